@@ -27,6 +27,9 @@ internal sealed class Battle
 
     public int Kind { get; }
 
+    /// <summary>The showdown: its ground is one, on which nobody has a home. All who were placed there fight from the start.</summary>
+    public bool IsInArena => Kind == 4;
+
     public Dice Dice { get; }
 
     public Field Field { get; }

@@ -127,7 +127,14 @@ internal sealed class Homes(Battle battle)
         {
             if (player.Presence == Presence.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame)
             {
-                SetOut(player);
+                if (battle.IsInArena)
+                {
+                    Settle(player);
+                }
+                else
+                {
+                    SetOut(player);
+                }
             }
             else if (player.Presence == Presence.Arriving && (player.Way -= time) <= 0)
             {

@@ -11,7 +11,6 @@ internal sealed class Recruits(Battle battle)
     private const int _mostEnergy = 1000;
     private const int _energyASecond = 25;
 
-    private const int _arenaKind = 4;
     private const int _heroShowKind = 1000;
 
     /// <summary>Armies that the battle itself makes have numbers that no server gives.</summary>
@@ -206,7 +205,7 @@ internal sealed class Recruits(Battle battle)
 
     /// <summary>Garrisons that nobody leads, and all armies where players don't send any.</summary>
     private bool EntersOnItsOwn(Player player, in ArmyArg army) =>
-        army.createTag == 2 || (player.IsDefender && army.createType == 0) || battle.Kind is _arenaKind or _heroShowKind;
+        army.createTag == 2 || (player.IsDefender && army.createType == 0) || battle.IsInArena || battle.Kind == _heroShowKind;
 
     private OrderError Release(Player player, int armyId, int x, int y)
     {

@@ -15,14 +15,22 @@ public sealed partial class ArenaSys
     /// <summary>The server's day to which the number of bought challenges belongs.</summary>
     private long _buyDay;
 
-    /// <summary>A challenge is under way: no other one is sent.</summary>
-    public bool IsClickMatch { get; set; }
-
     /// <summary>1 while the box for the player's place waits for him.</summary>
     public int RewardBoxState { get; private set; }
 
     /// <summary>A change of points waits to be shown.</summary>
     public bool ShowPointRankChange { get; set; }
+
+    /// <summary>None before the server has told of the season.</summary>
+    private Challenges Fights
+    {
+        get => _ArenaData == null ? new(0, Now) : new((int)_ArenaData.RemainFightCount, _ArenaData.FightRecoverTime);
+        set
+        {
+            _ArenaData?.RemainFightCount = (uint)value.Left;
+            _ArenaData?.FightRecoverTime = value.Since;
+        }
+    }
 
     private static ArenaBaseInfo Rules => _ArenaInfoMgr.ArenaBaseInfo;
 
@@ -60,18 +68,8 @@ public sealed partial class ArenaSys
     public int GetFightCount()
     {
         GetStartTime();
-        if (_ArenaData is not { } season)
-        {
-            return 0;
-        }
-        var regained = season.RemainFightCount < Rules.MaxNum && Rules.AddTime > 0 ? (Now - season.FightRecoverTime) / Rules.AddTime : 0;
-        if (regained > 0)
-        {
-            var count = season.RemainFightCount + regained;
-            season.RemainFightCount = (uint)Math.Min(count, Rules.MaxNum);
-            season.FightRecoverTime = count > Rules.MaxNum ? 0 : season.FightRecoverTime + (regained * Rules.AddTime);
-        }
-        return (int)season.RemainFightCount;
+        Fights = Fights.At(Now, Rules);
+        return Fights.Left;
     }
 
     /// <summary>Seconds since the last challenge came back.</summary>
@@ -81,8 +79,7 @@ public sealed partial class ArenaSys
     {
         if (GetFightCount() > 0)
         {
-            _ArenaData!.FightRecoverTime = _ArenaData.RemainFightCount == Rules.MaxNum ? Now : _ArenaData.FightRecoverTime;
-            _ArenaData.RemainFightCount--;
+            Fights = Fights.Use(Now, Rules);
         }
     }
 
@@ -124,7 +121,7 @@ public sealed partial class ArenaSys
     {
         _ArenaData = null;
         RewardBoxState = 0;
-        IsClickMatch = ShowPointRankChange = false;
+        ShowPointRankChange = false;
     }
 
     private void SetRewardBox(int state)
@@ -146,8 +143,7 @@ public sealed partial class ArenaSys
         {
             GetBuyLeftCount(); // on a new day the count begins anew
             season.AddFightCount += reply.IsUseItem ? 0u : 1;
-            season.RemainFightCount++;
-            season.FightRecoverTime = season.RemainFightCount == Rules.MaxNum ? 0 : season.FightRecoverTime;
+            Fights = Fights.Buy(Rules);
         }
         Post(SysMessageTypes.SMT_Arena_Buy, reply.RetCode);
     }
@@ -157,7 +153,6 @@ public sealed partial class ArenaSys
     {
         if (reply.RetCode != 0)
         {
-            IsClickMatch = false;
             BattleScheduler.singleton.LinkErrorAndExit((byte)BATTLE_ERROR_TYPE.EtError, E_CombatType.Arena);
         }
         Post(SysMessageTypes.SMT_Arena_Match, reply.RetCode, reply);

@@ -19,6 +19,9 @@ public sealed partial class ArenaSys
 
     public MSG_RESP_RANK_SELF? GetPlunderRankData() => PlunderRankData;
 
+    /// <summary>The player's points in raids or in the peak arena.</summary>
+    public int GetPoint(EM_ARENA_TYPE ArenaType) => ArenaType == EM_ARENA_TYPE.EArenaPeak ? (int)(PeakRankData?.Point ?? 0) : Raids.SeasonPoint;
+
     /// <summary>A new season of raids has begun.</summary>
     public void ResetPlunderRankData()
     {

@@ -18,7 +18,7 @@ public sealed partial class SysMgr
     /// <summary>Screens that are asked to close, because there is more to end than the screen.</summary>
     private static readonly (string Path, SysMessageTypes Question)[] _closeThemselves =
     [
-        ("MsgCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
+        ("InfoCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
         ("PanelCanvas/ArenaMatchPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
     ];
 

@@ -15,7 +15,7 @@ public sealed class GuildConfigPanel_CheckItem : SkinPart
         Controls.Get<Image>("Img_HeadIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(application.Face);
         Controls.Get<Label>("Text_Lv").Text = application.Level.ToString();
         Controls.Get<Label>("Txt_Name").Text = Label.Escape(application.Name);
-        Controls.Get<Label>("Txt_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(application.FightingPower, uint.MaxValue));
+        Controls.Get<Label>("Txt_Power").Text = UITools.GetInstance().ShowNumber(application.FightingPower);
     }
 
     protected override void Created()

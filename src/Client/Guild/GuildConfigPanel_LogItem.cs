@@ -12,6 +12,8 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
         [EM_GuildLogType.E_RANK] = (80135, 80108),
         [EM_GuildLogType.E_EXIT] = (80133, 80013),
         [EM_GuildLogType.E_LEVEL_UP] = (80134, 80105),
+        [EM_GuildLogType.E_BUILDING_LEVEL_UP] = (676513, 676513),
+        [EM_GuildLogType.E_DEVELOPMENT] = (676514, 676514),
         [EM_GuildLogType.E_DIVINATION] = (80116, 0),
         [EM_GuildLogType.E_HUNT] = (94062, 0),
     };

@@ -117,8 +117,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         }
         if (aGuildInfo == null)
         {
-            var notice = _notice.Text.Trim() is { Length: > 0 } written ? written : Text(Rules.GuildDesc);
-            Pay(found, Rules.CreatorCsot, () => GuildSys.GetInstance().CreateGuild(_name.Text.Trim(), _shortName.Text, Language(), (uint)_flag.GetTabId(), notice));
+            Pay(found, Rules.CreatorCsot, () => GuildSys.GetInstance().CreateGuild(_name.Text.Trim(), _shortName.Text, Language(), (uint)_flag.GetTabId(), Notice()));
         }
         else if (IsNewName)
         {
@@ -146,6 +145,9 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         }, titleTextId: question, ResId: -(int)ResourceType.RT_Gem, resCount: gems, isShow: false);
     }
 
+    /// <summary>Where nothing is written stands what every guild says.</summary>
+    private string Notice() => _notice.Text.Trim() is { Length: > 0 } written ? written : Text(Rules.GuildDesc);
+
     private int Language() => GameStringMgr.GetInstance().GlobalInfo.GlobalList[_language.Value].LanguageId;
 
     /// <summary>What stays as it is isn't sent, except for the banner.</summary>
@@ -154,7 +156,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         var guild = aGuildInfo!;
         GuildSys.GetInstance().RequestModifyGuildInfo(
             Changed(_name.Text.Trim(), guild.Name), Changed(_shortName.Text, guild.ShortName), Language() == guild.LanguageType ? 0 : Language(),
-            (uint)_flag.GetTabId(), Changed(_notice.Text.Trim(), guild.Notice), _review.GetTabId() + 1);
+            (uint)_flag.GetTabId(), _notice.Text.Trim() == guild.Notice ? "" : Notice(), _review.GetTabId() + 1);
 
         static string Changed(string text, string former) => text == former ? "" : text;
     }

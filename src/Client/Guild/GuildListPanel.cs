@@ -108,7 +108,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Controls.Get<Image>("Img_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guildItem.Face);
         Controls.Get<Label>("Txt_Name").Text = Label.Escape(guildItem.MasterName);
         Controls.Get<Label>("Text_Desc").Text = Label.Escape(guildItem.Notice);
-        Controls.Get<Label>("Text_Comb").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(guildItem.FightingPower, uint.MaxValue));
+        Controls.Get<Label>("Text_Comb").Text = UITools.GetInstance().ShowNumber(guildItem.FightingPower);
         ShowJoinButton();
     }
 

@@ -16,7 +16,7 @@ public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
         _index = index;
         Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         Controls.Get<Label>("Txt_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
-        Controls.Get<Label>("Txt_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(guild.FightingPower, uint.MaxValue));
+        Controls.Get<Label>("Txt_Power").Text = UITools.GetInstance().ShowNumber(guild.FightingPower);
         Controls.Get<Label>("Txt_CurNum").Text = $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}";
         Controls.Get<Label>("Txt_Language").Text = Text(LanguageType.GetLanTxtId(guild.LanguageType));
         Controls.Get<Label>("Text_State").Text = Text((guild.Flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0 ? openToAll : byApproval);

@@ -1,4 +1,5 @@
 using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
@@ -34,6 +35,26 @@ public static class GuildSettingMgr
     public static bool CheckCanOperation(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER or EM_GuildRankType.E_OFFICIAL;
 
     public static bool CheckIsMasterOrDeputy(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER;
+
+    /// <summary>Gives a rank another name, unless that can't be one.</summary>
+    /// <param name="longest">Characters of Chinese and its like count twice.</param>
+    public static void ModifyRankName(string name, string former, EM_GuildRankType rank, int longest)
+    {
+        const int noName = 676516;
+        const int tooLong = 80061;
+        if (name.Trim() == "")
+        {
+            Toast(noName);
+        }
+        else if (name.Length + UITools.GetInstance().CheckStrChineseCount(name) > longest)
+        {
+            Toast(Text(tooLong, $"{longest}"));
+        }
+        else if (name != former)
+        {
+            GuildSys.GetInstance().ModifyRankName(rank, name);
+        }
+    }
 
     /// <summary>How many members a guild of this level can have.</summary>
     public static int GetRoom(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
@@ -72,9 +93,15 @@ public static class GuildSettingMgr
     /// <summary>Somebody has a wish that the player hasn't seen.</summary>
     public static bool HasWishes() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助) && GuildWishSys.GetInstance().GetSelfWishData() is { HintFlag: not 0 };
 
+    /// <summary>The boss can be fought, or one of its boxes opened.</summary>
+    public static bool HasBoss() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && GuildQuestSys.GetInstance().GBossRedPointState;
+
+    /// <summary>A hunt can be booked or is on, and the player hasn't looked yet.</summary>
+    public static bool HasHunt() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎)
+        && GuildHuntingSys.GetInstance().showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
+
     /// <summary>Something that the members do together waits for the player.</summary>
-    public static bool HasActivity() => HasDivination() || HasWishes()
-        || (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && GuildQuestSys.GetInstance().GBossRedPointState);
+    public static bool HasActivity() => HasDivination() || HasWishes() || HasBoss() || HasHunt();
 
     /// <summary>The treasury holds enough for the guild's next level, and the player may decide on it.</summary>
     public static bool CanLevelUp() =>

@@ -52,6 +52,9 @@ public sealed partial class GuildSys
 
     public bool RequestGuildList() => RequestGuildList(Last_language_type, Last_guild_list_type, Last_SearchName);
 
+    /// <summary>The next empty page is the last one that is asked for.</summary>
+    public void StopRequeestList() => _RequestCount = _mostEmptyPages;
+
     /// <summary>The next request begins with the first page.</summary>
     public void RsetGuildList()
     {

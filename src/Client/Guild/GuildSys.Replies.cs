@@ -81,6 +81,7 @@ public sealed partial class GuildSys
         Hear(MSG_NOTICE_INVITATION_RESULT.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Invite_Verify_Notice, 0, notice));
         Hear(MSG_RESP_INVITATION_JOIN_GUILD.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Invite, reply.RetCode));
         Hear(MSG_RESP_MODIFY_GUILD_INFO.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyInfo, reply.RetCode));
+        Hear(MSG_RESP_MODIFY_GUILD_RANK_NAME.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRankName, reply.RetCode));
         Hear(MSG_RESP_ADJUST_GUILD_RANK.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRank, reply.RetCode));
         Hear(MSG_RESP_TRANSFER_GUILD_MASTER.Parser, static reply => Post(SysMessageTypes.SMT_Guild_TransferMaster, reply.RetCode));
         Hear(MSG_RESP_GUILD_LEVEL_UP.Parser, static reply => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode));

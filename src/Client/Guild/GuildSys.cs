@@ -25,6 +25,8 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     public bool hasGuild => GuildData is { GuildId: not 0 };
 
+    public bool CanEditLayout => GuildData?.GuildRank == (int)EM_GuildRankType.E_MASTER;
+
     /// <summary>The server that keeps the guild.</summary>
     public int GuildServerId { get; private set; }
 

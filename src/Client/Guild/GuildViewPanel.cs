@@ -97,6 +97,7 @@ public sealed class GuildViewPanel : UIBase_Panel
             SysMessageTypes.SMT_Guild_MemberList, SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice,
             SysMessageTypes.SMT_Guild_Verify, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_PlayerResourceUpdate,
             SysMessageTypes.SMT_GuildQuest_Divination_Open, SysMessageTypes.SMT_GuildQuest_Divination_Refresh, SysMessageTypes.SMT_GuildQuest_BossInfo,
+            SysMessageTypes.SMT_GuildQuest_GBossState, SysMessageTypes.SMT_GuildHunt_StateChange, SysMessageTypes.SMT_GuildHunt_GetHuntInfo, SysMessageTypes.SMT_Guild_HuntClickHideRedPoint,
             SysMessageTypes.SMT_GuildWish_SelfStatus, SysMessageTypes.SMT_GuildWish_HideRedPoint,
         ])
         {
@@ -105,6 +106,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, Leave);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);
+        this.Hear(SysMessageTypes.SMT_GuildQuest_EnterBossScene, () => Close(Immediately: true));
     }
 
     private void OnResult(SysMessageTypes kind, int Result)

@@ -31,6 +31,10 @@ public sealed class GuildViewPanel_InfoView : GuildView
         aGuildInfo = guild;
         Controls.Get("Button_Divination").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟占卜));
         Controls.Get("GO_DivinationRedPoint").SetActive(GuildSettingMgr.HasDivination());
+        Controls.Get("Button_Boss").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏));
+        Controls.Get("GO_BossRedPoint").SetActive(GuildSettingMgr.HasBoss());
+        Controls.Get("Button_Hunting").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎));
+        Controls.Get("GO_HuntRedPoint").SetActive(GuildSettingMgr.HasHunt());
         Controls.Get("Button_Wish").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助));
         Controls.Get("GO_WishRedPoint").SetActive(GuildSettingMgr.HasWishes());
         Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank));
@@ -38,7 +42,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Name", $"<color=#A9B5D6>[{Label.Escape(guild.ShortName)}]</color>{Label.Escape(guild.Name)}");
-        Write("Text_Power", UITools.GetInstance().ShowNumber((uint)Math.Min(guild.FightingPower, uint.MaxValue)));
+        Write("Text_Power", UITools.GetInstance().ShowNumber(guild.FightingPower));
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{guild.Level}");
         Write("Text_MasterName", Label.Escape(guild.MasterName));
         Write("Text_Lan", Text(LanguageType.GetLanTxtId(guild.LanguageType)));
@@ -51,6 +55,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
     protected override void Created()
     {
         Controls.OnClick("Button_Divination", OnDivinationClick);
+        Controls.OnClick("Button_Boss", OnBossClick);
+        Controls.OnClick("Button_Hunting", OnHuntingClick);
         Controls.OnClick("Button_Wish", OnWishClick);
         Controls.OnClick("Button_TestTech", OnTechClick);
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
@@ -101,6 +107,30 @@ public sealed class GuildViewPanel_InfoView : GuildView
             return;
         }
         UIMgr.instance.OpenPanel<GuildDivinationPanel>();
+    }
+
+    private static void OnBossClick()
+    {
+        if (GuildSettingMgr.IsFounding())
+        {
+            Toast(_wrongCount);
+            return;
+        }
+        var bosses = UIMgr.instance.OpenPanel<GuildQuestPanel>();
+        bosses.LoadGuildBossData();
+        bosses.GuildQuestPanelCloseEvent += static hasMore => Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
+    }
+
+    private static void OnHuntingClick()
+    {
+        if (GuildSettingMgr.IsFounding())
+        {
+            Toast(_wrongCount);
+            return;
+        }
+        PlayerSys.GetInstance().HuntingOnlineShowOnce = false;
+        Post(SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
+        UIMgr.instance.OpenPanel<GuildHuntPanel>();
     }
 
     private static void OnWishClick()

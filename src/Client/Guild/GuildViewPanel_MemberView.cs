@@ -17,6 +17,9 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private bool _isLargestFirst;
     private int selfRank;
 
+    /// <summary>Whose card the player has opened, with his rank then, and who stood above him. He may decide on that member there.</summary>
+    private (ulong User, int Rank, ulong Above) _looked;
+
     public override void Show(GUILD_INFO guild, int selfRank)
     {
         this.selfRank = selfRank;
@@ -30,13 +33,14 @@ public sealed class GuildViewPanel_MemberView : GuildView
         memberItemList = members;
         Controls.Get("GO_Alone").SetActive(members.Count == 0);
         ShowList();
+        Follow();
     }
 
     protected override void Created()
     {
         go_MemberItemPfb = ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.MemberItem_prefab.LoadTemplate();
         memberContentSV = Controls.Get<InfiniteScrollView2>("Content");
-        memberContentSV._OnItemShow += (row, index) => row.GetOrAddComponent<MemberItem>().InitItem(memberItemList[index], selfRank);
+        memberContentSV._OnItemShow += OnMemberShow;
         Controls.OnClick("Button_RankSort", () => Turn("Image_RankSort", static member => (ulong)member.Rank));
         Controls.OnClick("Button_CombSort", () => Turn("Image_CombSort", static member => member.FightingPower));
     }
@@ -56,6 +60,28 @@ public sealed class GuildViewPanel_MemberView : GuildView
         {
             memberItemList = [.. _isLargestFirst ? memberItemList.OrderByDescending(order) : memberItemList.OrderBy(order)];
         }
-        memberContentSV.Init(memberItemList.Count, go_MemberItemPfb);
+        memberContentSV.Init(memberItemList.Count, go_MemberItemPfb, Refresh: true);
+    }
+
+    private void OnMemberShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<MemberItem>(out var item))
+        {
+            item = row.AddComponent<MemberItem>();
+            item.OnHeadBtnClickEvent += member => _looked = (member.UserId, member.Rank, memberItemList.TakeWhile(other => other.UserId != member.UserId).LastOrDefault()?.UserId ?? 0);
+        }
+        item.InitItem(memberItemList[index], selfRank);
+    }
+
+    /// <summary>Who has got another rank stays in view; in place of one who was sent away, whoever stood above him.</summary>
+    private void Follow()
+    {
+        var index = memberItemList.FindIndex(member => member.UserId == _looked.User);
+        if (_looked.User == 0 || (index >= 0 && memberItemList[index].Rank == _looked.Rank))
+        {
+            return;
+        }
+        memberContentSV.SetContentPosByItemId(index >= 0 ? index : memberItemList.FindIndex(member => member.UserId == _looked.Above));
+        _looked = default;
     }
 }

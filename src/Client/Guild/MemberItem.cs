@@ -9,12 +9,15 @@ public sealed class MemberItem : SkinPart
     private MEMBER_LIST_ITEM _member = new();
     private int _selfRank;
 
+    /// <summary>The player looks at the member's card.</summary>
+    public event Action<MEMBER_LIST_ITEM>? OnHeadBtnClickEvent;
+
     /// <param name="face">The control for the member's picture.</param>
     public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face)
     {
         controls.Get<Image>(face).Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(member.Face);
         controls.Get<Label>("Text_Name").Text = Label.Escape(member.Name);
-        controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(member.FightingPower, uint.MaxValue));
+        controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber(member.FightingPower);
         controls.Get<Label>("Text_Rank").Text = GetRankName(member.Rank);
         controls.Get<Label>("Text_OnLineState").Text = GetState(member);
     }
@@ -32,7 +35,11 @@ public sealed class MemberItem : SkinPart
         Write(Controls, member, "Image_Face");
     }
 
-    protected override void Created() => Controls.OnClick("Image_Head", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank));
+    protected override void Created() => Controls.OnClick("Image_Head", () =>
+    {
+        OnHeadBtnClickEvent?.Invoke(_member);
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank);
+    });
 
     /// <summary>"Online", or how long ago that was. After a week nobody counts any more.</summary>
     private static string GetState(MEMBER_LIST_ITEM member)

@@ -63,7 +63,7 @@ public sealed class RankPodium : SkinPart
     private static void Show(SceneObject tag, Place place)
     {
         var controls = tag.GetComponent<ControlIndex>()!;
-        controls.Get<Label>("Text_Name").Text = place.Name;
+        controls.Get<Label>("Text_Name").Text = Label.Escape(place.Name);
         controls.Get<Label>("Text_Lv").Text = place.Detail;
         controls.Get<Label>("Text_Value").Text = place.Value;
         if (place.Mark != null)

@@ -25,7 +25,7 @@ public abstract class RankRow : SkinPart
         uId = player;
         Controls.Get("Image_Self").SetActive(player == PlayerSys.GetInstance().GetUserId());
         Controls.Get<Label>("Text_Rank").Text = place;
-        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         Controls.Get<Label>("Text_Lv").Text = detail;
         Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue(language, out var text) ? Text(text) : "";
         Controls.Get("Image_Up").SetActive(change > 0);

@@ -5,8 +5,8 @@ namespace Vantor.Sys.Mall;
 /// <summary>The gifts of the player's levels. The bit of a gift's number in a flag says that it has been taken.</summary>
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
-    /// <summary>What the claim that is under way is for; the server doesn't say.</summary>
-    private int _getRewardOpt;
+    /// <summary>What the claims that are under way are for, by gift; the server doesn't say.</summary>
+    private readonly Dictionary<int, int> _getRewardOpt = [];
 
     public ST_LORD_LV_GIFT? lordLvGiftInfo { get; private set; }
 
@@ -29,7 +29,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
     /// <param name="opt"><see cref="BattlePassSys.Free"/>, <see cref="BattlePassSys.Premium"/> or <see cref="BattlePassSys.Both"/>.</param>
     public void RequestLordLvGiftGetReward(int giftId, int opt)
     {
-        _getRewardOpt = opt;
+        _getRewardOpt[giftId] = opt;
         Send(new MSG_REQUEST_LORD_GIFT_GET_REWARD { ListId = giftId });
     }
 
@@ -39,7 +39,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
         Hear(MSG_RESP_LORD_GIFT_GET_REWARD.Parser, ON_MSG_RESP_LORD_GIFT_GET_REWARD);
     }
 
-    public void Clear() => _getRewardOpt = 0;
+    public void Clear() => _getRewardOpt.Clear();
 
     private void ON_MSG_DBSERVER_LORD_LV_GIFT_INFO(MSG_DBSERVER_LORD_LV_GIFT_INFO push)
     {
@@ -49,9 +49,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 
     private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
-        var opt = _getRewardOpt;
-        _getRewardOpt = 0;
-        if (reply.RetCode != 0 || lordLvGiftInfo == null)
+        if (!_getRewardOpt.Remove(reply.ListId, out var opt) || reply.RetCode != 0 || lordLvGiftInfo == null)
         {
             return;
         }

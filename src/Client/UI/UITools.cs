@@ -10,7 +10,7 @@ public sealed partial class UITools : Sys_Singleton<UITools>
     private const int _freeSeconds = 300;
 
     /// <summary>Up to 99999 in full, then "123.4K", "1.23M" and "4.29B".</summary>
-    public string ShowNumber(uint Value)
+    public string ShowNumber(ulong Value)
     {
         var texts = GameStringMgr.GetInstance();
         return Value switch

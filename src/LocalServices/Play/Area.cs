@@ -25,6 +25,10 @@ internal abstract class Area(Session session)
 
     protected PassArea Passes => session.Passes;
 
+    protected SummonArea Summons => session.Summons;
+
+    protected RaidPassArea RaidPass => session.RaidPass;
+
     protected BattleArea Battles => session.Battles;
 
     protected SeasonArea ArenaOf(EM_ARENA_TYPE kind) => kind switch

@@ -7,8 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>The player's level. Experience raises it, and each level brings gifts and lets the core grow higher.</summary>
 internal sealed class Career(Session session)
 {
-    private const int _forEveryone = 0;
-
     /// <summary>The council writes whenever the player has come this far again.</summary>
     private const int _levelsToALetter = 5;
 
@@ -26,10 +24,7 @@ internal sealed class Career(Session session)
             session.Send(new MSG_RESP_UPDATERESOURCE { ResType = experience, ResValue = Role.Resource[experience] });
             session.Send(new MSG_UPDATE_ACCOUNT_LEVEL { Level = Role.Level });
             session.Offers.Raise(TrigerType.LvUpgrade, (int)Role.Level);
-            if (!Features.IsOpen(session.Tables, session.Player, FunctionOpenType.领主基金))
-            {
-                session.Purse.Gain([.. GiftsOf(Role.Level)]);
-            }
+            session.LevelGifts.Give(Role.Level);
             if (Role.Level % _levelsToALetter == 0)
             {
                 const int title = 682016;
@@ -38,12 +33,4 @@ internal sealed class Career(Session session)
             }
         }
     }
-
-    /// <summary>Once the feature of these gifts is open, the player collects them there.</summary>
-    private IEnumerable<QuestReward> GiftsOf(uint level) =>
-        from row in session.Tables.Get<LordLvGiftInfoList>()._List.Values
-        where row.Lv == level
-        from gift in row.Rewards
-        where gift.Type == _forEveryone
-        select new QuestReward { ItemId = gift.Id, Num = gift.Num };
 }

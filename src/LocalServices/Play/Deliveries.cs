@@ -10,7 +10,7 @@ internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
 
-    private PassArea Passes => session.Passes;
+    private Session Session => session;
 
     private ActivityInfo Activities => session.Tables.Get<ActivityInfo>();
 
@@ -58,14 +58,16 @@ internal sealed class Deliveries(Session session)
     private static IEnumerable<(int Product, Action<Deliveries> HandOver)> Goods(DesignTables tables)
     {
         var mall = tables.Get<MallInfoList>();
-        var activityPass = tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId;
+        var passes = mall._Mall_BattlePassInfoList;
         return
         [
             .. mall._Mall_ProductInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveGems(offer.Key, offer.Value))),
             .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveCard(offer.Key))),
             .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveSet(offer.Key, offer.Value))),
             .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveBag(offer.Key, offer.Value))),
-            Sell(mall._Mall_BattlePassInfoList[activityPass].pc_id, static to => to.Passes.OpenPremium()),
+            Sell(passes[tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId].pc_id, static to => to.Session.Passes.OpenPremium()),
+            Sell(passes[tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.MallId].pc_id, static to => to.Session.RaidPass.OpenPremium()),
+            Sell(mall._Mall_LordLvGiftInfoList[tables.Get<LordLvGiftInfoList>().MallId].pc_id, static to => to.Session.LevelGifts.OpenPremium()),
         ];
 
         static (int, Action<Deliveries>) Sell(int product, Action<Deliveries> handOver) => (product, handOver);

@@ -15,6 +15,9 @@ public sealed class EventRound
     /// <summary>The steps whose reward was taken.</summary>
     public HashSet<uint> Steps { get; set; } = [];
 
+    /// <summary>By event that thanks for top-ups: a bit for each row whose reward was taken.</summary>
+    public Dictionary<int, ulong> Claims { get; set; } = [];
+
     public int GemsSpent { get; set; }
 
     /// <summary>By day, from 0: the gems that purchases in the store were worth.</summary>

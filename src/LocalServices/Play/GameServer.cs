@@ -290,6 +290,7 @@ public sealed class GameServer : IDisposable
         using (TakeTurn())
         {
             Attempt(Map.DoWhatIsDue, "sea");
+            Attempt(Guilds.DoWhatIsDue, "guilds");
             Attempt(EndBattles, "battles");
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
             {

@@ -35,6 +35,9 @@ internal sealed class Session
         Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
+        RaidPass = new RaidPassArea(this);
+        Summons = new SummonArea(this);
+        LevelGifts = new LevelGiftArea(this);
         Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
         Servers = new ServerArea(this, server);
@@ -44,8 +47,8 @@ internal sealed class Session
         Treasures = new TreasureArea(this, server);
         Hunts = new MonsterArea(this, server);
         Raids = new RaidArea(this, boxes);
-        Showdown = new ShowdownArea(this);
-        Peak = new PeakArea(this);
+        Showdown = new ShowdownArea(this, server);
+        Peak = new PeakArea(this, server, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -79,11 +82,17 @@ internal sealed class Session
             new RewardArea(this),
             new BulletinArea(this),
             new EventArea(this),
+            new TopUpArea(this),
+            Summons,
+            new FundArea(this),
+            new LegendArea(this),
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
             new GoodsArea(this),
             Passes,
+            RaidPass,
+            LevelGifts,
             new GuildArea(this, server),
             new DivinationArea(this, server.Guilds),
             new WishArea(this, server),
@@ -128,6 +137,12 @@ internal sealed class Session
     public Deliveries Deliveries { get; }
 
     public PassArea Passes { get; }
+
+    public RaidPassArea RaidPass { get; }
+
+    public SummonArea Summons { get; }
+
+    public LevelGiftArea LevelGifts { get; }
 
     public BattleArea Battles { get; }
 

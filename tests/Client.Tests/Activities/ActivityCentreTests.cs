@@ -8,6 +8,7 @@ using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
+using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
@@ -27,6 +28,7 @@ public sealed class ActivityCentreTests : IDisposable
     private const string _news = "Btn_Activity7";
     private const int _experience = -10;
     private const int _aDay = 86_400;
+    private const int _checkInGifts = 685004;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -64,7 +66,6 @@ public sealed class ActivityCentreTests : IDisposable
     {
         const int firstGift = 5202;
         const uint days = 28;
-        var letters = Sys.Mail.MailSys.GetInstance().GetAttachmentNum();
         Open(_month);
         Assert.Equal("Check in 3 more days for this gift", _game.TextOf("Text _Title"));
         for (var day = 1; day <= days; day++)
@@ -88,7 +89,9 @@ public sealed class ActivityCentreTests : IDisposable
         }
         Sleep(1);
         _game.Until(() => Activities.accumulateRewards!.Count == 0);
-        Assert.Equal(letters + 1, Sys.Mail.MailSys.GetInstance().GetAttachmentNum()); // what was left behind
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
+        Assert.Single(MailSys.GetInstance().GetMailList()!.MailData, static mail => mail.Name == _checkInGifts); // what was left behind
     }
 
     [Fact]

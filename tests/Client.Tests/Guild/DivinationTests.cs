@@ -22,6 +22,7 @@ public sealed class DivinationTests : IDisposable
     public void A_member_draws_a_card_a_day_for_himself_and_for_the_guild()
     {
         _game.JoinGuild();
+        _game.Pass(2); // the master pays for the boss
         _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a dot for the card that waits");
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("Image_Tab1RedTip") && _game.IsShown("GO_DivinationRedPoint"));

@@ -1,3 +1,5 @@
+using Vantor.Battle;
+using Vantor.BattleEngine;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
 
@@ -27,5 +29,26 @@ internal static class GuildSteps
             game.Press(Key.Escape);
             game.Pass(1);
         }
+    }
+
+    /// <summary>A battle against a monster begins, the player wins it at once, and reads so.</summary>
+    /// <param name="damage">To the monster's core, as his device tells the server.</param>
+    public static void Win(this TestGame game, long damage = 0)
+    {
+        const int left = 2;
+        game.Until(() => game.IsShown("GO_Choose"), "the choice of a side");
+        game.Pass(3);
+        var data = BattleScheduler.singleton.comp_DataMgr!;
+        BattleScheduler.singleton.Request_BattleStart(data.battleID, left, 0);
+        game.Until(() => game.IsShown("Button_Exit"), "the battle");
+        game.Pass(3);
+        var message = new BMSG_RESULT { result = 1, dataLen = 1 };
+        (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
+        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(message);
+        game.Until(() => game.IsShown("Button_Mask"), "the end");
+        game.Press("Button_Mask");
+        game.Until(() => game.IsShown("Button_Quit"), "the result");
+        game.Pass(1);
+        game.Press("Button_Quit");
     }
 }

@@ -180,7 +180,7 @@ public sealed class MallTests
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 1, 1);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 2, uint.MaxValue);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StArena, MENU_TYPE.MtDaily, 1, 1);
+        shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, 1, 1);
         shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, 1, 1); // all or none
         game.Until(() => answers.Count == 5);
         Assert.Equal([(int)ShopRetCode.Msg_Error_Shop_Sell_Out, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count, (int)ShopRetCode.Msg_Error_Shop_Not_Enough_Res, (int)ShopRetCode.Msg_Error_Shop_Invalid_Type, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count], answers);

@@ -69,7 +69,7 @@ public sealed class CompanyTests : IDisposable
         _game.Pass(1);
         TeamSys.GetInstance().RequestTeamSnakeJoin();
         _game.Pass(8);
-        SysMgr.GetInstance().SendGMCommand("hunt");
+        SysMgr.GetInstance().SendGMCommand("lead");
         Begin();
         Assert.Equal(E_CombatType.Monster, Battle.eCombatType);
 

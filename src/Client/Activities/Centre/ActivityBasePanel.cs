@@ -46,6 +46,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_CrossDay, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
         ActivityBulletinSys.GetInstance().RequestLoad();
         if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
@@ -109,6 +110,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.FirstCharge => (IsOpen(FunctionOpenType.首充) && activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
             UiActivityType.MonsterSiege => (IsOpen(FunctionOpenType.怪物攻城), HasSiegeNews()),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
+            UiActivityType.HeroSummon => (HeroSummonSys.GetInstance().CheckActivityIsOpen(), HeroSummonSys.GetInstance().CheckRedPointFlag()),
+            UiActivityType.DiamondLegend => (DiamondLegendSys.GetInstance().CheckActivityIsOpen(), DiamondLegendSys.GetInstance().HasOffer),
+            UiActivityType.IslandFund => (IslandFundSys.GetInstance().CheckActivityIsOpen(), IslandFundSys.GetInstance().CheckIsShowRedPoint()),
             _ => (false, false),
         };
 
@@ -133,6 +137,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.FirstCharge => Make<FirstCharge>(skins.FirstCharge.Prefab.FirstCharge_prefab),
             UiActivityType.MonsterSiege => Make<MonsterSiegeInfo>(ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeInfo_prefab),
             UiActivityType.Bulletin => Make<ActivityPanel_Bulletin>(skins.Bulletin.Prefab.ActivityPanel_Bulletin_prefab),
+            UiActivityType.HeroSummon => Make<HeroSummon>(skins.HeroSummon.Prefab.HeroSummon_prefab),
+            UiActivityType.DiamondLegend => Make<DiamondLegend>(skins.DiamondLegend.Prefab.DiamondLegend_prefab),
+            UiActivityType.IslandFund => Make<IslandFund>(skins.IslandFund.Prefab.IslandFund_prefab),
             _ => throw new ArgumentOutOfRangeException(nameof(tab), tab, null),
         };
 

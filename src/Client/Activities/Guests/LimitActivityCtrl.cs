@@ -11,6 +11,8 @@ public sealed class LimitActivityCtrl : ActivityStrip
     private const int _heroGiftsTitle = 20901;
     private const int _guestTitle = 20801;
 
+    protected override string TabName => "LimitActivityTab";
+
     protected override IEnumerable<(int Id, string Title)> Events =>
     [
         .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsTitle))] : Array.Empty<(int, string)>(),

@@ -22,6 +22,9 @@ public abstract class ActivityStrip : Component
 
     public bool IsChosen => _TabCtrl.GetTabId() >= 0;
 
+    /// <summary>The tabs of this group are called so, with a number.</summary>
+    protected abstract string TabName { get; }
+
     /// <summary>The events that run, in the order of their tabs.</summary>
     protected abstract IEnumerable<(int Id, string Title)> Events { get; }
 
@@ -40,7 +43,7 @@ public abstract class ActivityStrip : Component
             var wasChosen = IsChosen;
             Empty();
             events.ForEach(Add);
-            _TabCtrl.InitTab("ActivitieTab");
+            _TabCtrl.InitTab(TabName);
             if (wasChosen)
             {
                 _TabCtrl.SetSelectedTab(events.FindIndex(known => known.Id == chosen));
@@ -68,7 +71,7 @@ public abstract class ActivityStrip : Component
         var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.ActivitieTab_prefab;
         var tab = ResourcesManager.Instance.Instantiate(skin, Transform, false)!.AddComponent<ActivitieTab>();
         _tabs.Add((activity.Id, tab));
-        tab.Owner.Name = $"ActivitieTab{_tabs.Count}";
+        tab.Owner.Name = $"{TabName}{_tabs.Count}";
         tab.SetActivitieName(activity.Title);
     }
 

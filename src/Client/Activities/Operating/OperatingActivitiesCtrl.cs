@@ -6,7 +6,12 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The tabs of the events that the operators write themselves.</summary>
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {
+    /// <summary>Kinds of steps: points of daily quests, and gems that are spent and topped up.</summary>
     private const int _quests = 1;
+    private const int _consume = 2;
+    private const int _charge = 3;
+
+    protected override string TabName => "ActivitieTab";
 
     protected override IEnumerable<(int Id, string Title)> Events => System.GetActivitiesList().Where(HasView).Select(static activity => ((int)activity.Id, activity.Title));
 
@@ -22,6 +27,7 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
         {
             { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),
             { Exchange: not null } => Make<Activitie_Exchange>(skins.Activitie_Exchange_prefab),
+            { Quests.TypeId: _consume or _charge } => Make<Activitie_ConsumeCharge>(skins.Activitie_ConsumeCharge_prefab),
             _ => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
         };
         view.ActivitieData = activity;
@@ -31,6 +37,6 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
     private static bool HasView(OPERATING_ACTIVITIES_ELEMS activity) => activity switch
     {
         { CheckIn: not null } or { Exchange: not null } => true,
-        _ => activity.Quests?.TypeId == _quests,
+        _ => activity.Quests?.TypeId is _quests or _consume or _charge,
     };
 }

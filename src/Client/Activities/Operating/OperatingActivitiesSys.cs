@@ -56,7 +56,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     /// <summary>A reward waits in this event.</summary>
     public bool GetRedPoint(uint id) =>
-        RedPointData != null && (RedPointData.CheckInSlots.GetValueOrDefault(id)?.RewardsCount > 0 || RedPointData.QuestsSlots.GetValueOrDefault(id)?.RewardsCount > 0);
+        RedPointData != null && ((RedPointData.CheckInSlots.GetValueOrDefault(id) is { RewardsCount: > 0 } checkIn && !IsOver(checkIn)) || RedPointData.QuestsSlots.GetValueOrDefault(id)?.RewardsCount > 0);
 
     /// <summary>A reward waits in one of those that go on.</summary>
     public bool GetRedPoint() => GetActivitiesList().Exists(elem => GetRedPoint(elem.Id));
@@ -114,6 +114,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         RedPointData = null;
         CanRequest = -_pause;
     }
+
+    /// <summary>What waits in a check-in may wait for a time only.</summary>
+    private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && waiting.ExpireAt <= (long)SysMgr.GetInstance().ServerTime_Second;
 
     private OA_SLOTS? StateOf(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
@@ -173,7 +176,11 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         {
             return;
         }
-        state.Slots[reply.SlotId] = new OA_QUESTS_SLOTS { SlotId = reply.SlotId, Status = reply.Status };
+        if (!state.Slots.TryGetValue(reply.SlotId, out var step))
+        {
+            state.Slots[reply.SlotId] = step = new() { SlotId = reply.SlotId };
+        }
+        step.Status = reply.Status;
         if (RedPointData?.QuestsSlots.GetValueOrDefault(reply.Id) is { } waiting)
         {
             waiting.RewardsCount--;

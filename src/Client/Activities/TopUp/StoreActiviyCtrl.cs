@@ -9,11 +9,26 @@ public sealed class StoreActiviyCtrl : ActivityStrip
     /// <summary>The titles of the events, whose numbers begin here.</summary>
     private const int _titles = 405381;
     private const int _daily = 101;
+    private const int _days = 102;
+    private const int _sum = 103;
+
+    protected override string TabName => "StoreActivityTab";
 
     protected override IEnumerable<(int Id, string Title)> Events =>
-        StoredActivitySys.GetInstance().GetActivityDataList().Select(static activity => (activity.ActivityId, Text(_titles + activity.ActivityId - _daily)));
+        StoredActivitySys.GetInstance().GetActivityDataList().Where(static activity => activity.ActivityId is >= _daily and <= _sum).Select(static activity => (activity.ActivityId, Text(_titles + activity.ActivityId - _daily)));
 
     protected override bool HasReward(int id) => StoredActivitySys.GetInstance().GetActivityDataBuyId(id) is { } activity && StoredActivitySys.CheckTabHasRed(activity);
 
-    protected override ActivityBase MakeView(int id) => throw new ArgumentOutOfRangeException(nameof(id), id, null);
+    protected override ActivityBase MakeView(int id)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity;
+        StoredActivityView view = id switch
+        {
+            _daily => Make<LimitActivity_DailyStored>(skins.DailyStored.Prefab.LimitActivity_DailyStored_prefab),
+            _days => Make<LimitActivity_ContinuStored>(skins.ContinuStored.Prefab.LimitActivity_ContinuStored_prefab),
+            _ => Make<LimitActivity_GrandTotalStored>(skins.GrandTotalStored.Prefab.LimitActivity_GrandTotalStored_prefab),
+        };
+        view.ActivityId = id;
+        return view;
+    }
 }

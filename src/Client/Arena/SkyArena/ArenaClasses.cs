@@ -1,34 +1,51 @@
 using ArenaMsg;
+using Assets.Scripts.Sys.Arena;
+using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>How the classes of the arena of raids are shown. They count from 0.</summary>
+/// <summary>The way up through the sky arena: first the classes of raids, then those of the peak arena.</summary>
 internal static class ArenaClasses
 {
-    public static int Count => Arenas.GetPlunderArenaClassInfoCount();
+    public static int Count => FirstOfPeak + Arenas.GetPeakArenaClassInfoCount();
+
+    public static int FirstOfPeak => Arenas.GetPlunderArenaClassInfoCount();
+
+    /// <summary>The arena in which the player climbs now.</summary>
+    public static EM_ARENA_TYPE Arena => RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true } ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder;
+
+    /// <summary>Where he is.</summary>
+    public static ArenaClass Current => Get(Find(Arena, ArenaSys.GetInstance().GetPoint(Arena)));
 
     private static ArenaInfoMgr Arenas => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    public static PlunderArenaClassInfo Get(int classId) => Arenas.GetPlunderArenaClassInfo(classId);
-
-    /// <summary>The class of somebody with these points. Those of the upper arena go on where the lower one's end.</summary>
-    public static int Find(EM_ARENA_TYPE arena, int points) =>
-        arena == EM_ARENA_TYPE.EArenaPeak ? Count + Arenas.GetPeakArenaClassId(points).ClassId : Arenas.GetPlunderArenaClassId(points).ClassId;
-
-    /// <summary>The class in which a grade lies.</summary>
-    public static int Of(uint grade) => ((int)grade / 100) - 1;
-
-    public static string GetName(int classId) => Arenas.GetTextByClassId(classId, EM_ARENA_TYPE.EArenaPlunder);
-
-    public static Sprite? GetBadge(int classId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{classId}.png");
-
-    /// <summary>Which part of the class lies behind a player with these points.</summary>
-    public static float GetProgress(int classId, int points)
+    /// <param name="index">On the whole way, from 0.</param>
+    public static ArenaClass Get(int index)
     {
-        var steps = Get(classId).AreaRewardInfoList;
-        return Math.Clamp((points - steps[0].MinFra) / (float)(GetEnd(classId) - steps[0].MinFra), 0, 1);
+        if (index < FirstOfPeak)
+        {
+            var info = Arenas.GetPlunderArenaClassInfo(index);
+            return new(EM_ARENA_TYPE.EArenaPlunder, index, info.Id, Text(info.Name), [.. info.AreaRewardInfoList.Select(step => StepOf(info.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
+            {
+                Cards = info.KardsId,
+            };
+        }
+        var peak = Arenas.GetPeakArenaClassInfo(index - FirstOfPeak);
+        return new(EM_ARENA_TYPE.EArenaPeak, index, peak.Id, Text(peak.Name), [.. peak.AreaRewardInfoList.Select(step => StepOf(peak.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
+        {
+            SeasonRewards = peak.SeasonRewardInfoList,
+        };
     }
 
-    /// <summary>The points with which the next class begins.</summary>
-    public static int GetEnd(int classId) => Get(classId).AreaRewardInfoList[^1].MaxFra + 1;
+    /// <summary>The class of somebody with these points.</summary>
+    public static int Find(EM_ARENA_TYPE arena, int points) =>
+        arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak + Arenas.GetPeakArenaClassId(points).ClassId : Arenas.GetPlunderArenaClassId(points).ClassId;
+
+    /// <summary>The class in which a grade lies.</summary>
+    public static ArenaClass Of(EM_ARENA_TYPE arena, uint grade) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + ((int)grade / 100) - 1);
+
+    public static Sprite? GetBadge(int index) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{index}.png");
+
+    private static ArenaClass.Step StepOf(int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>
+        new((id * 100) + subId, from, to, [.. rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum })]);
 }

@@ -3,10 +3,13 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>All classes of the arena side by side, with the rewards for each step, which are claimed here.</summary>
+/// <summary>All classes of the sky arena side by side, with the rewards for each step, which are claimed here.</summary>
 public sealed class GloryViewPanel : UIBase_Info
 {
     private InfiniteScrollView2 content = null!;
+
+    /// <summary>The player's best class in this season.</summary>
+    private int toLocalIndex;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_prefab;
 
@@ -15,21 +18,34 @@ public sealed class GloryViewPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Button_Close");
+        Controls.OnClick("Button_ToLocalLeft", TurnToLocal);
+        Controls.OnClick("Button_ToLocalRight", TurnToLocal);
+        toLocalIndex = ArenaClasses.Find(ArenaClasses.Arena, ArenaSys.BestOf(ArenaClasses.Arena));
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
+        content.OnScrollValueChangedEvent += ShowWayBack;
         this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, On_SMT_Arena_GetGradeReward);
-        var template = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_Item_prefab.LoadTemplate();
-        content.Init(ArenaClasses.Count, template);
-        content.SetContentPosByItemId(SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId(PlunderArenaSys.GetInstance().MaxSeasonPoint).ClassId);
+        content.Init(ArenaClasses.Count, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_Item_prefab.LoadTemplate());
+        TurnToLocal();
+    }
+
+    private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
+
+    /// <summary>Far from his own class the player finds a button on the side where it lies.</summary>
+    private void ShowWayBack()
+    {
+        var last = content.GetCurItemId() + content.GetViewCount() - 1;
+        Controls.Get("Button_ToLocalLeft").SetActive(toLocalIndex < content.GetCurItemId());
+        Controls.Get("Button_ToLocalRight").SetActive(toLocalIndex >= last);
     }
 
     private void On_SMT_Arena_GetGradeReward(int result, object? data)
     {
         if (result == 0)
         {
-            var grade = (int)((MSG_RESP_ARENA_GET_GRADE_REWARD)data!).GradeId;
-            var step = ArenaClasses.Get((grade / 100) - 1).AreaRewardInfoList[(grade % 100) - 1];
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. GloryViewPanel_ProPointItem.RewardsOf(step)], Text(SharedTexts.YourReward), "");
+            var reply = (MSG_RESP_ARENA_GET_GRADE_REWARD)data!;
+            var step = ArenaClasses.Of(reply.ArenaType, reply.GradeId).Steps.First(step => step.Grade == reply.GradeId);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. step.Rewards], Text(SharedTexts.YourReward), "");
             content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true);
         }
     }

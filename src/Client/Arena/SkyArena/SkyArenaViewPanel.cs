@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
@@ -6,26 +7,23 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.UI.Battle;
 using Vantor.UI.Main;
+using Vantor.UI.Rank;
 
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The arena of raids: where the player stands in the season, the boxes that he has won, and the way to the next raid, from which he
-/// comes back here. Before he has finished the training camp, this is the way to its battles.
+/// The sky arena: where the player stands in the season, the boxes that he has won, and the way to the next battle, from which he
+/// comes back here. That is a raid, until he has climbed into the peak arena. Before he has finished the training camp, this is the way to
+/// its battles.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
-    /// <summary>What the last raid has brought or cost, until it has been shown.</summary>
-    private int changePoint;
-
-    private bool OnceAgainShow = true;
-
-    private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
-
     private static bool IsTraining =>
         !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0);
 
-    /// <param name="changePoint">What a raid has just brought or cost.</param>
+    private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
+
+    /// <param name="changePoint">What a battle has just brought or cost.</param>
     /// <param name="onceAgainShow">An advert may improve that.</param>
     public static void Open(int changePoint = 0, bool onceAgainShow = true)
     {
@@ -57,80 +55,78 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Battle", OnButtonBattleClick);
         Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>());
         Controls.OnClick("Button_WarReport", OpenReports);
-        Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.初级竞技场犒赏));
+        Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(IsPeak ? RankPanel.Peak : RankPanel.Raids));
+        Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(rules), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         InitBoxes();
         InitReports();
+        InitResults();
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSeason);
+        this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowSeason);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) => OnMatchFind(result, (ulong)seconds!));
         this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, ShowDots);
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, ShowDots);
     }
 
+    private static FunctionOpenType Pass => IsPeak ? FunctionOpenType.高级竞技场犒赏 : FunctionOpenType.初级竞技场犒赏;
+
     private void InitSkyArenaView()
     {
-        const int training = 306717;
-        const int raid = 791048;
         LoadBoxes();
         Controls.Get("GO_Season").SetActive(!IsTraining);
         Controls.Get("GO_Camp").SetActive(IsTraining);
-        Controls.Get<Label>("Text_Battle").Text = Text(IsTraining ? training : raid);
+        ShowSeason();
+        ShowDots();
         if (!IsTraining)
         {
-            ShowSeason();
-            ShowDots();
-            ShowPromotion();
+            ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
+            ShowResults();
         }
     }
 
     private void ShowSeason()
     {
+        const int training = 306717;
+        const int raid = 791048;
+        const int findMatch = 320567;
         const int endsIn = 320502;
         const int tier = 116;
-        var classId = Season.GetClassInfo().ClassId;
-        var points = Season.SeasonPoint;
-        Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(classId);
-        Controls.Get<Label>("Text_Duan").Text = ArenaClasses.GetName(classId);
-        Controls.Get<Label>("Text_DuanName").Text = Text(tier, (classId + 1).ToString());
-        Controls.Get<Label>("Text_Point").Text = classId + 1 < ArenaClasses.Count ? $"{points} / {ArenaClasses.GetEnd(classId)}" : points.ToString();
-        Controls.Get<Image>("Image_ProValue").FillAmount = ArenaClasses.GetProgress(classId, points);
-        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPlunderSeasonRemainTime(), styleTxt: Text(endsIn), aType: TimeTextType.DayAndHourType);
+        var reached = ArenaClasses.Current;
+        var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
+        var isLast = reached.Index + 1 == ArenaClasses.Count;
+        var left = IsPeak ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime();
+        Controls.Get<Label>("Text_Battle").Text = Text(IsTraining ? training : IsPeak ? findMatch : raid);
+        Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
+        Controls.Get<Label>("Text_Duan").Text = reached.Name;
+        Controls.Get<Label>("Text_DuanName").Text = Text(tier, (reached.Index + 1).ToString());
+        Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.End}";
+        Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetProgress(points);
+        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(endsIn), aType: TimeTextType.DayAndHourType);
     }
 
     private void ShowDots()
     {
-        Controls.Get("Button_RewardTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
-        Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.初级竞技场犒赏));
-        Controls.Get("Image_BPRedTip").SetActive(BattlePassSys.GetInstance().showRedPoint2);
-    }
-
-    /// <summary>Risen to a new class, the player sees that; else what the last raid has done to his points.</summary>
-    private void ShowPromotion()
-    {
-        if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is not { } promotion)
-        {
-            if (changePoint != 0)
-            {
-                UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(changePoint, OnceAgainShow);
-            }
-            return;
-        }
-        var grade = promotion.FstRwdGradeId;
-        var change = changePoint;
-        ArenaSys.GetInstance().ClearGradeUpgradeAward();
-        var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
-        farewell.ShowFstGetGradeReward(grade, change);
-        farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(grade);
+        Controls.Get("Button_RewardTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaClasses.Arena));
+        Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
+        Controls.Get("Image_BPRedTip").SetActive(IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
     }
 
     private static void OnButtonBattleClick()
     {
-        if (!IsTraining)
+        if (IsTraining)
+        {
+            UIMgr.instance.CloseAll();
+            Post(SysMessageTypes.SMT_UI_HideMainUI);
+            MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.NoviceDungeon));
+        }
+        else if (IsPeak)
+        {
+            FindMatch();
+        }
+        else
         {
             BattleInletPanel.AskToRaid();
-            return;
         }
-        UIMgr.instance.CloseAll();
-        Post(SysMessageTypes.SMT_UI_HideMainUI);
-        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.NoviceDungeon));
     }
 }

@@ -1,20 +1,29 @@
-using AccountMsg;
+using ArenaMsg;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>What a raid has done to the player's points, which an advert may improve; or the step from one class to the next.</summary>
-public sealed class SkyArena_GradePointChangePanel : UIBase_Info
+/// <summary>
+/// What a battle has done to the player's points, which an advert may improve; the step from one class to the next, or into the peak arena;
+/// and how a season there has ended.
+/// </summary>
+public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 {
     /// <summary>Of the bar, each second.</summary>
     private const float playSpeed = 0.1f;
 
     private const float _promotionSeconds = 2;
 
-    private uint _promotion;
+    private static readonly string[] _views = ["GO_Point", "GO_DuanUp", "GO_Duan"];
+
+    private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
+    private bool _isHandOver;
     private float count;
     private float curFillAmount;
     private float endFillAmount;
+
+    private static int SeasonPoint => PlunderArenaSys.GetInstance().SeasonPoint;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_GradePointChangePanel_prefab;
 
@@ -22,84 +31,125 @@ public sealed class SkyArena_GradePointChangePanel : UIBase_Info
     {
         OpenAnimatonId = -1;
         CloseAnimatonId = -1;
-        Controls.OnClick("Button_Bg", () =>
-        {
-            if (_promotion == 0)
-            {
-                Close();
-            }
-        });
+        Controls.OnClick("Button_Bg", () => Close());
         Controls.OnClick("Button_PlayVideo", PlayVideo);
     }
 
-    /// <param name="isShow">An advert may be offered.</param>
-    public void ShowPointChange(int changePoint, bool isShow)
-    {
-        const int doubles = 407001;
-        const int protects = 407007;
-        const int leftToday = 407002;
-        var points = PlunderArenaSys.GetInstance().SeasonPoint;
-        var classId = PlunderArenaSys.GetInstance().GetClassInfo().ClassId;
-        ShowView(isPromotion: false);
-        Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(classId);
-        Controls.Get<Label>("Text_Duan").Text = ArenaClasses.GetName(classId);
-        Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : $"<color=#FF8A7A>{changePoint}</color>";
-        curFillAmount = ArenaClasses.GetProgress(classId, points - changePoint);
-        endFillAmount = ArenaClasses.GetProgress(classId, points);
-        Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
+    /// <summary>A step up is shown to its end.</summary>
+    public override bool OnCloseQuery() => (_promotion == null && !_isHandOver) || count >= _promotionSeconds;
 
-        var left = GetAdvertsLeft();
-        Controls.Get("GO_Video").SetActive(isShow && left > 0);
-        Controls.Get<Label>("Text_ButtonPlay").Text = Text(changePoint < 1 ? protects : doubles);
-        Controls.Get<Label>("Text_Count").Text = Text(leftToday, left.ToString());
+    public override void OnClosed()
+    {
+        if (_isHandOver)
+        {
+            Post(SysMessageTypes.SMT_Arena_CloseUnLockPanel);
+        }
+        AskForRating();
+        base.OnClosed();
     }
 
-    public void ShowFstGetGradeReward(uint FstRwdGradeId)
+    /// <param name="isShow">An advert may be offered.</param>
+    public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
-        _promotion = FstRwdGradeId;
-        var reached = ArenaClasses.Of(FstRwdGradeId);
-        ShowView(isPromotion: true);
-        Controls.Get<Image>("Image_DuanForm").Sprite = ArenaClasses.GetBadge(reached - 1);
-        Controls.Get<Image>("Image_DuanTo").Sprite = ArenaClasses.GetBadge(reached);
-        Controls.Get<Label>("Text_DuanFrom").Text = ArenaClasses.GetName(reached - 1);
-        Controls.Get<Label>("Text_DuanTo").Text = ArenaClasses.GetName(reached);
+        var points = ArenaSys.GetInstance().GetPoint(arenaType);
+        var reached = ArenaClasses.Get(ArenaClasses.Find(arenaType, points));
+        ShowView("GO_Point");
+        Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
+        Controls.Get<Label>("Text_Duan").Text = reached.Name;
+        Controls.Get<Label>("Text_Point").Text = points.ToString();
+        Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : $"<color=#FF8A7A>{changePoint}</color>";
+        curFillAmount = reached.GetProgress(points - changePoint);
+        endFillAmount = reached.GetProgress(points);
+        Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
+        OfferAdvert(changePoint, isShow && arenaType == EM_ARENA_TYPE.EArenaPlunder);
+    }
+
+    public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion)
+    {
+        _promotion = promotion;
+        ShowStep(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
+    }
+
+    /// <summary>The player has left the raids behind.</summary>
+    public void ShowArenaLowToHigh()
+    {
+        _isHandOver = true;
+        ShowStep(ArenaClasses.FirstOfPeak);
+    }
+
+    /// <summary>The rewards have been paid already.</summary>
+    public void ShowSeasonGetAwardView(AWARD_GRADE_DATA season)
+    {
+        var ended = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, season.BefGradeId);
+        ShowView("GO_Duan");
+        Controls.Get<Image>("Image_SeasonDuan").Sprite = ended.Badge;
+        Controls.Get<Label>("Text_SeasonFrom").Text = ended.Name;
+        Controls.Get<Label>("Text_SeasonTo").Text = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, season.AftGradeId).Name;
+        RewardCells.Show(Controls.Get("GO_Reward"), ended.SeasonRewards);
+        var files = ABResourcesFolder.GetInstance().arena;
+        var stage = OpenStage(new Vector3(6.5f, 6, -34), new Vector3(6.5f, 4.6f, 0));
+        stage.BeginEvening();
+        stage.Add(files.SeasonCup_prefab, new Vector3(3.4f, 0, -4));
+        stage.Cheer(stage.AddHero(OwnFigure, new Vector3(-0.7f, 0, -6.5f), 170, 1.35f));
     }
 
     protected override void Frame()
     {
-        if (_promotion == 0)
+        if (_promotion == null && !_isHandOver)
         {
             var step = Time.Delta * playSpeed;
             curFillAmount += Math.Clamp(endFillAmount - curFillAmount, -step, step);
             Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
+            return;
         }
-        else if ((count += Time.Delta) >= _promotionSeconds)
+        count += Time.Delta;
+        if (_promotion is { } promotion && count >= _promotionSeconds)
         {
-            UIMgr.instance.OpenPanel<SkyArena_GradeUpGradeUnLockPanel>().ShowView(_promotion);
+            _promotion = null;
+            UIMgr.instance.OpenPanel<SkyArena_GradeUpGradeUnLockPanel>().ShowView(promotion);
             Close();
         }
     }
 
-    /// <summary>0 also while the last one was too short a time ago.</summary>
-    private static int GetAdvertsLeft()
+    private static int OwnFigure => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId);
+
+    /// <param name="reached">On the way through both arenas.</param>
+    private void ShowStep(int reached)
     {
-        var rules = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect);
-        return rules != null && PlayerSys.GetInstance().GetPlayerData().playerAdData is [var advert, ..]
-            && (long)SysMgr.GetInstance().ServerTime_Second >= advert.LastUseTime + rules.cooling
-            && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds() ? rules.timesPerDay - (int)advert.DayUseCount : 0;
+        var (from, to) = (ArenaClasses.Get(reached - 1), ArenaClasses.Get(reached));
+        ShowView("GO_DuanUp");
+        Controls.Get("Text_Touch").SetActive(_isHandOver);
+        Controls.Get<Image>("Image_DuanForm").Sprite = from.Badge;
+        Controls.Get<Image>("Image_DuanTo").Sprite = to.Badge;
+        Controls.Get<Label>("Text_DuanFrom").Text = from.Name;
+        Controls.Get<Label>("Text_DuanTo").Text = to.Name;
+        OpenStage(new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0));
     }
 
-    private void ShowView(bool isPromotion)
+    private ArenaStage OpenStage(Vector3 from, Vector3 at)
     {
-        Controls.Get("GO_DuanUp").SetActive(isPromotion);
-        Controls.Get("GO_Point").SetActive(!isPromotion);
+        var place = Controls.Get("Image_Stage");
+        place.SetActive(true);
+        return ArenaStage.Open(place, from, at);
     }
 
-    /// <summary>The arena opens anew when the server has granted the points.</summary>
-    private void PlayVideo() => PlateformInterface.GetInstance().ShowRewardedAd(() =>
+    private void ShowView(string shown)
     {
-        PlayerSys.GetInstance().RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
-        Close();
-    });
+        foreach (var view in _views)
+        {
+            Controls.Get(view).SetActive(view == shown);
+        }
+    }
+
+    /// <summary>Who has come some way is asked once how he likes the game.</summary>
+    private static void AskForRating()
+    {
+        const string asked = "SendRationMsg2";
+        var stored = UserDataManager.GetInstance();
+        if (!stored.GetBool(asked) && GuideSys.GetInstance().CanAppRating() && SeasonPoint >= GlobalInfo.ArenaPointTime)
+        {
+            stored.SetBool(asked, true);
+            PlateformInterface.GetInstance().AppRating();
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
@@ -18,12 +19,17 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
         CloseWith("Button_Bg");
     }
 
-    public void ShowFstGetGradeReward(uint FstRwdGradeId, int changePoint)
+    /// <summary>From the last class of raids into the peak arena.</summary>
+    public void ShowSkyLowToHigh(int changePoint) => Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), changePoint);
+
+    public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
+        Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), changePoint);
+
+    private void Show(ArenaClass left, int changePoint)
     {
-        var left = ArenaClasses.Of(FstRwdGradeId) - 1;
-        Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(left);
-        Controls.Get<Label>("Text_Duan").Text = ArenaClasses.GetName(left);
-        Controls.Get<Label>("Text_Point").Text = PlunderArenaSys.GetInstance().MaxSeasonPoint.ToString();
+        Controls.Get<Image>("Image_Duan").Sprite = left.Badge;
+        Controls.Get<Label>("Text_Duan").Text = left.Name;
+        Controls.Get<Label>("Text_Point").Text = ArenaSys.BestOf(left.Arena).ToString();
         Controls.Get<Label>("Text_PointChange").Text = changePoint > 0 ? $"+{changePoint}" : "";
     }
 

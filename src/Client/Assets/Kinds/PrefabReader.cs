@@ -104,9 +104,12 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return reader.MoveToContent() == XmlNodeType.Element && reader.Name == "Model";
     }
 
+    /// <param name="name">Of another folder than the models' own: "../heroes/Bramble.prefab".</param>
     private static string? ReadModel(string name)
     {
-        var text = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(_modelBundle, ModelReader.FileOf(name));
+        const string otherFolder = "../";
+        var bundle = name.StartsWith(otherFolder, StringComparison.Ordinal) ? $"{Path.GetDirectoryName(name)![otherFolder.Length..]}.vantor_ab" : _modelBundle;
+        var text = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(bundle, Path.GetFileName(ModelReader.FileOf(name)));
         return text == null ? null : text.Text;
     }
 

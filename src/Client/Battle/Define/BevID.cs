@@ -44,6 +44,8 @@ public static class BevID
     public const int HpBar_Soldier_Enemy = 1138;
     public const int HpBar_Soldier_Owner = 1139;
     public const int Hero_Base = 1128;
+    public const int Enemy_Base = 1129;
+    public const int Arena_Field = 1130;
     public const int Full_Energy_Eft = 1151;
     public const int Card_Resurrection_Eft = 1178;
     public const int Card_Selectable_Eft = 1179;

@@ -76,8 +76,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>The enemy's buildings look wild, and his dungeon names the ways that lead to him.</summary>
     public bool IsInWilderness { get; init; }
 
-    /// <summary>Where a backdrop stands around the field.</summary>
-    public Vector3? Backdrop { get; init; }
+    /// <summary>What stands around the field, and where.</summary>
+    public (int Model, Vector3 Place, float Size)? Backdrop { get; init; }
 
     /// <summary>Between two homes, in cells.</summary>
     public int HomeDistance { get; init; } = 5;

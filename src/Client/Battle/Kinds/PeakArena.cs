@@ -1,3 +1,5 @@
+using Vantor.UI.Arena.SkyArena;
+
 namespace Vantor.Battle.Kinds;
 
 /// <summary>Two players against each other in the peak arena.</summary>
@@ -14,5 +16,6 @@ internal static class PeakArena
         KeepsPanels = true,
         IsCentred = true,
         Summary = Raid.SayPoints,
+        Return = static points => SkyArenaViewPanel.Open(points),
     };
 }

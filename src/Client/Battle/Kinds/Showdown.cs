@@ -12,8 +12,9 @@ internal static class Showdown
         IsInArena = true,
         Music = 4,
         KeepsPanels = true,
-        Backdrop = new Vector3(100.34f, 0, 130.7f),
+        Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize),
         HomeDistance = 0,
         FightsByItself = true,
+        Summary = Raid.SayPoints,
     };
 }

@@ -11,7 +11,7 @@ internal static class Trial
         Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // the built-in server describes him like one
-        Backdrop = new Vector3(125, 0, 139),
+        Backdrop = (BevID.BootBGActor, new Vector3(125, 0, 139), 1),
         Pace = BattlePace.Steady,
         IsForPractice = true,
     };

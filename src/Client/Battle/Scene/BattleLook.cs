@@ -11,6 +11,9 @@ public static class BattleLook
     /// <summary>Figures are seen before buildings.</summary>
     public const float FigureSize = 1.75f;
 
+    /// <summary>The field of the arena and the places on it, so that figures fit.</summary>
+    public const float ArenaSize = 1.52f;
+
     /// <summary>The movements of "siege.controller" know it too.</summary>
     public const float BuildingSize = 0.78f;
 

@@ -49,9 +49,10 @@ public sealed partial class Sys_Director : ISystem
         comp_Data = message.comp_Data;
         PrepareEffects();
         var kind = comp_Data.Kind;
-        if (kind.Backdrop is { } place)
+        if (kind.Backdrop is var (model, place, size) && Sys_ActorPoolMgr.GetPool(model) is { } pool)
         {
-            PlaceBackdrop(place);
+            var backdrop = pool.Rent().Transform;
+            (backdrop.Position, backdrop.LocalScale) = (place, new Vector3(size));
         }
         if (!kind.IsPicture && !kind.FightsByItself)
         {
@@ -73,14 +74,6 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    private static void PlaceBackdrop(Vector3 place)
-    {
-        if (Sys_ActorPoolMgr.GetPool(BevID.BootBGActor) is { } pool)
-        {
-            pool.Rent().Transform.Position = place;
-        }
-    }
-
     /// <summary>The attacked home is seen, and who defends it.</summary>
     private void InitialReady(BattleMessageEnum.InitialReady message)
     {
@@ -92,7 +85,7 @@ public sealed partial class Sys_Director : ISystem
         {
             if (Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>() is { } home)
             {
-                home.actorTrans.IsActive = role.camp == E_Camp.Defend;
+                home.actorTrans.IsActive = role.camp == E_Camp.Defend || comp_Data.Kind.FightsByItself;
             }
         }
         if (comp_Data.Kind is { FightsByItself: false, Process: not E_ProcessType.PVP })

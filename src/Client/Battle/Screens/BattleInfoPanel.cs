@@ -30,6 +30,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>The player has given up, or the battle is over.</summary>
     private bool _mayClose;
 
+    private (string Self, string Other)? _combat;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleInfoPanel_prefab;
 
     public override float OnOpenAnimation() => 0;
@@ -48,6 +50,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get("GO_Right").SetActive(false);
     }
 
+    /// <summary>Where only some heroes fight: what they count together. To be called before <see cref="SetBattleUiData"/>.</summary>
+    public void SetTopCombat(string selfCombat, string otherCombat) => _combat = (selfCombat, otherCombat);
+
     /// <summary>Once, right after the panel was opened.</summary>
     public void SetBattleUiData(Comp_DataMgr data)
     {
@@ -65,6 +70,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         if (data.Kind.FightsByItself)
         {
             SoundController.singleton.PlaySound(arena, (SceneObject?)null);
+            OnHomesCollide();
             return;
         }
         MakeCards();
@@ -117,13 +123,13 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         var tools = UITools.GetInstance();
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
-        Controls.Get<Label>("Text_LCombat").Text = tools.ShowNumber((uint)(own?.powerReal ?? 0));
+        Controls.Get<Label>("Text_LCombat").Text = _combat?.Self ?? tools.ShowNumber((uint)(own?.powerReal ?? 0));
         Controls.Get("GO_RCombat").SetActive(compData.Kind.IsAgainstPlayer);
         if (enemy != null)
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);
             Controls.Get<Label>("Text_RName").Text = compData.GetName(enemy);
-            Controls.Get<Label>("Text_RCombat").Text = tools.ShowNumber((uint)enemy.powerReal);
+            Controls.Get<Label>("Text_RCombat").Text = _combat?.Other ?? tools.ShowNumber((uint)enemy.powerReal);
         }
     }
 

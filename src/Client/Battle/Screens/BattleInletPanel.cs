@@ -1,5 +1,6 @@
 using Vantor.Battle;
 using Vantor.Game.Map;
+using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Battle.HomeLandDefense;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -8,12 +9,12 @@ namespace Vantor.UI.Battle;
 /// <summary>Where the player can fight. To add something: draw its card in the skin, and name it in <see cref="_entries"/>.</summary>
 public sealed class BattleInletPanel : UIBase_Panel
 {
-    private static readonly (string Card, FunctionOpenType Feature, Action? Enter)[] _entries =
+    private static readonly (string Card, FunctionOpenType Feature, Action Enter)[] _entries =
     [
         ("Btn_Plunder", FunctionOpenType.掠夺, AskToRaid),
         ("Btn_Dungeon", FunctionOpenType.试炼幻境, static () => SceneController.singleton.EnterKingExpedition()),
         ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
-        ("Btn_ShowdownArena", FunctionOpenType.勇者对决, null),
+        ("Btn_ShowdownArena", FunctionOpenType.勇者对决, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
     ];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInletPanel_prefab;
@@ -33,7 +34,7 @@ public sealed class BattleInletPanel : UIBase_Panel
                 if (PlayerSys.GetInstance().AskForFunction(feature))
                 {
                     Close(Immediately: true);
-                    enter?.Invoke();
+                    enter();
                 }
             });
         }

@@ -5,6 +5,7 @@ using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
+using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.UIAnimation;
 using static Vantor.Battle.BattleMessageEnum;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
@@ -201,6 +202,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         if (message.battleId == comp_DataMgr?.battleID)
         {
             Leave();
+            UIMgr.instance.ClosePanelImmediately(typeof(SkyArenaViewPanel).FullName!); // it opens anew after the battle
             UIMgr.instance.OpenPanel<BattleInfoPanel>().SetBattleUiData(comp_DataMgr);
         }
     }

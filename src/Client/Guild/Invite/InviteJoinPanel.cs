@@ -24,7 +24,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{summary.GuildLevel}");
         Write("Text_MasterName", Label.Escape(summary.MasterName));
         Write("Text_Member", $"{summary.CurMembers}/{summary.MaxMembers}");
-        Write("Text_Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(summary.FightingPower, uint.MaxValue)));
+        Write("Text_Combat", UITools.GetInstance().ShowNumber(summary.FightingPower));
         Write("Text_Lan", Text(LanguageType.GetLanTxtId(summary.LanguageType)));
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)summary.Flag + 1);
     }

@@ -77,7 +77,7 @@ public sealed class InviteListPanel : UIBase_Panel
         var guild = mailInfo.Sheet?.Invitation ?? new();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guild.MasterFaceId);
         Controls.Get<Label>("Text_MasterName").Text = Label.Escape(guild.MasterName);
-        Controls.Get<Label>("Text_Comb").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(guild.MasterPower, uint.MaxValue));
+        Controls.Get<Label>("Text_Comb").Text = UITools.GetInstance().ShowNumber(guild.MasterPower);
         Controls.Get<Label>("Text_Desc").Text = Label.Escape(guild.Notice);
     }
 

@@ -29,6 +29,12 @@ public sealed class InviteTipPanel : UIBase_Input
 
     private void OnSendClick()
     {
+        const int tooFast = 93048;
+        if (ChatSys.GetInstance().sendTimer > 0)
+        {
+            Toast(Text(tooFast, $"{ChatSys.GetInstance().sendTimer}"));
+            return;
+        }
         var link = ChatMsgFactory.GetHrefCode(HrefType.Guild, guildInfo.Id.ToString(), guildInfo.GuildServerId.ToString(), guildInfo.Level.ToString(), guildInfo.Name);
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
         SendButtonClickEvent?.Invoke();

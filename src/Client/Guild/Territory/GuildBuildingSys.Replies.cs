@@ -62,6 +62,15 @@ public sealed partial class GuildBuildingSys
             }
             Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode);
         });
+        Hear(MSG_RESP_CANCEL_GUILD_BUILD.Parser, reply =>
+        {
+            if (IsDone(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
+            {
+                building.OverTime = 0;
+            }
+            Post(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, reply.RetCode, reply.IndexId);
+        });
+        Hear(MSG_RESP_CREATE_GUILD_TERRITORY.Parser, static reply => Post(SysMessageTypes.SMT_GuildBuilding_CreateTerritory, reply.RetCode));
         Hear(MSG_RESP_START_EDIT.Parser, reply =>
         {
             if (IsDone(reply.RetCode))

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Hero;
 
 /// <summary>Which race beats which.</summary>
-public sealed class RaceRelationTip2 : UIBase_Tips
+public class RaceRelationTip2 : UIBase_Tips
 {
     private const int _races = 6;
     private const int _more = 695017;

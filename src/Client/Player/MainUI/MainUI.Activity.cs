@@ -42,7 +42,8 @@ public sealed partial class MainUI
     {
         var activities = ActivitySys.GetInstance();
         return activities.GetCurRewardCount(ACTIVITY_TYPE.AtCheckin7Days) > 0 || activities.GetCurRewardCount(ACTIVITY_TYPE.AtCircularCheckin) > 0
-            || SevenQuestSys.GetInstance().CheckFinished() || activities.CheckFirstRecharge();
+            || SevenQuestSys.GetInstance().CheckFinished() || activities.CheckFirstRecharge()
+            || HeroSummonSys.GetInstance().CheckRedPointFlag() || IslandFundSys.GetInstance().CheckIsShowRedPoint() || DiamondLegendSys.GetInstance().HasOffer;
     }
 
     private static void ShowGems(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([Gems(count)], Text(_rewardTitle), "");

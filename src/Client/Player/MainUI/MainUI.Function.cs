@@ -99,6 +99,7 @@ public sealed partial class MainUI
         [FunctionOpenType.商城] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.钻石购买] = static (main, _) => main.OpenMall(MallPanel.Gems),
         [FunctionOpenType.玩法商店入口] = static (main, shop) => main.OpenMall(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
+        [FunctionOpenType.荣耀商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Arena),
         [FunctionOpenType.钻石商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Gems),
         [FunctionOpenType.友情商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Friends),
         [FunctionOpenType.初级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.ArenaRank),

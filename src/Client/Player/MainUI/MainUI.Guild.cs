@@ -1,6 +1,7 @@
 using GuildMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
+using Vantor.Sys.WorldMap;
 using Vantor.UI.Guild;
 using Vantor.UI.Guild.Invite;
 
@@ -60,10 +61,40 @@ public sealed partial class MainUI
         });
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
         {
-            const int noGuild = 80098;
-            Toast(noGuild);
+            OnGuildLost();
             GuildSys.GetInstance().GuildData!.GuildExitLeftTime = (long)SysMgr.GetInstance().ServerTime_Second;
         });
+        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
+        this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true);
+    }
+
+    /// <summary>Whoever is on a map of the guild is told before he leaves it.</summary>
+    private static void OnGuildLost()
+    {
+        const int noGuild = 80098;
+        if (!LeaveGuildMap())
+        {
+            Toast(noGuild);
+        }
+    }
+
+    /// <summary>The maps of a guild are for its members.</summary>
+    /// <returns>Whether the player, who has no guild, is on one of them and now leaves it.</returns>
+    private static bool LeaveGuildMap()
+    {
+        const int noGuild = 80098;
+        Action? leave = SceneController.CurView switch
+        {
+            E_ViewStatus.GUILD_BOSS => GuildBossSys.GetInstance().RequestExitGuildBoss,
+            E_ViewStatus.GUILDHUNTING => GuildHuntingSys.GetInstance().RequestExitScene,
+            _ => null,
+        };
+        if (leave == null || GuildSys.GetInstance().hasGuild)
+        {
+            return false;
+        }
+        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(noGuild), (_, _, _) => leave(), showCloseBtn: false);
+        return true;
     }
 
     /// <summary>A guild that somebody has invited the player to, or whose call in the chat he follows.</summary>

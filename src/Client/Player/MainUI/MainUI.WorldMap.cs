@@ -6,6 +6,7 @@ using Vantor.Sys.Chat;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.ChatFriend;
+using Vantor.UI.Guild;
 using Vantor.UI.MonsterSiege;
 using Vantor.UI.WorldMap;
 
@@ -260,6 +261,11 @@ public sealed partial class MainUI
         _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
         WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"));
         _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
+        if (WorldMapSystem.Instance.currentMap is GuildHuntingMap)
+        {
+            UIMgr.instance.OpenPanel<GuildHuntMiniMap>();
+        }
+        LeaveGuildMap(); // the player may have lost his guild in a battle
     }
 
     private void HideWorldUI()
@@ -271,6 +277,7 @@ public sealed partial class MainUI
         _btnWorld.SwitchState(false);
         _worldFunctionUI.OnWorldMapExit();
         SetFuncUIVisible(true);
+        UIMgr.instance.ClosePanelImmediately(typeof(GuildHuntMiniMap).FullName!);
     }
 
     private void SetWorldUIState()
@@ -282,7 +289,7 @@ public sealed partial class MainUI
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
         {
             Note(false, PeaceGroups);
-            Note(false, Controls.Get("Button_Power"), _btnWorld.Owner);
+            Note(false, Controls.Get("Button_Power"), Controls.Get("GO_Right"));
             Note(true, Controls.Get("Btn_Back"));
         }
         if (map is GuildHuntingMap)

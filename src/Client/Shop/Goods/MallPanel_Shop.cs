@@ -10,6 +10,7 @@ namespace Vantor.UI.Shop;
 public sealed class MallPanel_Shop : MallPage
 {
     public const int Town = 0;
+    public const int Arena = 1;
     public const int Gems = 3;
     public const int Friends = 4;
 

@@ -66,7 +66,7 @@ public sealed class MallPanel : UIBase_Panel
     {
         Flag(Gifts, MallSys.GetInstance().HasFreeGift());
         Flag(Cards, DailyCycleCardSys.GetInstance().HasSomething());
-        Flag(Passes, BattlePassSys.GetInstance().showRedPoint);
+        Flag(Passes, PassTrack.All.Any(static pass => pass.HasReward));
     }
 
     public override void OnClosed()

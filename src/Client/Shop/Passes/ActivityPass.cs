@@ -17,8 +17,6 @@ public sealed class ActivityPass : PassTrack
 
     public override int ProgressName => 686014;
 
-    public override int MallId => Info.MallId;
-
     public override bool IsThere => PlayerSys.GetInstance().CheckFunctionOpened(Feature);
 
     public override bool IsRunning => Passes.isStart;
@@ -42,6 +40,8 @@ public sealed class ActivityPass : PassTrack
     public override int PointsForSale => IsRunning && HasPremium && End - Now <= Info.TimeValue3 ? Math.Max(0, Missing) : 0;
 
     public override bool HasPremium => Passes.isPayed;
+
+    protected override int MallId => Info.MallId;
 
     protected override (ulong Free, ulong Premium) Taken => (Passes.battlePassInfo?.FreeRewardFlag ?? 0, Passes.battlePassInfo?.PayRewardFlag ?? 0);
 

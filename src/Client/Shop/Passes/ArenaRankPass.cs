@@ -14,8 +14,6 @@ public sealed class ArenaRankPass : PassTrack
 
     public override int ProgressName => 686024;
 
-    public override int MallId => Info.MallId;
-
     public override bool IsThere => PlayerSys.GetInstance().CheckFunctionOpened(Feature) && Passes.arenaRankPassInfo != null;
 
     public override int Progress => PlunderArenaSys.GetInstance().MaxSeasonPoint;
@@ -23,6 +21,8 @@ public sealed class ArenaRankPass : PassTrack
     public override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.ArenaPoint, step.Rewards));
 
     public override bool HasPremium => Passes.isArenaRankPayed;
+
+    protected override int MallId => Info.MallId;
 
     protected override (ulong Free, ulong Premium) Taken => (Passes.arenaRankPassInfo?.FreeRewardFlag ?? 0, Passes.arenaRankPassInfo?.PayRewardFlag ?? 0);
 

@@ -9,6 +9,7 @@ public sealed class BattlePassContent : MallPage
 {
     private const int _rewards = 23;
     private const int _buyPoints = 520011;
+    private const int _whatBringsPoints = 677122;
 
     private TimeTextCtrl _time = null!;
     private TabCtrl _bp_TabCtrl = null!;
@@ -27,14 +28,19 @@ public sealed class BattlePassContent : MallPage
         _bp_TabCtrl.ItemClickEvent += OnPassClick;
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += Passes.RequestBattlePassInfo;
-        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<BattlePassPointItem>().Init(_track, _steps[index]);
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<BattlePassPointItem>().Init(_track, _steps[index], index == 0 ? 0 : _steps[index - 1].Goal);
         Controls.OnClick("Btn_Help", () => UIMgr.instance.OpenPanel<HelpPanel>().Show(_track.Feature));
         Controls.OnClick("Btn_Collect", Passes.RequestBattlePassGetRewardAll);
         Controls.OnClick("Btn_BuyPoint", OnBtnBuyPointClick);
-        Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(_track.MallId)!.pc_id, Text(_track.Name)));
+        Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(_track.Product, Text(_track.Name)));
+        Controls.OnClick("Btn_Quest", OnBtnQuestClick);
+        var points = Controls.Get("BtnPoint");
+        Controls.OnClick("BtnPoint", () => MessagePanelMgr.GetInstance().ShowTip(Text(_whatBringsPoints), points));
         this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, On_SMT_BattlePass_Refresh);
         this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_Refresh);
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
+        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, On_SMT_BattlePass_Refresh);
+        this.Hear(SysMessageTypes.SMT_LordLvGift_GetReward, On_SMT_LordLvGift_GetReward);
     }
 
     protected override void Refresh(bool stay)
@@ -42,7 +48,9 @@ public sealed class BattlePassContent : MallPage
         var passes = PassTrack.All;
         for (var i = 0; i < passes.Length; i++)
         {
-            _bp_TabCtrl.GetTabObj(i)!.SetActive(passes[i].IsThere);
+            var tab = _bp_TabCtrl.GetTabObj(i)!;
+            tab.SetActive(passes[i].IsThere);
+            tab.Transform.Find("Image_Flag")!.Owner.SetActive(passes[i].HasReward);
         }
         Controls.Get("GO_BtnTop").SetActive(passes.Count(static pass => pass.IsThere) > 1);
         if (stay)
@@ -77,6 +85,8 @@ public sealed class BattlePassContent : MallPage
         {
             _time.ShowTime(time.Seconds, styleTxt: Text(time.Text), aType: TimeTextType.TwoTime);
         }
+        Controls.Get("Btn_Quest").SetActive(_track.Type == BattlePassType.Normal && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.日常任务));
+        Controls.Get("BtnPoint").SetActive(_track.Type == BattlePassType.Normal);
         Controls.Get("Btn_Collect").SetActive(_track.Type == BattlePassType.Normal && _open.Count > 0);
         Controls.Get("Btn_Premium").SetActive(_track.IsRunning && !_track.HasPremium);
         Controls.Get("Btn_BuyPoint").SetActive(_track.PointsForSale > 0);
@@ -87,6 +97,12 @@ public sealed class BattlePassContent : MallPage
             list.SetContentPosByItemId(_steps.FindIndex(step => _track.OptionFor(step) != 0));
         }
         Mall.RefreshFlags();
+    }
+
+    private void OnBtnQuestClick()
+    {
+        Mall.Close(Immediately: true);
+        Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.日常任务);
     }
 
     private void OnBtnBuyPointClick()
@@ -117,6 +133,20 @@ public sealed class BattlePassContent : MallPage
             MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf(_steps[claim.Idx], claim.Opt),
             _ => _open,
         };
+        ShowTaken(taken);
+    }
+
+    /// <param name="Result">What was claimed.</param>
+    private void On_SMT_LordLvGift_GetReward(int Result, object? aData)
+    {
+        if (_track.Type == BattlePassType.LordLevel && aData is MSG_RESP_LORD_GIFT_GET_REWARD reply)
+        {
+            ShowTaken(RewardsOf(_steps.Find(step => step.Index == reply.ListId)!, Result));
+        }
+    }
+
+    private void ShowTaken(IEnumerable<BPReward> taken)
+    {
         var rewards = taken.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) });
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_rewards), "");
         Refresh(stay: true);

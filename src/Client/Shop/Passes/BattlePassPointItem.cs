@@ -8,15 +8,18 @@ public sealed class BattlePassPointItem : SkinPart
     private TimeTextCtrl _time = null!;
     private PassTrack _track = null!;
     private PassStep _step = null!;
+    private int _begin;
 
-    public void Init(PassTrack track, PassStep step)
+    /// <param name="begin">The goal of the step before.</param>
+    public void Init(PassTrack track, PassStep step, int begin)
     {
         _track = track;
         _step = step;
+        _begin = begin;
         var free = track.StateOf(step, isPremium: false);
         var premium = track.StateOf(step, isPremium: true);
         Controls.Get<Label>("Text_Lv").Text = step.Goal.ToString();
-        Controls.Get("Progress").SetActive(track.Progress >= step.Goal);
+        Controls.Get<Image>("Progress").FillAmount = track.Progress >= step.Goal ? 1 : Math.Max(0, (track.Progress - begin) / (float)(step.Goal - begin));
         Fill("Item_Free", step.Rewards.Find(static reward => reward.Type == 0), free);
         var paid = step.Rewards.FindAll(static reward => reward.Type == 1);
         Fill("Item_Pay1", paid.ElementAtOrDefault(0), premium);
@@ -38,7 +41,7 @@ public sealed class BattlePassPointItem : SkinPart
     protected override void Created()
     {
         _time = Controls.Get("Text_Countdown").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += () => Init(_track, _step);
+        _time.TimeOverEvent += () => Init(_track, _step, _begin);
         Controls.OnClick("Btn_Lock", static () => Toast(_openPremium));
         Controls.OnClick("Btn_Receive", () =>
         {

@@ -8,7 +8,7 @@ public abstract class PassTrack
     protected const int EndsIn = 520009;
     protected const int Collect = 520022;
 
-    public static readonly PassTrack[] All = [new ActivityPass(), new ArenaRankPass(), new TopArenaPass()];
+    public static readonly PassTrack[] All = [new ActivityPass(), new ArenaRankPass(), new TopArenaPass(), new LordLevelPass()];
 
     public abstract BattlePassType Type { get; }
 
@@ -20,8 +20,8 @@ public abstract class PassTrack
 
     public abstract int ProgressName { get; }
 
-    /// <summary>The offer that opens the premium rewards.</summary>
-    public abstract int MallId { get; }
+    /// <summary>The store's product that opens the premium rewards.</summary>
+    public virtual int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(MallId)!.pc_id;
 
     /// <summary>The player has this pass.</summary>
     public abstract bool IsThere { get; }
@@ -41,6 +41,11 @@ public abstract class PassTrack
     public virtual int PointsForSale => 0;
 
     public abstract bool HasPremium { get; }
+
+    public bool HasReward => IsThere && Steps.Any(step => OptionFor(step) != 0);
+
+    /// <summary>The offer in the mall that opens the premium rewards.</summary>
+    protected abstract int MallId { get; }
 
     protected abstract (ulong Free, ulong Premium) Taken { get; }
 

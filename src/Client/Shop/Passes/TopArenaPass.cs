@@ -14,8 +14,6 @@ public sealed class TopArenaPass : PassTrack
 
     public override int ProgressName => 686025;
 
-    public override int MallId => Info.MallId;
-
     public override bool IsThere => Start != 0;
 
     public override int Progress => Passes.topArenaPassInfo?.WinCnt ?? 0;
@@ -25,6 +23,8 @@ public sealed class TopArenaPass : PassTrack
     public override (long Seconds, int Text)? Time => (RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), EndsIn);
 
     public override bool HasPremium => Passes.isTopArenaPayed;
+
+    protected override int MallId => Info.MallId;
 
     protected override (ulong Free, ulong Premium) Taken => (Passes.topArenaPassInfo?.FreeRewardFlag ?? 0, Passes.topArenaPassInfo?.PayRewardFlag ?? 0);
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
+using Vantor.Chat;
 using Vantor.Sys.Chat.Data;
 
 namespace Vantor.UI.ChatFriend;
@@ -8,7 +8,7 @@ namespace Vantor.UI.ChatFriend;
 /// The codes in messages: "[0_4]" is an emoji, "[Href=4|17|1|3|Oakheart]" a link with its arguments. Makes them, and turns messages
 /// into texts to show. What players have written is read as it is; only this class puts tags into it.
 /// </summary>
-public static partial class ChatMsgFactory
+public static class ChatMsgFactory
 {
     private const string _linkBegins = "[Href=";
     private const int _sticker = 6986;
@@ -29,6 +29,11 @@ public static partial class ChatMsgFactory
     /// <summary>A message of typed text, with its emoji as pictures.</summary>
     public static string GetEmojiText_Full(string text) =>
         ReplaceEmoji(Label.Escape(text), static index => LinkImageText.GetImgRichText($"0_{index}", _emojiSize));
+
+    /// <summary>The same for labels that have the emoji among their own pictures.</summary>
+    public static string GetEmojiText_Full_TMP(string text) => ReplaceEmoji(Label.Escape(text), GetEmojiText_TMP);
+
+    public static string GetEmojiText_TMP(int index) => $"<sprite=\"EmojiOne\" index={index}>";
 
     /// <summary>A message in few words, for where there is no room for pictures.</summary>
     public static string GetEmojiText_Simple(string text, ChatMsgType type)
@@ -93,10 +98,7 @@ public static partial class ChatMsgFactory
         _ => int.TryParse(text, out var number) ? (HrefType)number : HrefType.None,
     };
 
-    private static string ReplaceEmoji(string text, Func<int, string> show) => EmojiCode().Replace(text, code =>
-        int.TryParse(code.Groups[1].Value, out var index) && index < ChatFriendUIMgr.instance?.emoji_1.Count ? show(index) : code.Value);
-
     /// <summary>Only small emoji stand among words.</summary>
-    [GeneratedRegex(@"\[0+_([0-9]+)\]")]
-    private static partial Regex EmojiCode();
+    private static string ReplaceEmoji(string text, Func<int, string> show) => new RegexTranslator(@"\[0+_[0-9]+\]", code =>
+        int.TryParse(code.Split('_')[1][..^1], out var index) && index < ChatFriendUIMgr.instance?.emoji_1.Count ? show(index) : code).Translate(text);
 }

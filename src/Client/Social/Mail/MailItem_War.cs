@@ -6,9 +6,13 @@ namespace Vantor.UI.Mail;
 /// <summary>The report of a battle: who it was against, and what has changed hands.</summary>
 public sealed class MailItem_War : SkinPart
 {
+    private MAIL_INFO _mail = new();
+
     /// <summary>To see a report is to read it.</summary>
     public void InitWarMailItem(MAIL_INFO mail)
     {
+        _mail = mail;
+        Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
         MailSys.GetInstance().Read(mail);
         var player = PlayerSys.GetInstance().GetUserId();
         var battle = mail.Battle ?? new();
@@ -25,6 +29,8 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_R1").Text = Number(loot?.ElementAtOrDefault(0)?.Count ?? 0);
         Controls.Get<Label>("Text_R3").Text = Number(loot?.ElementAtOrDefault(1)?.Count ?? 0);
     }
+
+    protected override void Created() => Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay")));
 
     private static string Number(long count) => UITools.GetInstance().ShowNumber((uint)Math.Clamp(count, 0, uint.MaxValue));
 }

@@ -21,6 +21,15 @@ public sealed class Function_Monster_Guild : Function_Base
 
     private static bool HasFreeFights => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
 
+    public override string info
+    {
+        get
+        {
+            const int fightsLeft = 400043;
+            return GuildQuestSys.GetInstance().GetBossFightCountInfo() is { } count && HasFreeFights ? $"{Text(fightsLeft)} <color=#FFF770>{count.FreeTotalCount - count.FreeUsedCount}</color>" : "";
+        }
+    }
+
     public override void Init()
     {
         _isArrivedAttack = false;

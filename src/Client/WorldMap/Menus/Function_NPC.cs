@@ -1,4 +1,5 @@
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Arena;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;

@@ -16,7 +16,7 @@ public abstract partial class MiniMapBase
 
     private void InitRoute()
     {
-        _sailing = _myHomeLogic;
+        _sailing = PlayerFlags.OwnHome;
         if (_sailing == null)
         {
             return;
@@ -46,7 +46,7 @@ public abstract partial class MiniMapBase
         {
             return;
         }
-        _flagSelf.ShowPathDot(true);
+        _players.Self.ShowPathDot(true);
         var step = spaceWorld / length;
         var count = (int)MathF.Round(1 / step);
         var apart = step * count > 1 ? 1f / count : step;
@@ -64,7 +64,7 @@ public abstract partial class MiniMapBase
 
     private void ClearPathPoint()
     {
-        _flagSelf.ShowPathDot(false);
+        _players.Self.ShowPathDot(false);
         foreach (var point in _createPathPoint)
         {
             ResourcesManager.Instance.Destroy(point.Owner);

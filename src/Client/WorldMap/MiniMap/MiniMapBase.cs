@@ -19,6 +19,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     private RectTransform _map = null!;
     private Vector2 _imgMapOrignalSize;
     private MiniMapTips _tips = null!;
+    private PlayerFlags _players = null!;
     private MiniMapNode_NPC? _curSelectNpcNode;
 
     /// <summary>The flag whose tip is open.</summary>
@@ -63,7 +64,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
         ShowChart(isSiege: false);
         Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => Nodes.ForEach(node => node.ShowName(isOn)));
         _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
-        InitPlayers();
+        _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
         InitRoute();
         InitGestures();
     }
@@ -95,7 +96,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>The players' flags are moved every frame, since homes sail.</summary>
     protected override void LateFrame()
     {
-        MovePlayers();
+        _players.Move();
         MovePage();
     }
 }

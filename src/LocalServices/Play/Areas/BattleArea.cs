@@ -30,7 +30,14 @@ internal sealed class BattleArea : Area
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
         On<MSG_REQUEST_BATTLE_START>(Start);
-        On<MSG_REQUEST_BATTLE_READY>(request => Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = 2 }));
+        On<MSG_REQUEST_BATTLE_READY>(request =>
+        {
+            if (Find(request.BattleId)?.Started == 0) // otherwise the player hasn't waited for it
+            {
+                Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = 2 });
+            }
+        });
+        On<MSG_REQUEST_BATTLE_START_ARENA>(Start);
         On<MSG_REQUEST_PLAYER_ACTION>(request => Find(request.BattleId)?.Act(request));
         On<MSG_REQUEST_SYNC_CURRENT_FPS>(request =>
         {
@@ -245,6 +252,18 @@ internal sealed class BattleArea : Area
         {
             battle.Began();
         }
+    }
+
+    /// <summary>With the heroes whom the player has placed.</summary>
+    private void Start(MSG_REQUEST_BATTLE_START_ARENA request)
+    {
+        if (Find(request.BattleId) is not { } battle || !battle.Station(request.Heros))
+        {
+            Send(new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtError });
+            return;
+        }
+        Send(battle.Bless(Fighters.RacesOf(request.Heros.Select(static hero => hero.ConfigerId), Tables)));
+        Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = request.Direct, Angle = request.Angle });
     }
 
     /// <summary>One that hasn't begun, or that nobody remembers, leaves no result.</summary>

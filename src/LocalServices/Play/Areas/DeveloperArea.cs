@@ -1,5 +1,6 @@
 using ArenaMsg;
 using GmMsg;
+using GuildMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
@@ -9,16 +10,19 @@ namespace Vantor.LocalServices;
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
 /// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "points 2 3100" (in an arena: 0 showdown, 1 peak, 2 raids), "mute 60"
 /// (seconds without a word in the chat), "close" (the server of the player's home), "expire" (the access key of his account), "ban 60"
-/// (seconds in which he can't sign in), "hunt" (the captain whom the player follows looks for a monster).
+/// (seconds in which he can't sign in), "hunt 1" (the guild can book a hunt), "hunt 2" (it hunts), "boss" (the guild can wake one again),
+/// "lead" (the captain whom the player follows looks for a monster).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
     private readonly AccountServices _accounts;
+    private readonly Guilds _guilds;
 
     public DeveloperArea(Session session, GameServer server)
         : base(session)
     {
         _accounts = server.Accounts;
+        _guilds = server.Guilds;
         On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
     }
 
@@ -37,10 +41,12 @@ internal sealed class DeveloperArea : Area
             ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
-            ("hunt", []) => Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("lead", []) => Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)),
             ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)),
-            ("give" or "hero" or "stage" or "points" or "mute" or "ban", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting),
+            ("boss", []) => RouseBoss(),
+            ("give" or "hero" or "stage" or "points" or "mute" or "ban" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
     }
@@ -83,6 +89,26 @@ internal sealed class DeveloperArea : Area
     private GmCmdCode CloseSea()
     {
         Servers.Close();
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode Hunt(bool isNow)
+    {
+        if (_guilds.Of(Player.Role.UserId) is not { } guild)
+        {
+            return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
+        }
+        _guilds.Hunts.Begin(guild, isNow);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode RouseBoss()
+    {
+        if (_guilds.Of(Player.Role.UserId) is not { } guild)
+        {
+            return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
+        }
+        (guild.Boss.EndsAt, guild.Boss.ReturnsAt) = (Math.Min(guild.Boss.EndsAt, Clock.Seconds), Clock.Seconds);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 

@@ -5,9 +5,11 @@ using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The operators' events: a check-in, a market, and steps of daily points. They begin anew every week after the first login.</summary>
+/// <summary>The operators' events: a check-in, a market, and steps of daily points and of gems. They begin anew every week after the first login.</summary>
 internal sealed class EventArea : Area
 {
+    private const int _dailyPoints = 1;
+
     public EventArea(Session session)
         : base(session)
     {
@@ -37,6 +39,8 @@ internal sealed class EventArea : Area
             var result = Claim(request);
             Send(new MSG_RESP_QUESTS_GOT_REWARDS { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, Status = OA_QUESTS_STATUS.OaqsGot });
         });
+        Rounds.Counted += Enter;
+        Rounds.Ended += LeftIn;
     }
 
     private EventRound Round => Rounds.Current;
@@ -68,7 +72,7 @@ internal sealed class EventArea : Area
         {
             activity.StartTime = begin;
             activity.EndTime = begin + (Rounds.Days * ServerClock.SecondsADay);
-            if (activity.Quests != null && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
+            if (activity.Quests is { TypeId: _dailyPoints } && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
             {
                 events.Elems.Remove(activity.Id);
             }
@@ -90,7 +94,7 @@ internal sealed class EventArea : Area
                 state.Exchange = new OA_EXCHANGE { Slots = { Round.Trades.ToDictionary(static trade => trade.Key, static trade => new OA_EXCHANGE_SLOTS { SlotId = trade.Key, UsedNum = trade.Value }) } };
                 break;
             case OPERATING_ACTIVITIES_ELEMS.ArgsOneofCase.Quests:
-                state.Quests = new OA_QUESTS { Slots = { activity.Quests.Slots.Values.ToDictionary(static step => step.SlotId, step => new OA_QUESTS_SLOTS { SlotId = step.SlotId, Status = StatusOf(step) }) } };
+                state.Quests = new OA_QUESTS { Slots = { activity.Quests.Slots.Values.ToDictionary(static step => step.SlotId, step => new OA_QUESTS_SLOTS { SlotId = step.SlotId, CurNum = (uint)ProgressOf(step, Round), Status = StatusOf(step) }) } };
                 break;
         }
         return state;
@@ -103,7 +107,23 @@ internal sealed class EventArea : Area
     }
 
     private OA_QUESTS_STATUS StatusOf(ACTIVITIES_QUESTS_SLOTS step) => Round.Steps.Contains(step.SlotId) ? OA_QUESTS_STATUS.OaqsGot
-        : Purse.Amount(-(int)ResourceType.RT_DailyRank) >= step.CompletionNum ? OA_QUESTS_STATUS.OaqsCompletion : OA_QUESTS_STATUS.OaqsProgress;
+        : ProgressOf(step, Round) >= step.CompletionNum ? OA_QUESTS_STATUS.OaqsCompletion : OA_QUESTS_STATUS.OaqsProgress;
+
+    private long ProgressOf(ACTIVITIES_QUESTS_SLOTS step, EventRound round) => step.Type switch
+    {
+        QUESTS_TYPE.QtConsume => round.GemsSpent,
+        QUESTS_TYPE.QtRecharge => round.TopUps.Values.Sum(),
+        _ => Purse.Amount(-(int)ResourceType.RT_DailyRank),
+    };
+
+    /// <summary>Steps of gems that were reached and not claimed. Points are those of a day only.</summary>
+    private IEnumerable<QuestReward> LeftIn(EventRound round) =>
+        from activity in Calendar.In(Calendar.Shared.Events, LANGUAGE_TYPE.LtEn, static page => page.Language).Elems.Values
+        where activity.Quests != null
+        from step in activity.Quests.Slots.Values
+        where step.Type != QUESTS_TYPE.QtDaily && !round.Steps.Contains(step.SlotId) && ProgressOf(step, round) >= step.CompletionNum
+        from reward in Calendar.Parts(step.RewardsItem, step.RewardsRes)
+        select reward;
 
     /// <summary>A missed day has its price.</summary>
     private OperatingActivitiesRetCode CheckIn(MSG_REQUEST_OA_CHECKIN_OPERATION request)

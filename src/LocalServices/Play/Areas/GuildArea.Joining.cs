@@ -61,7 +61,7 @@ internal sealed partial class GuildArea
         }
         if (guild.Has(EM_GuildFlagType.E_AUTO))
         {
-            Join(guild);
+            Guilds.Join(guild, User);
             return new MSG_RESP_APPLY_JOIN_GUILD { Info = Guilds.Describe(guild) };
         }
         var place = Player.Guild.GuildApplyInfo.FirstOrDefault(place => place.GuildId == guild.Info.Id || place.Timeout <= (ulong)Clock.Seconds);
@@ -84,21 +84,9 @@ internal sealed partial class GuildArea
         var isOfNeighbours = guild.Ranks.Any(member => member.Value == (int)EM_GuildRankType.E_MASTER && _server.Neighbours.Find(member.Key) != null);
         if (isOfNeighbours && Own == null && guild.Applications.ContainsKey(User) && !Guilds.IsFull(guild))
         {
-            Join(guild);
+            Guilds.Join(guild, User);
             Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
         }
-    }
-
-    private void Join(Guild guild)
-    {
-        foreach (var place in Player.Guild.GuildApplyInfo)
-        {
-            place.GuildId = 0;
-            place.Timeout = 0;
-        }
-        Player.Guild.GuildExitLeftTime = 0;
-        Guilds.Join(guild, User);
-        Send(new MSG_NOTICE_ADJUST_GUILD_RANK { Rank = (int)Rank });
     }
 
     private MSG_RESP_REVIEW Review(MSG_REQUEST_REVIEW request)
@@ -193,7 +181,7 @@ internal sealed partial class GuildArea
             guild?.Invited.Remove(User);
             return new MSG_RESP_INVITATION_JOIN_RESULT { RetCode = (int)code };
         }
-        Join(guild!);
+        Guilds.Join(guild!, User);
         return new MSG_RESP_INVITATION_JOIN_RESULT { Info = Guilds.Describe(guild!) };
     }
 
@@ -204,7 +192,6 @@ internal sealed partial class GuildArea
             Send(new MSG_RESP_EXIT_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild });
             return;
         }
-        Player.Guild.GuildExitLeftTime = Clock.Seconds;
         Send(new MSG_RESP_EXIT_GUILD { GuildExitLeftTime = (ulong)Clock.Seconds });
         Guilds.Leave(guild, User);
     }

@@ -16,6 +16,7 @@ internal sealed partial class GuildArea
     {
         On<MSG_REQUEST_KICK_OUT_GUILD>(request => Send(new MSG_RESP_KICK_OUT_GUILD { RetCode = (int)SendAway(request.Id), Id = request.Id }));
         On<MSG_REQUEST_ADJUST_GUILD_RANK>(request => Send(new MSG_RESP_ADJUST_GUILD_RANK { RetCode = (int)SetRank(request.Id, (EM_GuildRankType)request.Rank) }));
+        On<MSG_REQUEST_MODIFY_GUILD_RANK_NAME>(request => Send(new MSG_RESP_MODIFY_GUILD_RANK_NAME { RetCode = (int)NameRanks(request) }));
         On<MSG_REQUEST_TRANSFER_GUILD_MASTER>(request => Send(new MSG_RESP_TRANSFER_GUILD_MASTER { RetCode = (int)HandOver(request.Id) }));
         On<MSG_REQUEST_MODIFY_GUILD_INFO>(request => Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)Modify(request) }));
         On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)Rise() }));
@@ -79,6 +80,24 @@ internal sealed partial class GuildArea
             });
         }
         return code;
+    }
+
+    private GuildRetCode NameRanks(MSG_REQUEST_MODIFY_GUILD_RANK_NAME request)
+    {
+        if (Own is not { } guild || Rank != EM_GuildRankType.E_MASTER)
+        {
+            return GuildRetCode.Msg_Error_Guild_No_Privilege;
+        }
+        if (request.Rank.Count != request.RankName.Count || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count) || !request.RankName.All(static name => Names.IsVisible(name) && Weight(name) <= _longestName))
+        {
+            return GuildRetCode.Msg_Error_Guild_Name_Length;
+        }
+        foreach (var (rank, name) in request.Rank.Zip(request.RankName))
+        {
+            guild.Info.RankName[rank] = name;
+        }
+        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ModRank = { request.Rank }, RankName = { request.RankName } });
+        return GuildRetCode.Msg_Error_Guild_None;
     }
 
     /// <summary>Gives a guild new names, empty ones excepted.</summary>

@@ -44,6 +44,7 @@ internal sealed partial class GuildArea
             {
                 slot.SkillLv = slot.SkillLv + 1;
                 slot.ExpireAt = 0;
+                Guilds.Write(guild, EM_GuildLogType.E_DEVELOPMENT, guild.Master);
             }
             slot.Status = effects.Any(effect => effect.Id == slot.Id) ? SLOTS_STATUS.RtEffect : SLOTS_STATUS.RtAvailable;
             Guilds.Tell(guild, new MSG_NOTICE_SLOTS_UPGRADE { GuildId = guild.Info.Id, Slots = slot });

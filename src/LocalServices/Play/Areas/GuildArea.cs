@@ -62,6 +62,11 @@ internal sealed partial class GuildArea : Area
         {
             EnterTechnology(own);
             MeetNeighbours();
+            return;
+        }
+        foreach (var asked in Guilds.All.Where(asked => asked.Applications.ContainsKey(User)).ToArray())
+        {
+            Later(_secondsToThink, () => HearFrom(asked)); // the player may have left before the answer came
         }
     }
 

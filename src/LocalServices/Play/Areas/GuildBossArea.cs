@@ -7,7 +7,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The waters of the guild's boss, where members gather around it and fight it one after the other.</summary>
+/// <summary>The guild's boss: waking it, its ranks and rewards, and the waters where members gather around it and fight it one after the other.</summary>
 internal sealed class GuildBossArea : RoomArea
 {
     private const ulong _bossId = 1_300_000;
@@ -18,20 +18,10 @@ internal sealed class GuildBossArea : RoomArea
         : base(session, server, EM_MAP_TYPE.EMapTypeGuildBoss, "GuildBossMapObstacles")
     {
         _middle = new Lazy<(int X, int Y)>(() => WorldMapFile.Read(new BinaryReader(new MemoryStream(server.Tables.ReadMap(GlobalInfo.GuildScene)))).allRegions[1][0]);
-        On<MSG_REQUEST_GBOSS_OPERATE>(request =>
-        {
-            var result = request.Type switch
-            {
-                _ when Guild == null => GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild,
-                BOSS_OPERATE_TYPE.BoEnterScene => Come(Guild),
-                BOSS_OPERATE_TYPE.BoEnter => Fight(request.MonsterId),
-                _ => GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable,
-            };
-            if (result != GuildQuestRetCode.Msg_Error_GuildQuest_None)
-            {
-                Send(new MSG_RESP_GBOSS_OPERATE { RetCode = (int)result, Type = request.Type });
-            }
-        });
+        On<MSG_REQUEST_GBOSS_LOAD>(_ => Send(Guild is { } guild ? Bosses.Describe(guild, Id) : new MSG_RESP_GBOSS_LOAD { RetCode = _noGuild }));
+        On<MSG_REQUEST_GBOSS_OPERATE>(Operate);
+        On<MSG_REQUEST_GBOSS_RANK>(request => Send(Guild is { } guild ? Rank(guild, request) : new MSG_RESP_GBOSS_RANK { RetCode = _noGuild }));
+        On<MSG_REQUEST_GBOSS_REWARDS>(request => Send(new MSG_RESP_GBOSS_REWARDS { Id = request.Id, RetCode = (int)Claim((uint)request.Id) }));
         On<MSG_REQUEST_MAP_GUILD_BOSS_EXIT>(_ => Close());
     }
 
@@ -41,30 +31,111 @@ internal sealed class GuildBossArea : RoomArea
 
     protected override IEnumerable<ulong> Guests => base.Guests.Where(user => Guild?.Ranks.ContainsKey(user) == true);
 
+    protected override bool IsOver => Guild is { } guild && Bosses.StatusOf(guild) != BOSS_STATUS.BsActive;
+
+    private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
+
+    private Bosses Bosses => Server.Guilds.Bosses;
+
     private Guild? Guild => Server.Guilds.Of(Id);
 
-    /// <summary>The strongest that the guild's level allows.</summary>
+    /// <summary>The client never asks by itself whether there is something to do.</summary>
+    public override void Enter()
+    {
+        if (Guild is { } guild)
+        {
+            Bosses.Tell(guild, Id);
+        }
+    }
+
+    private void Operate(MSG_REQUEST_GBOSS_OPERATE request)
+    {
+        var result = request.Type switch
+        {
+            _ when Guild == null => GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild,
+            BOSS_OPERATE_TYPE.BoActivate => Wake(Guild, request.SelectedBossId),
+            BOSS_OPERATE_TYPE.BoEnterScene => Come(Guild),
+            BOSS_OPERATE_TYPE.BoEnter => Fight(Guild, request.MonsterId),
+            _ => GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable,
+        };
+        if (result != GuildQuestRetCode.Msg_Error_GuildQuest_None)
+        {
+            Send(Reply(request.Type, result));
+        }
+    }
+
+    /// <summary>The client takes over the counts of each reply that isn't a refusal.</summary>
+    private MSG_RESP_GBOSS_OPERATE Reply(BOSS_OPERATE_TYPE type, GuildQuestRetCode result = GuildQuestRetCode.Msg_Error_GuildQuest_None) =>
+        new() { Type = type, RetCode = (int)result, UsedChallenge = (uint)(Guild?.Boss.Fights.GetValueOrDefault(Id) ?? 0) };
+
+    private GuildQuestRetCode Wake(Guild guild, int boss)
+    {
+        if (guild.Ranks[Id] > (int)EM_GuildRankType.E_DEPUTY_MASTER)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_PermissionDenied;
+        }
+        var result = Bosses.Wake(guild, boss);
+        if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
+        {
+            Send(Reply(BOSS_OPERATE_TYPE.BoActivate));
+        }
+        return result;
+    }
+
     private GuildQuestRetCode Come(Guild guild)
     {
-        var boss = Tables.Get<GuildBossInfoList>()._List.Values.LastOrDefault(boss => boss.Lv <= guild.Info.Level);
-        if (boss == null || Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == boss.BossId) is not { } lord)
+        if (IsOver)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
+        }
+        if (Bosses.ChosenBy(guild) is not { } boss || Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == boss.BossId) is not { } lord)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_ConfigError;
         }
         Monsters.Clear();
         Monsters.Add(new Lord(_bossId, lord, new ST_MAP_POINT { X = Middle.X, Y = Middle.Y }));
-        Open(boss.BossTime, new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnterScene });
+        Open(guild.Boss.EndsAt - Clock.Seconds, Reply(BOSS_OPERATE_TYPE.BoEnterScene));
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
-    private GuildQuestRetCode Fight(ulong id)
+    private GuildQuestRetCode Fight(Guild guild, ulong id)
     {
         if (Monsters.Find(monster => monster.Id == id) is not { } boss)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
         }
-        Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter });
-        Fight(E_CombatType.GuildMonster, boss, static _ => { });
-        return GuildQuestRetCode.Msg_Error_GuildQuest_None;
+        var result = Bosses.Attack(guild, Id);
+        if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
+        {
+            Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
+            Fight(E_CombatType.GuildMonster, boss, (_, damage) => Bosses.Hurt(guild, Id, damage), Bosses.HealthOf(guild));
+        }
+        return result;
+    }
+
+    private MSG_RESP_GBOSS_RANK Rank(Guild guild, MSG_REQUEST_GBOSS_RANK request)
+    {
+        var ranks = Bosses.Rank(guild);
+        return new()
+        {
+            Status = Bosses.StatusOf(guild),
+            TotalCount = (uint)ranks.Count,
+            RankList = { ranks.Where(line => line.Rank >= request.Start && line.Rank < request.Stop) },
+            OwnRank = ranks.Find(line => line.UserId == Id),
+        };
+    }
+
+    private GuildQuestRetCode Claim(uint damage)
+    {
+        if (Guild is not { } guild)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
+        }
+        var result = Bosses.Claim(guild, Id, damage);
+        if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
+        {
+            Purse.Gain(Bosses.ChosenBy(guild)!.DamageReward[damage].RewardList);
+        }
+        return result;
     }
 }

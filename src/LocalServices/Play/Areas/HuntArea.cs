@@ -14,7 +14,6 @@ internal sealed class HuntArea : RoomArea
     private const int _prey = 6;
 
     private readonly Guilds _guilds;
-    private readonly Hunts _hunts;
 
     /// <summary>What the player knows.</summary>
     private (GUILD_HUNT_STATE_TYPE State, GUILD_HUNT_SESSION Hunt) _told;
@@ -23,25 +22,24 @@ internal sealed class HuntArea : RoomArea
         : base(session, server, EM_MAP_TYPE.EMapTypeGuildHunt, "GuildHuntObstacles")
     {
         _guilds = server.Guilds;
-        _hunts = new Hunts(server);
         On<MSG_REQUEST_GUILD_HUNT_ACTIVITY_INFO>(_ => Send(Guild is { } guild
-            ? new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { State = _hunts.State, ActivitySeesion = Hunts.Describe(_hunts.Running), Session = _hunts.Describe(_hunts.Of(guild)) }
+            ? new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.Of(guild)) }
             : new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_BOOKING_GUILD_HUNT>(request => Send(new MSG_RESP_BOOKING_GUILD_HUNT { RetCode = (int)Book(request.Session), Session = request.Session }));
         On<MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS>(_ => Send(new MSG_RESP_GUILD_HUNT_BOOKING_INFOS
         {
-            Session = { _hunts.Rules.HuntingTimeList.Select(Hunts.Describe) },
-            SessionCount = { _hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => _hunts.Describe(_hunts.Of(guild)).Equals(Hunts.Describe(time)))) },
+            Session = { Hunts.Rules.HuntingTimeList.Select(Hunts.Describe) },
+            SessionCount = { Hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => Hunts.Describe(Hunts.Of(guild)).Equals(Hunts.Describe(time)))) },
         }));
         On<MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS>(_ => Send(Guild is { } guild
-            ? new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { Guilds = { _hunts.Rank(guild, _hunts.Of(guild)) } }
+            ? new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { Guilds = { Hunts.Rank(guild, Hunts.Of(guild)) } }
             : new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_GUILD_HUNT_SCORE_RANK>(_ => Send(Guild is { } guild
-            ? new MSG_RESP_GUILD_HUNT_SCORE_RANK { GuildList = { _hunts.Rank(guild, _hunts.Of(guild)) }, RemainAtkCnt = AttacksLeft }
+            ? new MSG_RESP_GUILD_HUNT_SCORE_RANK { GuildList = { Hunts.Rank(guild, Hunts.Of(guild)) }, RemainAtkCnt = AttacksLeft }
             : new MSG_RESP_GUILD_HUNT_SCORE_RANK { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK>(_ => Send(new MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK
         {
-            GuildList = { Guild is { } guild && guild.Hunts.FindLast(hunt => hunt.End <= Clock.Seconds) is { } last ? _hunts.Rank(guild, last) : [] },
+            GuildList = { Guild is { } guild && guild.Hunts.FindLast(hunt => hunt.End <= Clock.Seconds) is { } last ? Hunts.Rank(guild, last) : [] },
         }));
         On<MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM>(_ => Come());
         On<MSG_REQUEST_MAP_GUILD_HUNT_EXIT>(_ => Close());
@@ -49,13 +47,15 @@ internal sealed class HuntArea : RoomArea
 
     protected override IMessage Farewell => new MSG_RESP_MAP_GUILD_HUNT_EXIT();
 
+    private Hunts Hunts => _guilds.Hunts;
+
     private Guild? Guild => _guilds.Of(Id);
 
-    private int AttacksLeft => _hunts.Rules.HuntNum - (Guild is { } guild ? _hunts.Of(guild)?.Attacks.GetValueOrDefault(Id) ?? 0 : 0);
+    private int AttacksLeft => Hunts.Rules.HuntNum - (Guild is { } guild ? Hunts.Of(guild)?.Attacks.GetValueOrDefault(Id) ?? 0 : 0);
 
     public override void Enter()
     {
-        _told = (_hunts.State, Hunts.Describe(_hunts.Running));
+        _told = (Hunts.State, Hunts.Describe(Hunts.Running));
         Later(1, Watch);
     }
 
@@ -65,18 +65,18 @@ internal sealed class HuntArea : RoomArea
         {
             return MapRetCode.Msg_Error_Map_MonsterNotExist;
         }
-        if (AttacksLeft < 1 || Guild is not { } guild || _hunts.Of(guild) is not { } hunt)
+        if (AttacksLeft < 1 || Guild is not { } guild || Hunts.Of(guild) is not { } hunt)
         {
             return MapRetCode.Msg_Error_Map_AtkCnt;
         }
         hunt.Attacks[Id] = hunt.Attacks.GetValueOrDefault(Id) + 1;
         _guilds.Change(guild);
-        Fight(E_CombatType.Monster, monster, hasWon =>
+        Fight(E_CombatType.Monster, monster, (hasWon, _) =>
         {
             if (hasWon)
             {
                 var name = Tables.Get<NPCInfoList>()._List[monster.NpcId].NameId;
-                hunt.Score += _hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == name)?.Score ?? 0;
+                hunt.Score += Hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == name)?.Score ?? 0;
                 hunt.Scored = Clock.Seconds;
                 _guilds.Change(guild);
                 Slay(monster);
@@ -90,7 +90,7 @@ internal sealed class HuntArea : RoomArea
     {
         const int pause = 5;
         Later(pause, Watch);
-        var (state, hunt) = (_hunts.State, Hunts.Describe(_hunts.Running));
+        var (state, hunt) = (Hunts.State, Hunts.Describe(Hunts.Running));
         if (state == _told.State && hunt.Equals(_told.Hunt))
         {
             return;
@@ -102,7 +102,7 @@ internal sealed class HuntArea : RoomArea
         if (state != GUILD_HUNT_STATE_TYPE.ENone)
         {
             Send(state == GUILD_HUNT_STATE_TYPE.EBooking
-                ? new MSG_GUILD_HUNT_BOOKING_OPEN { Sessions = { _hunts.Rules.HuntingTimeList.Select(Hunts.Describe) } }
+                ? new MSG_GUILD_HUNT_BOOKING_OPEN { Sessions = { Hunts.Rules.HuntingTimeList.Select(Hunts.Describe) } }
                 : new MSG_GUILD_HUNT_ACTIVITY_OPEN { Session = hunt });
         }
         _told = (state, hunt);
@@ -118,25 +118,25 @@ internal sealed class HuntArea : RoomArea
         {
             return GuildRetCode.Msg_Error_Guild_Not_Adjust;
         }
-        if (guild.Info.Level < _hunts.Rules.GuildLv)
+        if (guild.Info.Level < Hunts.Rules.GuildLv)
         {
             return GuildRetCode.Msg_Error_Guild_Level;
         }
-        if (_hunts.Of(guild) != null)
+        if (Hunts.Of(guild) != null)
         {
             return GuildRetCode.Msg_Error_Guild_Hunt_Booking;
         }
-        if (_hunts.State != GUILD_HUNT_STATE_TYPE.EBooking || _hunts.Rules.HuntingTimeList.Find(time => Hunts.Describe(time).Equals(wanted)) is not { } chosen)
+        if (Hunts.State != GUILD_HUNT_STATE_TYPE.EBooking || Hunts.Rules.HuntingTimeList.Find(time => Hunts.Describe(time).Equals(wanted)) is not { } chosen)
         {
             return GuildRetCode.Msg_Error_No_Booking_Guild_Hunt;
         }
-        _hunts.Book(guild, chosen);
+        Hunts.Book(guild, chosen);
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
     private void Come()
     {
-        if (Guild is not { } guild || _hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds)
+        if (Guild is not { } guild || Hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds)
         {
             Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom });
             return;
@@ -153,7 +153,7 @@ internal sealed class HuntArea : RoomArea
     /// <summary>In turn one of each kind that counts.</summary>
     private Monster Bring(ulong id)
     {
-        var kinds = _hunts.Rules.MonsterScoreList;
+        var kinds = Hunts.Rules.MonsterScoreList;
         var name = kinds[(int)(id % (ulong)kinds.Count)].TextId;
         var monster = new Prey(id, Tables.Get<NPCInfoList>()._List.Values.First(npc => npc.NameId == name).Id, FindRoom());
         Monsters.Add(monster);

@@ -110,8 +110,13 @@ internal sealed class MallArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
+    /// <summary>Who is in the peak arena has left the classes of raids behind.</summary>
     private int ArenaClass()
     {
+        if (Player.PeakArena.IsOpen)
+        {
+            return _highestClass;
+        }
         var classes = Tables.Get<PlunderArenaInfo>().aPlunderArenaClassInfoList;
         return Math.Min(Math.Max(classes.FindLastIndex(step => step.AreaRewardInfoList[0].MinFra <= Player.PlunderArena.SeasonPoint), 0) + 1, _highestClass);
     }

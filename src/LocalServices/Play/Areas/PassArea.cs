@@ -11,11 +11,8 @@ internal sealed class PassArea : Area
 
     private const int _workPoints = 5;
     private const int _mostWork = 50;
-    private const int _free = 1;
-    private const int _premium = 2;
     private const int _left = 686022;
     private const int _leftText = 686023;
-    private const ulong _isOpen = 1UL << 63;
 
     public PassArea(Session session)
         : base(session)
@@ -30,7 +27,7 @@ internal sealed class PassArea : Area
 
     private bool IsRunning => Clock.Seconds <= Player.Pass.StartTm + Info.TimeValue1;
 
-    private bool HasPremium => (Player.Pass.PayRewardFlag & _isOpen) != 0;
+    private bool HasPremium => (Player.Pass.PayRewardFlag & PassFlags.IsOpen) != 0;
 
     /// <summary>To be called for whatever counts as activity.</summary>
     /// <returns>The points that the player has got: none before he has the pass, and none between seasons.</returns>
@@ -64,7 +61,7 @@ internal sealed class PassArea : Area
 
     public void OpenPremium()
     {
-        Season().PayRewardFlag |= _isOpen;
+        Season().PayRewardFlag |= PassFlags.IsOpen;
         Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
     }
 
@@ -74,7 +71,7 @@ internal sealed class PassArea : Area
         var start = Clock.Seconds / length * length;
         if (Player.Pass.StartTm != start)
         {
-            var forgotten = Info.PointList.SelectMany(step => RewardsOf(step, OptionFor(step))).ToList();
+            var forgotten = Info.PointList.SelectMany(step => PassFlags.RewardsOf(step.Rewards, OptionFor(step))).ToList();
             if (forgotten.Count > 0)
             {
                 Mails.Send(_left, _leftText, forgotten);
@@ -85,16 +82,8 @@ internal sealed class PassArea : Area
     }
 
     /// <summary>What of a step the player can take.</summary>
-    private int OptionFor(BattlePassPointInfo step)
-    {
-        var pass = Player.Pass;
-        var bit = 1UL << (step.PointId - 1);
-        return pass.StartTm == 0 || pass.CurValue < (ulong)step.Point ? 0
-            : ((pass.FreeRewardFlag & bit) == 0 ? _free : 0) | (HasPremium && (pass.PayRewardFlag & bit) == 0 ? _premium : 0);
-    }
-
-    private static IEnumerable<QuestReward> RewardsOf(BattlePassPointInfo step, int option) =>
-        step.Rewards.Where(reward => (option & (reward.Type == 0 ? _free : _premium)) != 0).Select(static reward => new QuestReward { ItemId = reward.Id, Num = reward.Num });
+    private int OptionFor(BattlePassPointInfo step) => Player.Pass.StartTm == 0 || Player.Pass.CurValue < (ulong)step.Point ? 0
+        : PassFlags.OptionFor(Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag, step.PointId - 1);
 
     private Refusal Claim(int index, int option)
     {
@@ -117,10 +106,10 @@ internal sealed class PassArea : Area
 
     private void Take(BattlePassPointInfo step, int option)
     {
-        var bit = 1UL << (step.PointId - 1);
-        Player.Pass.FreeRewardFlag |= (option & _free) != 0 ? bit : 0;
-        Player.Pass.PayRewardFlag |= (option & _premium) != 0 ? bit : 0;
-        Purse.Gain([.. RewardsOf(step, option)]);
+        var (free, premium) = PassFlags.Of(option, step.PointId - 1);
+        Player.Pass.FreeRewardFlag |= free;
+        Player.Pass.PayRewardFlag |= premium;
+        Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, option)]);
     }
 
     /// <summary>Only in the last days of a season, and only with the premium rewards.</summary>

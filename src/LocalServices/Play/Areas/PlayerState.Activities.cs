@@ -1,3 +1,4 @@
+using ActivityMsg;
 using NoticeMsg;
 
 namespace Vantor.LocalServices;
@@ -12,6 +13,14 @@ public sealed partial class PlayerState
     public MSG_RESP_NOTICE_LOAD Notices { get; set; } = new();
 
     public EventRound Events { get; set; } = new();
+
+    /// <summary>Hero draws in the first days, and the gifts that were claimed for them.</summary>
+    public ST_HERO_SUMMON_INFO Summons { get; set; } = new();
+
+    public List<ST_ISLAND_FUND_DATA> Funds { get; set; } = [];
+
+    /// <summary>The visit to a legend that is under way.</summary>
+    public ST_DIAMOND_LEGEND Legend { get; set; } = new();
 
     public bool HasBindReward { get; set; }
 }

@@ -13,6 +13,9 @@ public sealed partial class PlayerState
 
     public ST_REWARD_TOKEN Pass { get; set; } = new();
 
+    /// <summary>For the season of raids that runs.</summary>
+    public ST_ARENA_REWARD_TOKEN RaidPass { get; set; } = new();
+
     /// <summary>The last day on which work on the base has counted for the pass, and how much.</summary>
     public long PassDay { get; set; }
 

@@ -3,7 +3,7 @@ using PushNotifyMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>How far the player has come: power and the gifts of the levels; and of what he wants to hear.</summary>
+/// <summary>The player's power, and what he wants to hear.</summary>
 internal sealed class ProfileArea : Area
 {
     public ProfileArea(Session session, Func<PlayerState, int> placeOf)
@@ -17,7 +17,6 @@ internal sealed class ProfileArea : Area
     {
         CountPower();
         Send(Player.Power);
-        Send(Player.LevelGifts);
     }
 
     private MSG_RESP_CHANGE_PUSH_MARK ChangeNotices(MSG_REQUEST_CHANGE_PUSH_MARK request)

@@ -69,6 +69,9 @@ internal abstract class RoomArea : Area
 
     protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId);
 
+    /// <summary>There is nothing left to do before the time is over.</summary>
+    protected virtual bool IsOver => false;
+
     /// <summary>With this the player hears that he is out.</summary>
     protected abstract IMessage Farewell { get; }
 
@@ -100,17 +103,19 @@ internal abstract class RoomArea : Area
     protected virtual MapRetCode Attack(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
 
     /// <summary>Leads the player into the fight with a monster.</summary>
-    /// <param name="end">Called when it is over, with whether he has won.</param>
-    protected void Fight(E_CombatType kind, Monster monster, Action<bool> end)
+    /// <param name="end">Called when it is over, with whether he has won, and what the monster's core has lost.</param>
+    /// <param name="health">What is left of that core from earlier fights; 0 for a whole one.</param>
+    protected void Fight(E_CombatType kind, Monster monster, Action<bool, long> end, long health = 0)
     {
         Battles.Leave(); // who is on the map has left the last one
         if (Battles.Prepare(kind, Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage) is { } battle)
         {
             Target = monster.Id;
-            battle.Left = (hasWon, _) =>
+            battle.CoreHealth = health;
+            battle.Left = (hasWon, damage) =>
             {
                 Target = 0;
-                end(hasWon);
+                end(hasWon, damage);
             };
             Battles.Begin(battle);
         }
@@ -203,7 +208,7 @@ internal abstract class RoomArea : Area
         }
         Later(pause, () => LetNeighboursAct(round));
         Arrive();
-        if (Clock.Seconds >= _endsAt && Target == 0)
+        if ((Clock.Seconds >= _endsAt || IsOver) && Target == 0)
         {
             Close();
             return;

@@ -8,6 +8,9 @@ internal sealed class ArenaLadder(IEnumerable<ArenaLadder.Step> steps)
 {
     private readonly List<Step> _steps = [.. steps];
 
+    public static ArenaLadder OfShowdown(DesignTables tables) => new(tables.Get<ArenaInfo>().ArenaClassInfoList.SelectMany(static (info, index) =>
+        info.SubList.Select((step, place) => new Step(((index + 1) * 100) + place + 1, step.MinFra, step.AreaRewardInfoList))));
+
     public static ArenaLadder OfRaids(DesignTables tables) => new(tables.Get<PlunderArenaInfo>().aPlunderArenaClassInfoList.SelectMany(static info =>
         info.AreaRewardInfoList.Select(step => new Step((info.Id * 100) + step.SubId, step.MinFra, step.AreaRewardInfoList))));
 
@@ -15,6 +18,8 @@ internal sealed class ArenaLadder(IEnumerable<ArenaLadder.Step> steps)
         info.AreaRewardInfoList.Select(step => new Step((info.Id * 100) + step.SubId, step.MinFra, step.AreaRewardInfoList))));
 
     public int GradeOf(int points) => (_steps.FindLast(step => step.MinFra <= points) ?? _steps[0]).Grade;
+
+    public Step StepOf(int grade) => _steps.Find(step => step.Grade == grade)!;
 
     /// <summary>The steps whose rewards the player has earned and not taken.</summary>
     /// <param name="best">The season's best score.</param>

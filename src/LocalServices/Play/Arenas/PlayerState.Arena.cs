@@ -16,6 +16,15 @@ public sealed partial class PlayerState
 
     public int PeakPoint { get; set; }
 
+    /// <summary>How the last season in the peak arena ended. Null once the player has seen it.</summary>
+    public AWARD_GRADE_DATA? PeakAward { get; set; }
+
+    /// <summary>The places held at the end of past days, for which a box waits.</summary>
+    public List<AWARD_RANK_DATA> ShowdownPlaces { get; set; } = [];
+
+    /// <summary>Until then the showdown's days have been counted, in days of the server clock.</summary>
+    public long ShowdownDay { get; set; }
+
     internal int PointsIn(EM_ARENA_TYPE arena) => arena switch
     {
         EM_ARENA_TYPE.EArenaShowdown => ShowdownPoint,

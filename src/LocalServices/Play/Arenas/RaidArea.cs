@@ -53,7 +53,7 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
     {
         const int title = 697000;
         const int text = 697001;
-        if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).ToList() is { Count: > 0 } left)
+        if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(RaidPass.EndSeason()).ToList() is { Count: > 0 } left)
         {
             Mails.Send(title, text, left);
         }
@@ -67,6 +67,7 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
         var before = Season.MaxSeasonGradeId;
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         Send(Season);
+        Peak.OpenTo(Season.SeasonPoint);
         if (Season.MaxSeasonGradeId / 100 > before / 100)
         {
             Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = (uint)Season.MaxSeasonGradeId });

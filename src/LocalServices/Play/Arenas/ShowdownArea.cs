@@ -1,26 +1,160 @@
 using ArenaMsg;
+using BattleServerMsg;
+using Vantor.Battle;
 using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Arena;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The showdown: the player challenges others from a list, a few times a day.</summary>
-internal sealed class ShowdownArea(Session session) : SeasonArea(session)
+/// <summary>The showdown: a few times a day the player challenges one of four others, whose heroes wait for his.</summary>
+internal sealed partial class ShowdownArea : SeasonArea
 {
-    private ArenaBaseInfo Rules => Tables.Get<ArenaInfo>().BaseInfo;
+    private const int _rivalsAtOnce = 4;
+
+    private readonly GameServer _server;
+
+    /// <summary>As the player has last been shown them.</summary>
+    private List<ARENA_MATCH_DATA> _rivals = [];
+
+    public ShowdownArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_REFRESH_MATCH_DATA>(_ =>
+        {
+            _rivals = FindRivals();
+            Send(new MSG_RESP_REFRESH_MATCH_DATA { MatchDatas = { _rivals } });
+        });
+        On<MSG_REQUEST_ARENA_MATCH>(Challenge);
+        On<MSG_REQUEST_BUY_FIGHT_COUNT>(request => Send(new MSG_RESP_BUY_FIGHT_COUNT { RetCode = (int)Buy(request.IsUseItem), IsUseItem = request.IsUseItem }));
+        On<MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD>(_ => OpenBox());
+    }
 
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaShowdown;
 
     protected override int Days => Rules.Duration;
 
-    protected override long LastSeason => Player.Showdown.StartTime;
+    protected override long LastSeason => Season.StartTime;
 
-    protected override void BeginSeason(long start)
+    private ArenaBaseInfo Rules => Tables.Get<ArenaInfo>().BaseInfo;
+
+    private MSG_DBSERVER_ARENA_INFO Season => Player.Showdown;
+
+    private Challenges Fights
     {
-        Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
-        Player.ShowdownPoint = 0;
+        get => new Challenges((int)Season.RemainFightCount, Season.FightRecoverTime).At(Clock.Seconds, Rules);
+        set => (Season.RemainFightCount, Season.FightRecoverTime) = ((uint)value.Left, value.Since);
     }
 
-    public override void SetPoints(int points) => Player.ShowdownPoint = points;
+    public override void SetPoints(int points)
+    {
+        Player.ShowdownPoint = points;
+        Season.MaxSeasonGradeId = Math.Max(Season.MaxSeasonGradeId, ArenaLadder.OfShowdown(Tables).GradeOf(points));
+    }
 
-    protected override void TellSeason() => Send(Player.Showdown);
+    protected override void TellSeason() => Send(Season);
+
+    /// <summary>Others with about as many points.</summary>
+    private List<ARENA_MATCH_DATA> FindRivals()
+    {
+        const int near = 7;
+        var robots = Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value));
+        return [.. _server.Neighbours.All.Where(static other => other.Heroes.Data.Count > 0).Select(Describe).Concat(robots)
+            .OrderBy(rival => Math.Abs(rival.SeasonPoint - Player.ShowdownPoint)).Take(near)
+            .OrderBy(static _ => Random.Shared.Next()).Take(_rivalsAtOnce)
+            .OrderByDescending(static rival => rival.SeasonPoint)];
+    }
+
+    private void Challenge(MSG_REQUEST_ARENA_MATCH request)
+    {
+        const int toPrepare = 600_000;
+        const long time = 180_000;
+        var rival = _rivals.ElementAtOrDefault((int)request.MatchIndex);
+        if (rival == null || Fights.Left < 1)
+        {
+            Send(new MSG_RESP_ARENA_MATCH { RetCode = (int)(rival == null ? ArenaRetCode.Msg_Error_Arena_MatchIndexErr : ArenaRetCode.Msg_Error_Arena_LackFightCnt) });
+            return;
+        }
+        Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { rival.ProxyDatas } });
+        List<QuestReward> spoils = [];
+        Battles.Begin(new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), time, BattleArea.AllSides)
+        {
+            Limit = Clock.Milliseconds + toPrepare,
+            Began = () => Fights = Fights.Use(Clock.Seconds, Rules), // leaving before that is free
+            Settled = hasWon =>
+            {
+                (var points, spoils) = Settle(hasWon);
+                return points;
+            },
+            Sum = reply => Purse.List(spoils, reply.Items, reply.Resources),
+        });
+    }
+
+    private (int Points, List<QuestReward> Spoils) Settle(bool hasWon)
+    {
+        var grade = ArenaLadder.OfShowdown(Tables).GradeOf(Player.ShowdownPoint);
+        var step = Tables.Get<ArenaInfo>().ArenaClassInfoList[(grade / 100) - 1].SubList[(grade % 100) - 1];
+        var points = hasWon ? step.WinMon : -Math.Min(step.LostMon, Player.ShowdownPoint);
+        SetPoints(Player.ShowdownPoint + points);
+        List<QuestReward> spoils = [.. (hasWon ? step.winItem : step.LostItem).Select(static part => new QuestReward { ItemId = part.ItemId, Num = part.ItemNum })];
+        Purse.Gain(spoils);
+        return (points, spoils);
+    }
+
+    private ArenaRetCode Buy(bool isWithItem)
+    {
+        CountDays();
+        if (Fights.Left >= Rules.MaxNum)
+        {
+            return ArenaRetCode.Msg_Error_Arena_MaxFightCnt;
+        }
+        if (!isWithItem && Season.AddFightCount >= Rules.AddMax)
+        {
+            return ArenaRetCode.Msg_Error_Arena_LimitBuy;
+        }
+        if (!Purse.Pay(isWithItem ? new QuestReward { ItemId = Rules.AddItem, Num = 1 } : new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = Rules.AddCost }))
+        {
+            return isWithItem ? ArenaRetCode.Msg_Error_Arena_LackItem : ArenaRetCode.Msg_Error_Arena_LackMoney;
+        }
+        Season.AddFightCount += isWithItem ? 0u : 1;
+        Fights = Fights.Buy(Rules);
+        return ArenaRetCode.Msg_Error_Arena_None;
+    }
+
+    private static ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot) => new()
+    {
+        UserId = (ulong)id,
+        IsRobot = true,
+        SeasonPoint = robot.Grade,
+        Power = robot.Combat,
+        Level = (uint)robot.Lv,
+        FaceId = robot.Avatar.ToString(),
+        ProxyDatas = { robot.HeroList.Select(static hero => new PROXY_HERO_DATA { HeroId = hero.HeroId, Level = hero.HeroLevel, Star = hero.HeroStar, BaseId = hero.CellId }) },
+    };
+
+    private static ARENA_MATCH_DATA Describe(PlayerState player) => new()
+    {
+        UserId = player.Role.UserId,
+        Name = player.Role.Name,
+        SeasonPoint = player.ShowdownPoint,
+        Power = (int)player.Power.Power,
+        Level = player.Role.Level,
+        FaceId = player.Role.FaceId,
+        HandhookLv = player.Heroes.HandhookLevel,
+        ProxyDatas =
+        {
+            player.Heroes.Data.OrderByDescending(player.Heroes.LevelOf).Take(ShowdownField.MostHeroes).Select((hero, place) => new PROXY_HERO_DATA
+            {
+                HeroId = hero.HeroId,
+                Level = player.Heroes.LevelOf(hero),
+                Star = hero.Star,
+                BaseId = place + 1,
+                BreakLv = player.Heroes.BreakOf(hero),
+                HandhookLv = hero.HeroHandhookLevel,
+                RuneId = hero.RuneId,
+                RuneLv = hero.RuneLv,
+            }),
+        },
+    };
 }

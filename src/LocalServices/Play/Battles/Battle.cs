@@ -1,6 +1,7 @@
 using BattleServerMsg;
 using Vantor.Battle;
 using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;
 
@@ -111,6 +112,30 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
             attacker.StartTag = 1;
         }
         return reply;
+    }
+
+    /// <summary>The attacker has placed his heroes: all others stay away.</summary>
+    /// <returns>False if they can't stand like that.</returns>
+    public bool Station(IReadOnlyCollection<ST_HERO_BIND> heroes)
+    {
+        var bases = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
+        var chosen = attacker.Armys.Where(army => bases.ContainsKey(army.ArmyId)).ToList();
+        if (Started != 0 || heroes.Count is 0 or > ShowdownField.MostHeroes || chosen.Count != heroes.Count ||
+            !bases.Values.All(place => attacker.Builds.Any(building => building.ArmyId == place)))
+        {
+            return false;
+        }
+        chosen.ForEach(army => army.BaseId = bases[army.ArmyId]);
+        attacker.Armys.Clear();
+        attacker.Armys.Add(chosen);
+        return true;
+    }
+
+    /// <summary>What the attacker's heroes gain from their races.</summary>
+    public MSG_RESP_PLAYER_RACE_AURA Bless(TeamRaces races)
+    {
+        (attacker.RaceLv, attacker.BlackRaceLv) = (races.GetRelationId(TeamRaces.Frequent), races.GetRelationId(TeamRaces.Shadow));
+        return new() { BattleId = id, PlayerId = attacker.PlayerId, RaceLv = attacker.RaceLv, BlackRaceLv = attacker.BlackRaceLv };
     }
 
     public MSG_RESP_JOIN_BATTLE Join(ST_PLAYER_DATA player)

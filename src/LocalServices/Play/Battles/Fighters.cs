@@ -1,3 +1,4 @@
+using ArenaMsg;
 using BattleServerMsg;
 using HeroMsg;
 using Vantor.Data.Scheme.Info;
@@ -34,6 +35,56 @@ internal static class Fighters
         fighter.Direct = _left;
         fighter.BOnline = true;
         return fighter;
+    }
+
+    /// <summary>All of the player's heroes come along to a showdown: he chooses there who fights.</summary>
+    public static ST_PLAYER_DATA Challenger(PlayerState player, DesignTables tables)
+    {
+        var fighter = Describe(player, tables, player.Heroes.Data, 0);
+        fighter.Id = _attacker;
+        fighter.Camp = _attack;
+        fighter.Direct = _left;
+        fighter.BOnline = true;
+        (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0);
+        return InArena(fighter);
+    }
+
+    /// <summary>Heroes who wait on their places in a showdown.</summary>
+    public static ST_PLAYER_DATA Challenged(ARENA_MATCH_DATA rival, DesignTables tables)
+    {
+        var races = RacesOf(rival.ProxyDatas.Select(static hero => hero.HeroId), tables);
+        return InArena(new ST_PLAYER_DATA
+        {
+            Id = _defender,
+            Camp = _defend,
+            Direct = _middle,
+            StartTag = 1,
+            PlayerId = rival.UserId,
+            NickName = rival.Name,
+            FaceName = rival.FaceId,
+            Level = (int)rival.Level,
+            Power = rival.Power,
+            PowerReal = rival.Power,
+            HandhookLv = rival.HandhookLv,
+            RaceLv = races.GetRelationId(TeamRaces.Frequent),
+            BlackRaceLv = races.GetRelationId(TeamRaces.Shadow),
+            Armys =
+            {
+                rival.ProxyDatas.Select(static hero => new ST_HERO
+                {
+                    ArmyId = hero.HeroId,
+                    ConfigId = hero.HeroId,
+                    BaseId = hero.BaseId,
+                    Level = hero.Level,
+                    Star = hero.Star,
+                    CreateTag = _garrison,
+                    BreakLevel = hero.BreakLv,
+                    RuneId = hero.RuneId,
+                    RuneLv = hero.RuneLv,
+                    HandhookLevel = hero.HandhookLv,
+                }),
+            },
+        });
     }
 
     /// <summary>The player on his own island, with heroes whom he sends against those who land there.</summary>
@@ -196,9 +247,21 @@ internal static class Fighters
     }
 
     /// <summary>Those who guard the base count, whoever else comes along.</summary>
-    private static TeamRaces RacesOf(PlayerState player, DesignTables tables) => new(
-        player.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(hero => (int)(tables.Get<HeroInfoList>()._List.GetValueOrDefault(hero.HeroId)?.Race ?? 0)),
+    private static TeamRaces RacesOf(PlayerState player, DesignTables tables) =>
+        RacesOf(player.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(static hero => hero.HeroId), tables);
+
+    public static TeamRaces RacesOf(IEnumerable<int> heroes, DesignTables tables) => new(
+        heroes.Select(hero => (int)(tables.Get<HeroInfoList>()._List.GetValueOrDefault(hero)?.Race ?? 0)),
         type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));
+
+    /// <summary>Nobody has his home there.</summary>
+    private static ST_PLAYER_DATA InArena(ST_PLAYER_DATA fighter)
+    {
+        fighter.Soldier.Clear();
+        fighter.Builds.Clear();
+        fighter.Builds.Add(ShowdownField.PlacesOf(fighter.Camp == _defend));
+        return fighter;
+    }
 
     /// <summary>What it takes to let a hero onto the field; the battle begins with 300.</summary>
     private static int CostOf(HeroBaseInfo hero) => 60 + (20 * hero.Quality);

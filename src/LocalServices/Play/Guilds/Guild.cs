@@ -33,6 +33,9 @@ internal sealed class Guild
     /// <summary>The buildings, and where they stand in three layouts.</summary>
     public MSG_RESP_GET_LAYOUT Territory { get; set; } = new();
 
+    /// <summary>Buildings that were finished and don't stand in the log yet.</summary>
+    public int Raised { get; set; }
+
     /// <summary>What the guild has researched, by technology.</summary>
     public MSG_RESP_TECH_LOAD Technology { get; set; } = new();
 
@@ -53,8 +56,12 @@ internal sealed class Guild
     /// <summary>The last ones that were booked, the latest last.</summary>
     public List<Hunt> Hunts { get; set; } = [];
 
+    public BossFight Boss { get; set; } = new();
+
     /// <summary>Whoever has this version needn't be told again.</summary>
     public int Version { get; set; }
+
+    public ulong Master => Ranks.FirstOrDefault(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
 
     public bool IsFormal => !Has(EM_GuildFlagType.E_SIGNATURE);
 
@@ -73,6 +80,7 @@ internal sealed class Guild
         {
             building.Level = Math.Max(building.Level, 0) + 1;
             building.OverTime = 0;
+            Raised++;
         }
         return Territory;
     }

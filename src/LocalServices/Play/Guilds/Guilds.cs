@@ -23,13 +23,26 @@ internal sealed class Guilds
     private readonly PlayerStore _store;
     private readonly List<Guild> _guilds;
 
+    /// <summary>When to look at them again, in seconds of the clock.</summary>
+    private long _due;
+
     public Guilds(GameServer server, PlayerStore store)
     {
         _server = server;
         _store = store;
+        Bosses = new Bosses(server);
+        Hunts = new Hunts(server);
         _guilds = store.Load<List<Guild>>(_file) ?? PlayerStore.Read<List<Guild>>("guilds.json");
-        _guilds.ForEach(guild => guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid);
+        foreach (var guild in _guilds)
+        {
+            guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;
+            guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
+        }
     }
+
+    public Bosses Bosses { get; }
+
+    public Hunts Hunts { get; }
 
     /// <summary>The strongest first.</summary>
     public IEnumerable<Guild> All => _guilds.OrderByDescending(PowerOf);
@@ -61,12 +74,13 @@ internal sealed class Guilds
         info.Id = _guilds.Select(static guild => guild.Info.Id).Append(0ul).Max() + 1;
         info.GuildServerId = 1;
         info.Level = 1;
+        info.HuntScenesLv = 1;
         info.Money = _firstMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
         var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = _server.Clock.Seconds };
         guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
         _guilds.Add(guild);
-        Note(master, info.Id);
+        _server.Change(master, player => player.Guild.GuildId = info.Id);
         Change(guild);
         return guild;
     }
@@ -80,7 +94,16 @@ internal sealed class Guilds
             other.Invited.Remove(user);
         }
         guild.Ranks[user] = (int)EM_GuildRankType.E_MEMBER;
-        Note(user, guild.Info.Id);
+        _server.Change(user, player =>
+        {
+            player.Guild.GuildId = guild.Info.Id;
+            player.Guild.GuildExitLeftTime = 0;
+            foreach (var place in player.Guild.GuildApplyInfo)
+            {
+                place.GuildId = 0;
+                place.Timeout = 0;
+            }
+        });
         var change = new MSG_NOTICE_GUILD_UPDATE { AddMember = { Describe(user, guild.Ranks[user]) } };
         if (!guild.IsFormal && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
         {
@@ -90,13 +113,19 @@ internal sealed class Guilds
         Write(guild, EM_GuildLogType.E_JOIN, user);
         Change(guild, change);
         _server.Tell(user, guild.Effects);
+        _server.Tell(user, new MSG_NOTICE_ADJUST_GUILD_RANK { Rank = guild.Ranks[user] });
+        Bosses.Tell(guild, user);
     }
 
     /// <summary>An empty guild is gone. A master who goes leaves it to the next in rank.</summary>
     public void Leave(Guild guild, ulong user)
     {
         guild.Ranks.Remove(user);
-        Note(user, 0);
+        _server.Change(user, player =>
+        {
+            player.Guild.GuildId = 0;
+            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // he can't join another one at once, whoever wanted it
+        });
         _server.Tell(user, _server.Find(user)!.Guild); // with places for applications, which members don't have
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         if (guild.Ranks.Count == 0)
@@ -173,7 +202,23 @@ internal sealed class Guilds
         Tell(guild, change);
     }
 
-    /// <summary>Members have brought something into the treasury.</summary>
+    /// <summary>What comes with time: bosses, hunts, and the log of the territory.</summary>
+    public void DoWhatIsDue()
+    {
+        if (_due > _server.Clock.Seconds)
+        {
+            return;
+        }
+        _due = _server.Clock.Seconds + 1;
+        foreach (var guild in _guilds)
+        {
+            Bosses.DoWhatIsDue(guild);
+            Hunts.DoWhatIsDue(guild);
+            WriteOfBuildings(guild);
+        }
+    }
+
+    /// <summary>Members have brought something into the treasury, or taken it out.</summary>
     public void Earn(Guild guild, int money)
     {
         guild.Info.Money = (int)Math.Min((long)guild.Info.Money + money, int.MaxValue);
@@ -192,11 +237,10 @@ internal sealed class Guilds
     public GUILD_INFO Describe(Guild guild)
     {
         Pay(guild);
-        var master = guild.Ranks.First(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
         return new GUILD_INFO(guild.Info)
         {
-            MasterId = master,
-            MasterName = _server.Find(master)?.Role.Name ?? "",
+            MasterId = guild.Master,
+            MasterName = _server.Find(guild.Master)?.Role.Name ?? "",
             MemberCount = (uint)guild.Ranks.Count,
             FightingPower = PowerOf(guild),
             ApplyList = { guild.Applications.Keys.Select(_server.Find).OfType<PlayerState>().Select(player => DescribeApplication(player, guild)) },
@@ -266,8 +310,16 @@ internal sealed class Guilds
         ApplyTime = (ulong)guild.Applications[player.Role.UserId],
     };
 
-    /// <summary>Other areas ask the player's state whether he has a guild.</summary>
-    private void Note(ulong user, ulong guild) => _server.Change(user, player => player.Guild.GuildId = guild);
+    private void WriteOfBuildings(Guild guild)
+    {
+        guild.TerritoryAt(_server.Clock.Seconds);
+        if (guild.Raised > 0)
+        {
+            guild.Raised--;
+            Write(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);
+            Change(guild);
+        }
+    }
 
     private void Pay(Guild guild)
     {

@@ -13,6 +13,9 @@ internal sealed class Hunt
     /// <summary>When the score was reached.</summary>
     public long Scored { get; set; }
 
+    /// <summary>The members have been rewarded for their place.</summary>
+    public bool IsSettled { get; set; }
+
     /// <summary>Attacks by user.</summary>
     public Dictionary<ulong, int> Attacks { get; set; } = [];
 }

@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// When guilds hunt. On one day of the week each of them books a hunt; when its time comes, some that have booked the same one compete.
+/// When guilds hunt. On one day of the week each of them books an evening; when it comes, some that have booked the same one compete.
 /// Guilds of neighbours always take part.
 /// </summary>
 internal sealed class Hunts(GameServer server)
@@ -15,9 +15,11 @@ internal sealed class Hunts(GameServer server)
     private const int _week = 7 * _day;
 
     /// <summary>Guilds that compete.</summary>
-    private const int _group = 4;
+    private const int _group = 3;
 
     public GuildHuntInfo Rules => server.Tables.Get<GuildHuntInfoList>()._GuildHuntInfo;
+
+    private Dictionary<int, GuildHuntSceneInfo> Scenes => server.Tables.Get<GuildHuntInfoList>()._List;
 
     public GUILD_HUNT_STATE_TYPE State => Running != null ? GUILD_HUNT_STATE_TYPE.EHungting
         : IsNow(Rules.Bookingtime) ? GUILD_HUNT_STATE_TYPE.EBooking : GUILD_HUNT_STATE_TYPE.ENone;
@@ -27,16 +29,67 @@ internal sealed class Hunts(GameServer server)
 
     private long Now => server.Clock.Seconds;
 
-    /// <summary>What the guild has booked and hasn't hunted yet. Neighbours have chosen at the end of the day.</summary>
+    /// <summary>When this week has begun.</summary>
+    private long Monday
+    {
+        get
+        {
+            const int firstMonday = 4 * _day;
+            return Now - ((Now - firstMonday) % _week);
+        }
+    }
+
+    /// <summary>What the guild has booked and hasn't hunted yet. Neighbours who lead one choose the next evening, once a week.</summary>
     public Hunt? Of(Guild guild)
     {
         var booked = guild.Hunts.Find(hunt => hunt.End > Now);
-        if (booked == null && State != GUILD_HUNT_STATE_TYPE.EBooking && server.Neighbours.Find(MasterOf(guild)) != null
-            && Rules.HuntingTimeList.Find(time => TimeOf(time).End > Now) is { } next)
+        if (booked == null && State != GUILD_HUNT_STATE_TYPE.EBooking && server.Neighbours.Find(guild.Master) != null
+            && !guild.Hunts.Exists(hunt => hunt.Start >= Monday) && Rules.HuntingTimeList.MinBy(time => TimeOf(time).Start) is { } next)
         {
             booked = Book(guild, next);
         }
         return booked;
+    }
+
+    /// <summary>When a hunt is over, each member gets what the guild's place brings. Points lead to richer grounds.</summary>
+    public void DoWhatIsDue(Guild guild)
+    {
+        foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End <= Now))
+        {
+            hunt.IsSettled = true;
+            var place = Rank(guild, hunt).Select(static other => other.Id).ToList().IndexOf(guild.Info.Id) + 1;
+            var score = ScoreOf(guild, hunt).Score;
+            var scene = Scenes.GetValueOrDefault(guild.Info.HuntScenesLv);
+            if (score > 0 && scene?.RankDic.GetValueOrDefault(place) is { } reward)
+            {
+                Reward(guild, place, score, reward);
+            }
+            server.Guilds.Write(guild, EM_GuildLogType.E_HUNT, guild.Master, place, score);
+            guild.Info.HuntPoint += score;
+            if (guild.Info.HuntPoint >= scene?.UpPoint && Scenes.ContainsKey(guild.Info.HuntScenesLv + 1))
+            {
+                guild.Info.HuntPoint = 0;
+                guild.Info.HuntScenesLv++;
+            }
+            server.Guilds.Change(guild);
+        }
+    }
+
+    /// <summary>For those who work on the game: from now on it is time to book, or to hunt, whatever the tables say.</summary>
+    public void Begin(Guild guild, bool isHunt)
+    {
+        var now = DateTimeOffset.FromUnixTimeSeconds(Now);
+        var time = new HuntingTime { Weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek, StartHour = now.Hour, EndHour = now.Hour + 1 };
+        guild.Hunts.Clear();
+        if (isHunt)
+        {
+            Rules.HuntingTimeList.Add(time);
+            Book(guild, time);
+        }
+        else
+        {
+            Rules.Bookingtime = time;
+        }
     }
 
     public Hunt Book(Guild guild, HuntingTime time)
@@ -55,7 +108,7 @@ internal sealed class Hunts(GameServer server)
 
     public GUILD_HUNT_SESSION Describe(Hunt? hunt) => Describe(hunt == null ? null : Rules.HuntingTimeList.Find(time => TimeOf(time).Start == hunt.Start));
 
-    /// <summary>The guilds that compete in a hunt, with what they have reached by now.</summary>
+    /// <summary>The guilds that compete in a hunt, with what they have reached by now, the best first.</summary>
     public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt) => server.Guilds.All.Where(guild => guild != own).Take(_group - 1).Append(own).Select(guild =>
     {
         var info = server.Guilds.Describe(guild);
@@ -72,27 +125,37 @@ internal sealed class Hunts(GameServer server)
             Score = score,
             ScoreTm = scored,
         };
-    });
+    }).OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm);
 
-    private static ulong MasterOf(Guild guild) => guild.Ranks.First(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
+    private void Reward(Guild guild, int place, int score, GuildHuntRankInfo reward)
+    {
+        const int title = 676503;
+        const int text = 676504;
+        foreach (var member in guild.Ranks.Keys)
+        {
+            server.Deliver(member, Mails.Write(title, text, [.. reward.RewardList.Select(static part => new QuestReward { ItemId = part.id, Num = part.num })], $"{place}", $"{score}"));
+        }
+    }
 
-    /// <summary>Neighbours score evenly while it lasts.</summary>
+    /// <summary>Neighbours score evenly while it lasts. Guilds without a player have practised more, the higher they are.</summary>
     private (int Score, long Scored) ScoreOf(Guild guild, Hunt hunt)
     {
         const int aMember = 12;
+        const int aLevel = 25;
         var until = Math.Clamp(Now, hunt.Start, hunt.End);
         var neighbours = guild.Ranks.Keys.Count(user => server.Neighbours.Find(user) != null);
+        var pace = (neighbours * aMember) + (neighbours == guild.Ranks.Count ? guild.Info.Level * aLevel : 0);
         var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
-        return ((int)(neighbours * aMember * (until - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(until, own?.Scored ?? 0));
+        return ((int)(pace * (until - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(until, own?.Scored ?? 0));
     }
 
     private bool IsNow(HuntingTime time) => TimeOf(time) is var (start, end) && start <= Now && Now < end;
 
-    /// <summary>Of this week, which begins on Monday.</summary>
+    /// <summary>The one that is on, or the next.</summary>
     private (long Start, long End) TimeOf(HuntingTime time)
     {
-        const int firstMonday = 4 * _day;
-        var day = Now - ((Now - firstMonday) % _week) + ((time.Weekday - 1) * _day);
+        var day = Monday + ((time.Weekday - 1) * _day);
+        day += day + (time.EndHour * _hour) > Now ? 0 : _week;
         return (day + (time.StartHour * _hour), day + (time.EndHour * _hour));
     }
 }

@@ -1,3 +1,4 @@
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.Chat.Data;
@@ -20,7 +21,12 @@ public sealed class ChannelData(int channelType, ulong channelUserId, string cha
     public string channelKey => KeyOf(channelType, channelUserId);
 
     /// <summary>To whom a message of this channel goes: the player, the guild or the team. 0 for all, or when there is none.</summary>
-    public ulong targetUserId => channelType == (int)ChannelType.Guild ? GuildSys.GetInstance().GuildData?.GuildId ?? 0 : channelUserId;
+    public ulong targetUserId => (ChannelType)channelType switch
+    {
+        ChannelType.Guild => GuildSys.GetInstance().GuildData?.GuildId ?? 0,
+        ChannelType.Team => TeamController.singleton.myTeamId,
+        _ => channelUserId,
+    };
 
     /// <summary>Names a channel wherever one is looked up, and its file.</summary>
     public static string KeyOf(int channelType, ulong userId) => FormattableString.Invariant($"{channelType}_{userId}");

@@ -1,0 +1,21 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Sys.Arena;
+
+/// <summary>The challenges that a player has left in the showdown. Those that are missing come back one after the other.</summary>
+/// <param name="Since">From when the next one counts, in the server's seconds; 0 while none is missing.</param>
+public readonly record struct Challenges(int Left, long Since)
+{
+    /// <summary>With those that have come back meanwhile.</summary>
+    public Challenges At(long now, ArenaBaseInfo rules)
+    {
+        var regained = Left < rules.MaxNum && rules.AddTime > 0 ? Math.Max(0, (now - Since) / rules.AddTime) : 0;
+        return regained == 0 ? this
+            : Left + regained > rules.MaxNum ? new(rules.MaxNum, 0)
+            : new(Left + (int)regained, Since + (regained * rules.AddTime));
+    }
+
+    public Challenges Use(long now, ArenaBaseInfo rules) => new(Left - 1, Left >= rules.MaxNum ? now : Since);
+
+    public Challenges Buy(ArenaBaseInfo rules) => new(Left + 1, Left + 1 >= rules.MaxNum ? 0 : Since);
+}

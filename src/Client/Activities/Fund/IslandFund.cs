@@ -1,0 +1,75 @@
+using Vantor.Sys.Activity;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>The funds: on sale for some days, and then only those that the player has.</summary>
+public sealed class IslandFund : ActivityBase
+{
+    private const int _inAll = 405332;
+    private const int _endsIn = 405154;
+    private const int _rules = 405338;
+    private const int _noLongerSold = 405339;
+
+    private readonly List<IslandFund_Item> _items = [];
+    private TimeTextCtrl activityTimeTextCtrl = null!;
+    private TimeTextCtrl refreshTimeTextCtrl = null!;
+
+    private static Dictionary<int, IslandFundInfo> Funds => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList;
+
+    protected override void Init()
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.IslandFund.Prefab.IslandFund_Item_prefab;
+        foreach (var (id, fund) in Funds.OrderBy(static fund => fund.Key))
+        {
+            var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<IslandFund_Item>();
+            item.Owner.Name = $"Fund{id}";
+            item.InitItem(id, fund);
+            _items.Add(item);
+        }
+        Controls.Get<Label>("Text_Title").Text = Text(_inAll, UITools.GetInstance().ShowNumber((uint)Funds.Values.Sum(static fund => fund.DailyReturnGem * fund.ReturnDay)));
+        var info = Controls.Get("Button_Info");
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info, OffectX: -0.5f, TipPivotX: 1));
+        activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
+        refreshTimeTextCtrl = Controls.Get("Text_DailyRefreshTime").AddComponent<TimeTextCtrl>();
+        HearWhileShown(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, On_SMT_Activity_IsLandFund_Refresh);
+        HearWhileShown(SysMessageTypes.SMT_CrossDay, ShowOrClose);
+    }
+
+    protected override void Show()
+    {
+        var now = (long)SysMgr.GetInstance().ServerTime_Second;
+        Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
+        activityTimeTextCtrl.ShowTime(Math.Max(0, IslandFundSys.GetActivityUnBuyTime() - now), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        refreshTimeTextCtrl.ShowTime((long)SysMgr.GetInstance().GetNextDayTime() - now);
+        _items.ForEach(static item => item.Refresh());
+        RefreshTab();
+    }
+
+    private void ShowOrClose()
+    {
+        if (IslandFundSys.GetInstance().CheckActivityIsOpen())
+        {
+            Show();
+            return;
+        }
+        CloseActivity();
+    }
+
+    /// <param name="aData">The fund that was bought, or whose gems were picked: either brings those of today.</param>
+    private void On_SMT_Activity_IsLandFund_Refresh(int Result, object? aData)
+    {
+        if (Result != 0)
+        {
+            var isOver = (ActivityRetCode)Result == ActivityRetCode.Msg_Error_Activity_Expire;
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"island fund: {Result}", isOver ? _noLongerSold : 0);
+            Show();
+            return;
+        }
+        if (aData is int id && Funds.TryGetValue(id, out var fund))
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem }], Text(SharedTexts.YourReward), "");
+        }
+        ShowOrClose();
+    }
+}

@@ -1,0 +1,192 @@
+using ActivityMsg;
+using Vantor.Sys.Activity;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>Five races to visit; then the way there, and whoever offers to join.</summary>
+public sealed class DiamondLegend : ActivityBase
+{
+    private const int _races = 5;
+    private const int _visitPrice = 1;
+    private const int _notEnoughGems = 150023;
+    private const int _notEnough = 150056;
+    private const int _endsIn = 405154;
+    private const int _exchange = 405212;
+    private const int _joined = 405214;
+    private const int _visit = 405345;
+    private const int _onTheWay = 405346;
+    private const int _rules = 405348;
+    private const int _letGo = 405380;
+
+    private readonly List<OneGemLegend_Item> legendItemList = [];
+    private TimeTextCtrl activityTimeTextCtrl = null!;
+    private TimeTextCtrl waitTimeTextCtrl = null!;
+    private TimeTextCtrl exchangeTimeTextCtrl = null!;
+
+    /// <summary>From 1.</summary>
+    private int _RaceId = 1;
+
+    /// <summary>The player has sent the hero away: that isn't a success to be told.</summary>
+    private bool isResetVisit;
+
+    private static DiamondLegendSys Event => DiamondLegendSys.GetInstance();
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+
+    /// <summary>Who has been met.</summary>
+    private static DiamondLegendInfo? Met => SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(Event.GetDiamondLegendData().HeroListId);
+
+    protected override void Init()
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.DiamondLegend_Item_prefab;
+        for (var i = 0; i < _races; i++)
+        {
+            var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<OneGemLegend_Item>();
+            item.InitItem(i);
+            item.LegendItemClickEvent += OnLegendItemClickEvent;
+            legendItemList.Add(item);
+        }
+        Controls.Get<Label>("Text_VisitNum").Text = _visitPrice.ToString();
+        activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
+        waitTimeTextCtrl = Controls.Get("Text_WaitTime").AddComponent<TimeTextCtrl>();
+        waitTimeTextCtrl.TimeOverEvent += ShowOrClose;
+        exchangeTimeTextCtrl = Controls.Get("Text_ExchangeTime").AddComponent<TimeTextCtrl>();
+        exchangeTimeTextCtrl.TimeOverEvent += ShowOrClose;
+        var help = Controls.Get("Button_Help");
+        Controls.OnClick("Button_Help", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), help, OffectX: -0.5f, TipPivotX: 1));
+        Controls.OnClick("Button_HeroTip", () => UIMgr.instance.OpenPanel<LegendTipPanel>().InitContent(_RaceId));
+        Controls.OnClick("Button_Go", OnButtonGoClick);
+        Controls.OnClick("Button_Exchange", OnButtonExchangeClick);
+        Controls.OnClick("Button_Reset", OnButtonResetClick);
+        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns rest while the game sleeps
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, OnAnswer);
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, OnAnswer);
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
+    }
+
+    protected override void Show()
+    {
+        var left = DiamondLegendSys.GetRemainTime();
+        Controls.Get("Text_Time").SetActive(left > 0);
+        activityTimeTextCtrl.ShowTime(left, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        Controls.Get("GO_Choose").SetActive(!Event.IsUnderWay);
+        Controls.Get("GO_Choosed").SetActive(Event.IsUnderWay);
+        if (Event.IsUnderWay)
+        {
+            ShowVisitView();
+        }
+        else
+        {
+            OnLegendItemClickEvent(_RaceId - 1);
+        }
+        RefreshTab();
+    }
+
+    private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(question, (answer, _, _) =>
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            agreed();
+        }
+    });
+
+    private void ShowVisitView()
+    {
+        var visit = Event.GetDiamondLegendData();
+        Controls.Get("GO_Wait").SetActive(Met == null);
+        Controls.Get("GO_Result").SetActive(Met != null);
+        if (Met is { } legend)
+        {
+            var price = legend.ExchangeList[0].Num;
+            exchangeTimeTextCtrl.ShowTime(visit.VisitExchangeTime - Now);
+            Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(legend.HeroId);
+            Controls.Get<Label>("Text_HeroName").Text = NameOf(legend);
+            Controls.Get<Label>("Text_ExNum").Text = price.ToString();
+            Controls.Get<Label>("Text_ExNum").Color = Gems >= price ? Color.White : Color.Red;
+        }
+        else if (visit.VisitWaitTime > Now)
+        {
+            waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - Now, styleTxt: Text(_onTheWay) + "...{0}", aType: TimeTextType.TwoTime);
+        }
+        else
+        {
+            Event.RequestVisitResult();
+        }
+    }
+
+    private static string NameOf(DiamondLegendInfo legend) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(legend.HeroId)?.NameId ?? 0);
+
+    private void ShowOrClose()
+    {
+        if (Event.CheckActivityIsOpen())
+        {
+            Show();
+            return;
+        }
+        CloseActivity();
+    }
+
+    private void OnLegendItemClickEvent(int index)
+    {
+        _RaceId = index + 1;
+        legendItemList.ForEach(item => item.SetSelected(item.index == index));
+    }
+
+    private void OnButtonGoClick()
+    {
+        if (Gems < _visitPrice)
+        {
+            Toast(_notEnoughGems);
+            return;
+        }
+        Ask(Text(_visit), () => Event.RequestVisit(_RaceId));
+    }
+
+    private void OnButtonExchangeClick()
+    {
+        if (Met is not { } legend)
+        {
+            return;
+        }
+        if (Gems < legend.ExchangeList[0].Num)
+        {
+            Toast(_notEnough);
+            return;
+        }
+        Ask(Text(_exchange, legend.ExchangeList[0].Num.ToString(), NameOf(legend)), static () => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange));
+    }
+
+    private void OnButtonResetClick() => Ask(Text(_letGo), () =>
+    {
+        isResetVisit = true;
+        Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpCancel);
+    });
+
+    private void OnAnswer(int Result, object? aData)
+    {
+        if (Result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"legend: {Result}");
+            return;
+        }
+        Show();
+    }
+
+    private void On_SMT_Activity_DiamondLegend_ExchangeResult(int Result, object? aData)
+    {
+        if (Result == 0 && !isResetVisit)
+        {
+            Toast(_joined);
+        }
+        isResetVisit = false;
+        OnAnswer(Result, aData);
+        if (!Event.CheckActivityIsOpen())
+        {
+            CloseActivity();
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>Who could be met, and how likely that is: heroes of the chosen race come more often.</summary>
+public sealed class LegendTipPanel : UIBase_Tips
+{
+    private const int _star = 5;
+    private const float _percent = 100;
+
+    private readonly List<(HeroBaseInfo Hero, int Weight, int Bonus)> _heroes = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.LegendTipPanel_prefab;
+
+    public override void OnCreate() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += ContentOnItemShow;
+
+    /// <param name="race">The chosen one, from 1.</param>
+    public void InitContent(int race)
+    {
+        foreach (var (id, legend) in SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity()._DiamondLegendInfoList.OrderByDescending(static legend => legend.Value.Value1))
+        {
+            if (SchemeMgr.singleton.GetHeroInfoMgr().EnsureHero(id, out var hero))
+            {
+                _heroes.Add((hero, legend.Value1, hero.Race != race ? 0 : race == _star ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend));
+            }
+        }
+        Controls.Get<InfiniteScrollView2>("Content").Init(_heroes.Count, ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.LegendTip_HeroItem_prefab.LoadTemplate());
+    }
+
+    private void ContentOnItemShow(SceneObject cell, int index)
+    {
+        var (hero, weight, bonus) = _heroes[index];
+        var total = _heroes.Sum(static known => known.Weight + known.Bonus) / _percent;
+        var more = bonus == 0 ? "" : $" <color=#8BDE62>(+{Write(bonus / total)})</color>";
+        cell.GetOrAddComponent<LegendTip_HeroItem>().InitItem(hero, Write((weight + bonus) / total) + more);
+    }
+
+    private static string Write(float share) => share.ToString("0.0", CultureInfo.InvariantCulture) + "%";
+}

@@ -1,0 +1,27 @@
+namespace Vantor.UI.Activity;
+
+/// <summary>The home of a race.</summary>
+public sealed class OneGemLegend_Item : SkinPart
+{
+    private const int _races = 20101;
+
+    /// <summary>From 0.</summary>
+    public int index { get; private set; }
+
+    public event Action<int>? LegendItemClickEvent;
+
+    public void InitItem(int item)
+    {
+        index = item;
+        Owner.Name = $"Realm{item + 1}";
+        Controls.Get($"Image_Card{item + 1}").SetActive(true);
+        Controls.Get<Image>("Image_Home").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/DiamondLegend/Sprite/LegendBg", $"LegendBg{item + 1}.png");
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(item + 1);
+        Controls.Get<Label>("Text_Name").Text = Text(_races + item);
+        SetSelected(false);
+    }
+
+    public void SetSelected(bool selected) => Controls.Get("Image_Sel").SetActive(selected);
+
+    protected override void Created() => Controls.OnClick("Image_Bg", () => LegendItemClickEvent?.Invoke(index));
+}

@@ -1,0 +1,87 @@
+using ActivityMsg;
+using Vantor.Sys.Activity;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>Steps of hero draws, and the gift that can be claimed now.</summary>
+public sealed class HeroSummon : ActivityBase
+{
+    private const int _go = 19;
+    private const int _claim = 20;
+    private const int _rewards = 23;
+    private const int _endsIn = 405267;
+    private const int _rules = 405350;
+    private const int _missing = 406004;
+    private const int _allReached = 406005;
+
+    private InfiniteScrollView3 content = null!;
+    private SceneObject go_HeroSummonItemPfb = null!;
+
+    /// <summary>The step whose gift waits, or null.</summary>
+    private HeroSummonInfo? _waiting;
+
+    private static HeroSummonSys Event => HeroSummonSys.GetInstance();
+
+    private static List<HeroSummonInfo> Steps => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo()._HeroSummonInfoList;
+
+    protected override void Init()
+    {
+        go_HeroSummonItemPfb = ABResourcesFolder.GetInstance().UI.Activity.HeroSummon.Prefab.HeroSummon_Item_prefab.LoadTemplate();
+        content = Controls.Get<InfiniteScrollView3>("Content");
+        content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<HeroSummon_Item>().InitItem(index, Steps[index], index == 0 ? 0 : Steps[index - 1].PumpCount);
+        content._OnGetItem += static (cell, _) => cell.GetComponent<HeroSummon_Item>();
+        var info = Controls.Get("Button_Info");
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));
+        Controls.OnClick("Button_GO", OnButtonGoClick);
+        Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += OnTimeOverEvent;
+        HearWhileShown(SysMessageTypes.SMT_Activity_HeroSummon_Update, Show);
+        HearWhileShown(SysMessageTypes.SMT_Activity_HeroSummon_GetReward, On_SMT_Activity_HeroSummon_GetReward);
+    }
+
+    protected override void Show()
+    {
+        var left = HeroSummonSys.GetHeroSummonRemainTime();
+        Controls.Get("Text_Time").SetActive(left > 0);
+        Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_endsIn) + "{0}", aType: TimeTextType.TwoTime);
+        _waiting = Steps.Find(Event.CanReward);
+        LabelOf("Button_GO").Text = Text(_waiting == null ? _go : _claim);
+        var next = Steps.Find(static step => step.PumpCount > Event.Count);
+        Controls.Get<Label>("Text_Tip").Text = next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());
+        content.Init(Steps.Count, go_HeroSummonItemPfb, Refresh: true);
+        content.SetSelectedItem(_waiting == null ? -1 : Steps.IndexOf(_waiting));
+        content.SetContentPosByItemId(Math.Max(0, Steps.IndexOf(_waiting ?? next ?? Steps[^1])));
+        RefreshTab();
+    }
+
+    private void OnButtonGoClick()
+    {
+        if (_waiting != null)
+        {
+            Event.ReceiveReward(_waiting.List);
+        }
+        else if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.抽卡))
+        {
+            CloseActivity();
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.抽卡);
+        }
+    }
+
+    private void On_SMT_Activity_HeroSummon_GetReward(int Result, object? aData)
+    {
+        if (Result == 0 && aData is MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply && Steps.Find(step => step.List == reply.ListId) is { } step)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. step.RewardList], Text(_rewards), "");
+        }
+        Show();
+        OnTimeOverEvent();
+    }
+
+    /// <summary>Whoever has reached something may still claim it.</summary>
+    private void OnTimeOverEvent()
+    {
+        if (!Event.CheckActivityIsOpen())
+        {
+            CloseActivity();
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using ActivityMsg;
+using Vantor.Sys.Activity;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A larger gift on the way through the days. It is claimed by a touch, or tells what is in it.</summary>
+public sealed class ContinuDay_RewardItem : SkinPart
+{
+    private ST_ACTIVITY_DATA _activity = null!;
+    private ST_ACTIVITY_CFG _row = null!;
+
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string day)
+    {
+        _activity = activity;
+        _row = row;
+        Controls.Get<Label>("Text_Day").Text = day;
+        Controls.Get("Image_Sel").SetActive(StoredActivitySys.IsWaiting(activity, row));
+        Controls.Get("Button_Item").SetActive(StoredActivitySys.IsWaiting(activity, row));
+        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityView.RewardsOf(row), StoredActivitySys.HasReward(activity, row));
+    }
+
+    protected override void Created() => Controls.OnClick("Button_Item", () => StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List));
+}

@@ -1,0 +1,26 @@
+using ActivityMsg;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>For the amount of a day. Every day has gifts of its own.</summary>
+public sealed class LimitActivity_DailyStored : StoredActivityView
+{
+    private const int _missing = 405359;
+    private const int _notReached = 405361;
+
+    protected override int Rules => 405364;
+
+    protected override void ShowTime(TimeTextCtrl time) => time.ShowTime((long)SysMgr.GetInstance().GetNextDayTime() - (long)SysMgr.GetInstance().ServerTime_Second);
+
+    protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.LimitActivity_DailyStoredItem_prefab;
+        Fill<LimitActivity_StoredItem>(Controls.Get("GO_ItemView"), "Row", skin, rows, (item, row) => item.Show(Data, row, row.Value1, Text(_notReached)));
+        var top = rows.Select(GoalOf).DefaultIfEmpty(1u).Max();
+        Controls.Get<Image>("Image_Bar").FillAmount = Math.Min(1, Progress / (float)top);
+        Controls.Get<Label>("Text_ProValue").Text = $"{Math.Min(Progress, top)}/{top}";
+        var next = rows.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
+        Controls.Get("Text_Tip").SetActive(next > 0);
+        Controls.Get<Label>("Text_Tip").Text = Text(_missing, (next - Progress).ToString());
+    }
+}

@@ -1,0 +1,22 @@
+using ActivityMsg;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>For everything that is topped up during the event.</summary>
+public sealed class LimitActivity_GrandTotalStored : StoredActivityView
+{
+    private const int _topUp = 405374;
+
+    protected override int Rules => 405375;
+
+    protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.GrandTotalStored.Prefab.LimitActivity_GrandTotalStoredItem_prefab;
+        Fill<LimitActivity_StoredItem>(Controls.Get("GO_ItemView"), "Row", skin, rows, (item, row) =>
+        {
+            var goal = GoalOf(row);
+            item.Show(Data, row, row.Value1, Text(_topUp), GoToMall);
+            item.ShowProgress(Math.Min(Progress, goal), goal);
+        });
+    }
+}

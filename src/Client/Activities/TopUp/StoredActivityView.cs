@@ -1,0 +1,94 @@
+using ActivityMsg;
+using Vantor.Sys.Activity;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>An event that thanks for top-ups: it shows how far the player is, and leads to the mall.</summary>
+public abstract class StoredActivityView : ActivityBase
+{
+    private const int _rewards = 23;
+    private const int _endsIn = 405154;
+
+    private TimeTextCtrl _time = null!;
+
+    public int ActivityId { get; set; }
+
+    protected ST_ACTIVITY_DATA Data { get; private set; } = new();
+
+    protected uint Progress => StoredActivitySys.GetProgress(Data);
+
+    /// <summary>What explains the event.</summary>
+    protected abstract int Rules { get; }
+
+    public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, null);
+
+    protected static uint GoalOf(ST_ACTIVITY_CFG row) => uint.TryParse(row.Value1, out var goal) ? goal : 0;
+
+    protected override void Init()
+    {
+        var tip = Controls.Get("Button_Tip");
+        Controls.OnClick("Button_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), tip, OffectX: -0.5f, TipPivotX: 1));
+        Controls.OnClick("Button_ToMall", GoToMall);
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        HearWhileShown(SysMessageTypes.SMT_Activity_Stored_Refresh, Show);
+        HearWhileShown(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, On_SMT_Activity_Stored_GetReward_Return);
+    }
+
+    protected override void Show()
+    {
+        Data = StoredActivitySys.GetInstance().GetActivityDataBuyId(ActivityId) ?? Data;
+        ShowRows([.. StoredActivitySys.GetRows(Data)]);
+        ShowTime(_time);
+        RefreshTab();
+    }
+
+    protected virtual void ShowTime(TimeTextCtrl time) =>
+        time.ShowTime(StoredActivitySys.EndOf(Data) - (long)SysMgr.GetInstance().ServerTime_Second, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+
+    protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
+
+    /// <summary>One cell a row; there may be others every day.</summary>
+    /// <param name="name">The cells are called so, with a number.</param>
+    protected static void Fill<T>(SceneObject place, string name, AssetInfo skin, List<ST_ACTIVITY_CFG> rows, Action<T, ST_ACTIVITY_CFG> show) where T : Component, new()
+    {
+        for (var i = 0; i < Math.Max(rows.Count, place.Transform.ChildCount); i++)
+        {
+            if (i == place.Transform.ChildCount)
+            {
+                ResourcesManager.Instance.Instantiate(skin, place.Transform, false)!.Name = $"{name}{i + 1}";
+            }
+            var cell = place.Transform.Child(i).Owner;
+            cell.SetActive(i < rows.Count);
+            if (i < rows.Count)
+            {
+                show(cell.GetOrAddComponent<T>(), rows[i]);
+            }
+        }
+    }
+
+    protected void GoToMall()
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.钻石购买))
+        {
+            CloseActivity();
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
+        }
+    }
+
+    private void On_SMT_Activity_Stored_GetReward_Return(int Result, object? aData)
+    {
+        if (aData is not MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply || reply.ActivityId != ActivityId)
+        {
+            return;
+        }
+        if (Result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"top-up event {ActivityId}: {Result}");
+        }
+        else if (Data.ActivityCfgs.FirstOrDefault(row => row.List == reply.ListId) is { } row)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. RewardsOf(row)], Text(_rewards), "");
+        }
+        Show();
+    }
+}

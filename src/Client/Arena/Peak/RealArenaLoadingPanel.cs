@@ -1,0 +1,76 @@
+using ArenaMsg;
+using MatchMsg;
+using Vantor.Battle;
+using Vantor.Tools;
+using Vantor.UI.Arena.SkyArena;
+
+namespace Vantor.UI.Arena.Peak;
+
+/// <summary>Two players before their battle in the peak arena, until it has been loaded.</summary>
+public sealed class RealArenaLoadingPanel : UIBase_Info
+{
+    /// <summary>Seconds that the server has to begin the battle.</summary>
+    private const float _patience = 30;
+
+    private VersusStage _stage = null!;
+    private float _waited;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.RealArenaLoadingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseAnimatonId = -1;
+        _stage = VersusStage.Open(Controls.Get("Image_Stage"));
+        Controls.Get<Image>("Image_Pro").FillAmount = 0;
+        BattleScheduler.singleton.loadProgressAction += ShowProgress;
+        this.Hear(SysMessageTypes.SMT_RealTimeArena_MatchData, (_, notice) => ShowLoadingInfo(notice as MSG_NOTICE_ARENA_MATCH_READY));
+        this.Hear(SysMessageTypes.SMT_RealTimeArena_LoadOver, () => Close(Immediately: true));
+    }
+
+    public override void OnClosed()
+    {
+        BattleScheduler.singleton.loadProgressAction -= ShowProgress;
+        base.OnClosed();
+    }
+
+    /// <summary>The battle can't be left while it is being loaded.</summary>
+    public override bool OnCloseQuery() => false;
+
+    public void ShowLoadingInfo(MSG_NOTICE_ARENA_MATCH_READY? notice)
+    {
+        foreach (var role in notice?.Roles ?? [])
+        {
+            var isOwn = role.UserId == PlayerSys.GetInstance().GetUserId();
+            Show(role, isOwn ? 1 : 2, isOwn ? "Image_LDuan" : "Image_RDuan");
+            _stage.Show(role.Face, isOwn);
+        }
+    }
+
+    protected override void Frame()
+    {
+        const int notStarted = 320537;
+        _waited += Time.Delta;
+        if (_waited > _patience && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
+        {
+            BattleScheduler.singleton.SetLoading(null);
+            Toast(notStarted);
+            Close(Immediately: true);
+        }
+    }
+
+    private void Show(MATCH_ROLE_INFO role, int side, string badge)
+    {
+        const int points = 27;
+        var reached = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, (int)role.ArenaPoint));
+        Controls.Get<Image>(badge).Sprite = reached.Badge;
+        Write("Name", Label.Escape(role.Name));
+        Write("Lv", GameStringMgr.GetInstance().GetLv() + role.Level);
+        Write("Duan", reached.Name);
+        Write("Point", $"{Text(points)}: {role.ArenaPoint}");
+        Write("Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
+
+        void Write(string what, string text) => Controls.Get<Label>($"Text_{what}{side}").Text = text;
+    }
+
+    private void ShowProgress(float part) => Controls.Get<Image>("Image_Pro").FillAmount = part;
+}

@@ -1,0 +1,93 @@
+using Assets.Scripts.Sys.Arena;
+using MatchMsg;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Arena.Peak;
+
+/// <summary>
+/// The search for an opponent: the player stands ready, somebody waits in the dark. Only the server ends it, by what it has found or
+/// because the player has asked for that.
+/// </summary>
+public sealed class RealTimeMatchingPanel : UIBase_Info
+{
+    private ulong timeOut;
+    private float showTime;
+    private bool _isOver;
+
+    public event Action? ExitMatchEvent;
+
+    public event Action? MatchTimeoutEvent;
+
+    public event Action? MatchReadyEvent;
+
+    private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.RealTimeMatchingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.OnClick("Button_Exit", Sys.RequestArenaMathcAbandon);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () => End(ExitMatchEvent));
+        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => End(MatchTimeoutEvent));
+        this.Hear(SysMessageTypes.SMT_Arena_MatchReady, (_, notice) => OnMatchReady((MSG_NOTICE_ARENA_MATCH_READY)notice!));
+        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToLeave);
+        VersusStage.Open(Controls.Get("Image_Stage")).ShowSearch(PlayerSys.GetInstance().GetPlayerData().FaceId);
+    }
+
+    /// <param name="timeOut">Seconds that the search takes at most.</param>
+    public void WaitMathOpponent(ulong timeOut)
+    {
+        this.timeOut = timeOut;
+        showTime = 0;
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(0, CountDown: false, aType: TimeTextType.FullTime_Days, hideHour: true);
+    }
+
+    /// <summary>The server would go on searching.</summary>
+    public override bool OnCloseQuery()
+    {
+        if (!_isOver)
+        {
+            AskToLeave();
+        }
+        return _isOver;
+    }
+
+    protected override void Frame()
+    {
+        const float patience = 10;
+        showTime += Time.Delta;
+        if (timeOut > 0 && showTime > timeOut + patience)
+        {
+            timeOut = 0;
+            Sys.GiveUpMatching();
+        }
+        Controls.Get<Image>("Image_ProBar").FillAmount = timeOut == 0 ? 0 : Math.Min(1, showTime / timeOut);
+    }
+
+    private static void AskToLeave()
+    {
+        const int stop = 320566;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(stop), static (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                Sys.RequestArenaMathcAbandon();
+            }
+        }, showCloseBtn: false);
+    }
+
+    private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice)
+    {
+        UIMgr.instance.OpenPanel<RealArenaLoadingPanel>().ShowLoadingInfo(notice);
+        End(MatchReadyEvent);
+    }
+
+    /// <summary>A question that is still open has no meaning any more.</summary>
+    private void End(Action? told)
+    {
+        _isOver = true;
+        UIMgr.instance.ClosePanel(typeof(ConfirmPanel).FullName!);
+        told?.Invoke();
+        Close(Immediately: true);
+    }
+}

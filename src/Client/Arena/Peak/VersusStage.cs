@@ -1,0 +1,50 @@
+namespace Vantor.UI.Arena.Peak;
+
+/// <summary>Two players in the arena, each in the light of his side. While one is sought, a dark figure stands in his place.</summary>
+internal sealed class VersusStage
+{
+    private const float _own = 152;
+    private const float _other = 206;
+
+    private readonly ArenaStage _stage;
+    private readonly SceneObject _sides;
+    private readonly SceneObject?[] _figures = new SceneObject?[2];
+
+    private VersusStage(SceneObject element)
+    {
+        _stage = ArenaStage.Open(element, new Vector3(0, 3.2f, -40), new Vector3(0, 4.6f, 0));
+        _sides = _stage.Add(ABResourcesFolder.GetInstance().arena.Versus_prefab, default);
+    }
+
+    public static VersusStage Open(SceneObject element) => new(element);
+
+    /// <param name="face">Of the player who searches.</param>
+    public void ShowSearch(string face)
+    {
+        const int anyone = 2011;
+        var dark = new PropertyBlock();
+        dark.SetColor("_Color", Color.Parse("#55608C"));
+        _sides.Transform.Find("Found")!.Owner.SetActive(false);
+        _sides.Transform.Find("Searching")!.Owner.SetActive(true);
+        Show(face, isOwn: true);
+        Put(anyone, isOwn: false);
+        foreach (var part in _figures[1]!.GetComponentsInChildren<Renderer>())
+        {
+            part.SetPropertyBlock(dark);
+        }
+    }
+
+    public void Show(string face, bool isOwn) => Put(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
+
+    /// <summary>They are cut off by the plates with their names.</summary>
+    private void Put(int hero, bool isOwn)
+    {
+        const float size = 2.6f;
+        ref var figure = ref _figures[isOwn ? 0 : 1];
+        if (figure != null)
+        {
+            ResourcesManager.Instance.Destroy(figure);
+        }
+        figure = _stage.AddHero(hero, new Vector3(isOwn ? -6.4f : 6.4f, -0.5f, -10), isOwn ? _own : _other, size);
+    }
+}

@@ -1,0 +1,82 @@
+using Vantor.Battle;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <content>From the choice of an opponent to the field: the battle loads behind a bar that takes its time.</content>
+public sealed partial class ArenaViewPanel
+{
+    private const float _loadingTime = 1;
+
+    /// <summary>What both sides count, as the list of opponents has shown it.</summary>
+    private (string Self, string Other) _combat;
+
+    private bool _filled;
+    private bool _loaded;
+
+    private static void TellRefusal(int result)
+    {
+        const int failed = 320537;
+        if (result != 0)
+        {
+            Toast(failed);
+        }
+    }
+
+    private void ChooseOpponent()
+    {
+        var list = UIMgr.instance.OpenPanel<ChallengeListPanel>();
+        list.RefreshChallengeList();
+        list.BeginChallengeEvent += OnBtnChallengeClick;
+    }
+
+    private void OnBtnChallengeClick(int indexId, string selfCombat, string otherCombat)
+    {
+        _combat = (selfCombat, otherCombat);
+        BattleScheduler.singleton.SetLoading(OnLoaded, BeginLoading);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, indexId);
+    }
+
+    private void BeginLoading()
+    {
+        _filled = _loaded = false;
+        ShowMatching(true);
+        var bar = Controls.Get<Image>("img_FillLoad");
+        bar.FillAmount = 0;
+        Tween.To(() => bar.FillAmount, share => bar.FillAmount = share, 1, _loadingTime).SetTarget(bar).OnComplete(() =>
+        {
+            _filled = true;
+            OpenFormation();
+        });
+    }
+
+    private void OnLoaded(BattleMessageEnum.InitialOver result)
+    {
+        _loaded = result.resp != 0;
+        if (_loaded)
+        {
+            OpenFormation();
+        }
+        else
+        {
+            ShowMatching(false);
+        }
+    }
+
+    /// <summary>Whichever comes last leads on: the end of the bar, or the battle.</summary>
+    private void OpenFormation()
+    {
+        if (_filled && _loaded)
+        {
+            _filled = _loaded = false;
+            ShowMatching(false);
+            UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(_combat.Self, _combat.Other);
+        }
+    }
+
+    private void ShowMatching(bool isShown)
+    {
+        Controls.Get("pnl_Matching").SetActive(isShown);
+        Controls.Get<Button>("Btn_Close").Interactable = !isShown;
+    }
+}

@@ -1,0 +1,164 @@
+using ArenaMsg;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Hero;
+using Vantor.UI.Account;
+using Vantor.UI.Compents;
+using Vantor.UI.Mall;
+using Vantor.UI.Rank;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>
+/// The showdown: the best ten of the season, the player's own place, and the way to his next opponent. In the last half hour of a season
+/// it is closed.
+/// </summary>
+public sealed partial class ArenaViewPanel : UIBase_Panel
+{
+    private const int _topTen = 10;
+    private const int _enter = 16;
+    private const int _myRank = 320549;
+
+    private static readonly string[] _steps = ["GO_Top1", "GO_Top2", "GO_Top3"];
+
+    private readonly List<SceneObject> _winners = [];
+    private ArenaStage _stage = null!;
+    private SceneObject _podium = null!;
+    private InfiniteScrollView3 rankingListSV = null!;
+    private SceneObject go_RankingItemPfb = null!;
+    private List<RANK_BEAN> top10RankList = [];
+
+    private static ArenaSys Showdown => ArenaSys.GetInstance();
+
+    private static uint curRanking => Showdown.GetShowdownRankData()?.Ranking ?? 0;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ArenaViewPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        BuildStage();
+        rankingListSV = Controls.Get<InfiniteScrollView3>("Content");
+        rankingListSV._OnItemShow += (row, index) => row.GetOrAddComponent<RankingListPanel_RankingItem>().InitItem(index + _steps.Length, top10RankList[index + _steps.Length]);
+        rankingListSV._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>();
+        go_RankingItemPfb = ABResourcesFolder.GetInstance().UI.Arena.RankingList.Prefab.RankingListPanel_RankingItem_prefab.LoadTemplate();
+
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决));
+        Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)curRanking));
+        Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(3, 1));
+        Controls.OnClick("Button_More", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(3));
+        Controls.OnClick("Button_Box", OpenBox);
+        Controls.OnClick("Button_BeginChallenge", ChooseOpponent);
+
+        this.Hear(SysMessageTypes.SMT_Arena_Match, static (result, _) => TellRefusal(result));
+        this.Hear(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelf);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
+        this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
+        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
+        this.Hear(SysMessageTypes.SMT_Arena_RankDayReward2, static (_, reward) =>
+            UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2((MSG_RESP_ARENA_GET_SHOWDOWN_REWARD)reward!));
+        InitView();
+        Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+    }
+
+    protected override void Frame()
+    {
+        if (Showdown.GetArenaRemainTime() <= MaintainPanel.LastMinutes && !UIMgr.instance.PanelOpened<MaintainPanel>())
+        {
+            var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
+            notice.ShowInfo(MaintainPanel.Showdown);
+            notice.ClosePanelEvent += () => Close();
+        }
+    }
+
+    /// <summary>Also when the player comes back from a fight.</summary>
+    private void InitView()
+    {
+        const int endsIn = 320502;
+        Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
+        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(Showdown.GetArenaRemainTime(), styleTxt: Text(endsIn), aType: TimeTextType.DayAndHourType);
+        ShowSelf();
+        ShowFights();
+        ShowBox();
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enter);
+    }
+
+    private void BuildStage()
+    {
+        _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));
+        _podium = _stage.Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, new Vector3(0, 0, 1.5f));
+        var own = Showdown.GetShowdownHeroList()?[0] ?? HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level)?.HeroId ?? 0;
+        _stage.AddHero(own, new Vector3(-5.1f, 0, -5.5f), 155);
+    }
+
+    private void ShowSelf()
+    {
+        const int unranked = 320517;
+        Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(Showdown.GetShowdownRankData()?.Point ?? 0);
+        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}: {(curRanking == 0 ? Text(unranked) : curRanking)}";
+        rankingListSV.SetSelectedItem((int)curRanking - 1 - _steps.Length);
+    }
+
+    private void ShowFights() => FightCount.Show(Controls);
+
+    private void On_SMT_Arena_Rank(int result, object? data)
+    {
+        if (result != 0 || data is not MSG_RESP_RANK_WORLD { ArenaType: EM_ARENA_TYPE.EArenaShowdown } ranking)
+        {
+            return;
+        }
+        top10RankList = [.. ranking.RankDetail.Take(_topTen)];
+        rankingListSV.Init(Math.Max(0, top10RankList.Count - _steps.Length), go_RankingItemPfb);
+        Controls.Get("GO_Empty").SetActive(top10RankList.Count == 0);
+        ShowWinners();
+        ShowSelf();
+    }
+
+    /// <summary>The first three stand on the podium, each as the hero of his portrait.</summary>
+    private void ShowWinners()
+    {
+        const float overHead = 3.2f;
+        _winners.ForEach(Destroy);
+        _winners.Clear();
+        for (var place = 0; place < _steps.Length; place++)
+        {
+            var name = Controls.Get(_steps[place]);
+            var winner = top10RankList.ElementAtOrDefault(place);
+            name.SetActive(winner != null);
+            if (winner == null)
+            {
+                continue;
+            }
+            var step = _podium.Transform.Find($"Place{place + 1}")!;
+            var hero = SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(winner.FigureID);
+            if (_stage.AddHero(hero, default, 180 + ((place == 1 ? -1 : place == 2 ? 1 : 0) * 8), 1.15f, step) is var figure && figure != null)
+            {
+                _winners.Add(figure);
+                _stage.Cheer(figure);
+            }
+            var controls = name.Controls();
+            controls.Get<Label>("Text_Name").Text = Label.Escape(winner.Name);
+            controls.Get<Label>("Text_Point").Text = UITools.GetInstance().ShowNumber(winner.Point);
+            _stage.Pin((RectTransform)name.Transform, _podium.Transform.LocalPosition + step.LocalPosition + new Vector3(0, overHead, 0));
+        }
+    }
+
+    private void ShowBox() => Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
+
+    /// <summary>An empty box tells what it will bring.</summary>
+    private void OpenBox()
+    {
+        if (Showdown.RewardBoxState == 1)
+        {
+            Showdown.RequestReward();
+            return;
+        }
+        var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
+        preview.SetTipPos(Controls.Get("Button_Box"), 0.5f, 0, 0.8f);
+        preview.ShowReward((int)curRanking);
+    }
+}

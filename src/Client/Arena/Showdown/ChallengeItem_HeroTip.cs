@@ -1,0 +1,17 @@
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>An opponent's heroes, over the end of his row.</summary>
+public sealed class ChallengeItem_HeroTip : UIBase_Tips
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeItem_HeroTip_prefab;
+
+    /// <param name="index">The row, from 0.</param>
+    public void ShowHeroHeadIcon(int index, IEnumerable<int> heroes)
+    {
+        const float aside = 270;
+        const float first = 66;
+        const float apart = 112;
+        ((RectTransform)SkinObject.Transform).AnchoredPosition = new Vector2(aside, first - (apart * index));
+        HeroHeads.Show(Controls.Get("GO_HeroHead"), heroes);
+    }
+}

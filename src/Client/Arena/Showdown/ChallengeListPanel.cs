@@ -1,0 +1,126 @@
+using ArenaMsg;
+using Vantor.Sys.Arena;
+using Vantor.UI.Compents;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>Four opponents to choose from. Others can be asked for, but not without a pause.</summary>
+public sealed class ChallengeListPanel : UIBase_Info
+{
+    private const float _pause = 1;
+
+    private SceneObject go_ChallengeItemPfb = null!;
+    private TimeTextCtrl addTimeTextCtrl = null!;
+
+    /// <summary>The last one that the server has granted.</summary>
+    private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
+
+    private string _selfCombat = "";
+
+    public delegate void BeginChallenge(int indexId, string selfCombat, string otherCombat);
+
+    /// <summary>Told the opponent's place in the list, and what both sides count.</summary>
+    public event BeginChallenge? BeginChallengeEvent;
+
+    private static ArenaSys Showdown => ArenaSys.GetInstance();
+
+    private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close", "Button_Bg");
+        Controls.OnClick("Button_Refresh", RefreshChallengeList);
+        Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
+        go_ChallengeItemPfb = ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeListPanel_ChallengeItem_prefab.LoadTemplate();
+        addTimeTextCtrl = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
+        addTimeTextCtrl.TimeOverEvent += RefreshChallengeCount;
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshMatchData, (_, list) => ShowChallengeList((MSG_RESP_REFRESH_MATCH_DATA)list!));
+        this.Hear(SysMessageTypes.SMT_Arena_Buy, RefreshChallengeCount);
+        SetSelfComb();
+        RefreshChallengeCount();
+    }
+
+    /// <summary>Asks for a new list.</summary>
+    public void RefreshChallengeList()
+    {
+        SetRefresh(false);
+        Showdown.RequestRefresh();
+        StartRoutine(Pause());
+    }
+
+    private System.Collections.IEnumerator Pause()
+    {
+        yield return Wait.Seconds(_pause);
+        SetRefresh(true);
+    }
+
+    private void SetRefresh(bool isPossible)
+    {
+        Controls.Get<Button>("Button_Refresh").Interactable = isPossible;
+        Controls.Get<Image>("Button_Refresh").SetGrey(!isPossible);
+    }
+
+    private void RefreshChallengeCount()
+    {
+        const int next = 320534;
+        FightCount.Show(Controls);
+        var count = Showdown.GetFightCount();
+        Controls.Get("Text_AddTime").SetActive(count < Rules.MaxNum);
+        if (count < Rules.MaxNum)
+        {
+            addTimeTextCtrl.ShowTime(Rules.AddTime - (double)Showdown.GetFightRecoverPastTime(), styleTxt: Text(next), aType: TimeTextType.DayAndHourType);
+        }
+        Controls.Get("Button_Add").SetActive(count == 0);
+        foreach (var row in Rows())
+        {
+            row.ShowCanChallenge(count > 0);
+        }
+    }
+
+    private IEnumerable<ChallengeListPanel_ChallengeItem> Rows() => Controls.Get("GO_ChallengeList").GetComponentsInChildren<ChallengeListPanel_ChallengeItem>();
+
+    private void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
+    {
+        const int refreshed = 65;
+        if (list.RetCode != 0)
+        {
+            return;
+        }
+        if (curMatchData != null)
+        {
+            Toast(refreshed);
+        }
+        curMatchData = list;
+        var place = Controls.Get("GO_ChallengeList").Transform;
+        while (place.ChildCount > 0)
+        {
+            DestroyNow(place.Child(0).Owner);
+        }
+        foreach (var (index, opponent) in list.MatchDatas.Index())
+        {
+            var row = SceneObject.Instantiate(go_ChallengeItemPfb, place).AddComponent<ChallengeListPanel_ChallengeItem>();
+            row.InitItem(index, opponent);
+            row.ChallengeButtonClickEvent += Challenge;
+        }
+        RefreshChallengeCount();
+    }
+
+    private void SetSelfComb()
+    {
+        var heroes = Showdown.GetShowdownHeroList() ?? [];
+        _selfCombat = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(heroes));
+        Controls.Get<Label>("Text_SelfComb").Text = _selfCombat;
+        Controls.Get("GO_NoTeam").SetActive(heroes.Count == 0);
+        HeroHeads.Show(Controls.Get("GO_SelfHeads"), heroes);
+    }
+
+    private void Challenge(int index, string otherCombat)
+    {
+        var listeners = BeginChallengeEvent;
+        Close(Immediately: true);
+        listeners?.Invoke(index, _selfCombat, otherCombat);
+    }
+}

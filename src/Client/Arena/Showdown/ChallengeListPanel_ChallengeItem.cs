@@ -1,0 +1,52 @@
+using ArenaMsg;
+using Vantor.Sys.Arena;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>An opponent to choose: another player, or one whom the game provides.</summary>
+public sealed class ChallengeListPanel_ChallengeItem : SkinPart
+{
+    private const string _stronger = "#FF8A7A";
+    private const string _weaker = "#B8F05A";
+
+    private int index;
+    private string _combat = "";
+    private ARENA_MATCH_DATA matchData = null!;
+
+    /// <summary>Told the row, from 0, and what the opponent's heroes count together.</summary>
+    public event Action<int, string>? ChallengeButtonClickEvent;
+
+    public void InitItem(int index, ARENA_MATCH_DATA opponent)
+    {
+        (this.index, matchData) = (index, opponent);
+        var power = HeroAttributeShow.GetPowerSum(opponent.ProxyDatas);
+        _combat = UITools.GetInstance().ShowNumber((uint)power);
+        var robot = opponent.IsRobot ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)opponent.UserId) : null;
+        Controls.Get<Image>("Image_Head").Sprite = robot == null ? UIResourcesMgr.GetInstance().GetPlayerHeadIcon(opponent.FaceId) : UIResourcesMgr.GetInstance().GetHeroIcon_Small(robot.Avatar);
+        Controls.Get<Label>("Text_Lv").Text = opponent.Level.ToString();
+        Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
+        Controls.Get<Label>("Text_Point").Text = opponent.SeasonPoint.ToString();
+        var own = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
+        Controls.Get<Label>("Text_Combat").Text = $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>";
+    }
+
+    public void ShowCanChallenge(bool isPossible) => Controls.Get<Image>("Button_Challenge").SetGrey(!isPossible);
+
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Challenge", Challenge);
+        Controls.OnClick("Button_Show", () => UIMgr.instance.OpenPanel<ChallengeItem_HeroTip>().ShowHeroHeadIcon(index, matchData.ProxyDatas.Select(static hero => hero.HeroId)));
+    }
+
+    private void Challenge()
+    {
+        const int noneLeft = 85011;
+        if (ArenaSys.GetInstance().GetFightCount() < 1)
+        {
+            Toast(noneLeft);
+            return;
+        }
+        ChallengeButtonClickEvent?.Invoke(index, _combat);
+    }
+}

@@ -1,0 +1,104 @@
+using R3;
+using Vantor.Arena.Bussiness;
+using Vantor.Battle;
+using Vantor.UI.Scroller;
+using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.ArenaHeroData;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>
+/// The card of a hero who can be placed. A touch chooses him, or takes him off the field. Drawn upwards out of the list, he follows the
+/// finger over the field until it lets him go on a place.
+/// </summary>
+public sealed class ArenaHeroItem : CellView
+{
+    /// <summary>So steep must a movement be to mean the card and not the list: the cosine of its angle to the vertical.</summary>
+    private const float _steep = 0.8f;
+
+    /// <summary>From here on the hero himself is seen, not his card.</summary>
+    private const float _out = 100;
+
+    private ArenaMatchPanel.ArenaHeroData data = null!;
+    private ScrollView _list = null!;
+    private IDisposable? ob_Status;
+
+    /// <summary>This drag moves the hero, not the list.</summary>
+    private bool _dragCard;
+
+    public void SetData(ArenaMatchPanel.ArenaHeroData card, ScrollView list)
+    {
+        (data, _list) = (card, list);
+        var hero = card.heroInfo;
+        var (controls, icons) = (Owner.Controls(), UIResourcesMgr.GetInstance());
+        controls.Get<Image>("img_HeroIcon").Sprite = icons.GetHeroIcon_Middle(hero.configId);
+        controls.Get<Image>("img_Quality").Sprite = icons.GetHeroQuality(hero.quality, QualityItemType.Small);
+        controls.Get<Image>("img_Race").Sprite = icons.GetHeroRaceIcon(hero.race);
+        controls.Get<Image>("img_Star").Sprite = icons.GetHeroStarIcon(hero.star);
+        controls.Get<Image>("img_StarNum").Sprite = icons.GetHeroStarNumIcon(hero.star);
+        controls.Get("img_TimeLimited").SetActive(hero.timeLimited);
+        controls.Get<Label>("txt_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.level}";
+        ob_Status?.Dispose();
+        ob_Status = card.eStatus.Subscribe(ChangeStatus);
+    }
+
+    protected override void Created()
+    {
+        var controls = Owner.Controls();
+        controls.OnClick("img_HeroIcon", () => SelectOperation(data.eStatus.Value == E_Status.Normal));
+        var trigger = controls.Get("img_HeroIcon").GetOrAddComponent<EventTrigger>();
+        trigger.Add(PointerRole.BeginDrag, OnBeginDrag);
+        trigger.Add(PointerRole.Drag, OnDraging);
+        trigger.Add(PointerRole.EndDrag, OnEndDrag);
+    }
+
+    protected override void Destroyed() => ob_Status?.Dispose();
+
+    private void ChangeStatus(E_Status status)
+    {
+        Owner.Controls().Get("img_Active").SetActive(status == E_Status.Selecting);
+        Owner.Controls().Get("img_Selected").SetActive(status == E_Status.Selected);
+    }
+
+    private void SelectOperation(bool isChosen) => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
+    {
+        selectType = (short)ArenaMatchPanel.SelectType.Card,
+        index = data.heroInfo.armyId,
+        select = isChosen,
+    });
+
+    private void OnBeginDrag(PointerEvent pointer)
+    {
+        _dragCard = false;
+        ((IBeginDrag)_list).OnBeginDrag(pointer);
+    }
+
+    private void OnDraging(PointerEvent pointer)
+    {
+        if (!_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _steep * pointer.Delta.Length()))
+        {
+            ((IDrag)_list).OnDrag(pointer);
+            return;
+        }
+        _dragCard = true;
+        if (Vector2.Distance(pointer.Position, pointer.PressPosition) >= _out && Ground.Under(pointer.Position) is { } point)
+        {
+            data.heroInfo.Appear(point);
+        }
+    }
+
+    private void OnEndDrag(PointerEvent pointer)
+    {
+        ((IEndDrag)_list).OnEndDrag(pointer);
+        if (!_dragCard)
+        {
+            return;
+        }
+        _dragCard = false;
+        data.heroInfo.Disappear();
+        HeroBaseActor.Find(pointer.Position).Tell(place =>
+        {
+            place.OnPointerClick(null);
+            SelectOperation(true);
+        });
+    }
+}

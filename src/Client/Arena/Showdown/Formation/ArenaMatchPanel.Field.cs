@@ -1,0 +1,76 @@
+using Vantor.Arena.Bussiness;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Pools;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <content>The field behind the screen: its places, and touches on them.</content>
+public sealed partial class ArenaMatchPanel
+{
+    /// <summary>Buildings whose numbers begin like this are places for heroes.</summary>
+    private const string _places = "99";
+
+    private readonly List<HeroBaseActor> heroBases = [];
+
+    /// <summary>Those of the opponent, who aren't touched.</summary>
+    private readonly List<Actor> _otherMarkers = [];
+
+    private SingleSelectionController<HeroBaseActor, HeroBaseActor.E_Status>? _controller;
+
+    /// <summary>The marker on which a finger has begun to drag.</summary>
+    private HeroBaseActor? _dragged;
+
+    /// <summary>The own ones in the order in which they are filled: from the front to the back.</summary>
+    private void PlaceMarkers()
+    {
+        var own = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
+        foreach (var (player, place) in FindPlaces().OrderByDescending(static place => place.Base.position.X).ThenByDescending(static place => place.Base.position.Z))
+        {
+            var marker = Sys_ActorPoolMgr.GetPool(player == own ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
+            if (marker == null)
+            {
+                continue;
+            }
+            marker.Transform.Position = place.position;
+            marker.Transform.LocalScale = new Vector3(BattleLook.ArenaSize);
+            if (player == own)
+            {
+                var actor = marker.Owner.GetOrAddComponent<HeroBaseActor>().Init(heroBases.Count, marker, place);
+                actor.GetHeroInfoFunc = arenaBinds.GetValueOrDefault;
+                heroBases.Add(actor);
+            }
+            else
+            {
+                _otherMarkers.Add(marker);
+            }
+        }
+        _controller = new([.. heroBases], nameof(HeroBaseActor.eStatus));
+        var field = Controls.Get("Pnl_Field").GetOrAddComponent<EventTrigger>();
+        field.Add(PointerRole.Click, static pointer => HeroBaseActor.Find(pointer.Position).Tell(marker => marker.OnPointerClick(pointer)));
+        field.Add(PointerRole.BeginDrag, pointer => (_dragged = HeroBaseActor.Find(pointer.PressPosition)).Tell(marker => marker.OnBeginDrag(pointer)));
+        field.Add(PointerRole.Drag, pointer => _dragged.Tell(marker => marker.OnDrag(pointer)));
+        field.Add(PointerRole.EndDrag, pointer => _dragged.Tell(marker => marker.OnEndDrag(pointer)));
+    }
+
+    private static IEnumerable<(int Player, Base Base)> FindPlaces()
+    {
+        foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.Build))
+        {
+            if (entity.Get<Comp_Subjection>() is { } known && known.tableID.ToString().StartsWith(_places, StringComparison.Ordinal) &&
+                entity.Get<Comp_ActorNode>() is { } node)
+            {
+                yield return (known.playerID, new Base(known.armyID, node.actorTrans.Pos with { Y = 0 }));
+            }
+        }
+    }
+
+    private void RemoveMarkers()
+    {
+        _controller?.Dispose();
+        heroBases.ForEach(static marker => Sys_ActorPoolMgr.ReturnActor(marker.actor));
+        _otherMarkers.ForEach(Sys_ActorPoolMgr.ReturnActor);
+        heroBases.Clear();
+        _otherMarkers.Clear();
+    }
+}

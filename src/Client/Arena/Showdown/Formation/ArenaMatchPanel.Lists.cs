@@ -1,0 +1,63 @@
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.UI.Build;
+using Vantor.UI.Scroller;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <content>The cards of the player's heroes, and the races by which he can choose among them.</content>
+public sealed partial class ArenaMatchPanel
+{
+    private readonly List<ArenaHeroData> totalHeroDatas = [];
+
+    /// <summary>Those of the chosen race, the strongest first.</summary>
+    private List<ArenaHeroData> showHeroDatas = [];
+
+    private ScrollerController<ArenaHeroItem> heroController = null!;
+
+    private static IEnumerable<Hero> HeroesOf(RoleData role) => role.Armies.Values
+        .Where(static army => army.eEntity == E_Entity.Hero && army.UnitDatas.Count > 0)
+        .Select(static army =>
+        {
+            var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(army.configId);
+            return new Hero(army.ArmyId, army.Level, army.Star, army.configId, info?.Race ?? 0, info?.Quality ?? 0, army.bTimeLimited, army.UnitDatas);
+        });
+
+    private void FindHeroes()
+    {
+        if (compData!.TryGetRoleData(compData.ownerUID) is { } own)
+        {
+            totalHeroDatas.AddRange(HeroesOf(own).Select(static hero => new ArenaHeroData(hero, SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero.configId))));
+        }
+    }
+
+    private void MakeLists()
+    {
+        var cards = Controls.Get<ScrollView>("SV_ArenaHero");
+        UIMgr.CreateScroller(out heroController, new ScrollerSetting(IsHorizontal: true, Spacing: 10), cards, Controls.Get("Item_Hero"));
+        heroController.GetNumberOfCellsFunc = () => showHeroDatas.Count;
+        heroController.FillCell = (card, index) => card.SetData(showHeroDatas[index], cards);
+
+        var tabs = Controls.Get("tab_Race");
+        var races = RaceTabs.Init(tabs);
+        races.ItemSelectEvent += (_, isSelected, race) =>
+        {
+            if (isSelected)
+            {
+                ShowRace(race);
+                tabs.SetActive(false);
+            }
+        };
+        races.SetSelectedTab(0);
+        Controls.OnClick("btn_RaceSwitch", () => tabs.SetActive(!tabs.ActiveSelf));
+    }
+
+    /// <param name="race">0 for all.</param>
+    private void ShowRace(int race)
+    {
+        showHeroDatas = [.. totalHeroDatas.Where(card => race == 0 || card.heroInfo.race == race)
+            .OrderByDescending(static card => card.heroInfo.level).ThenByDescending(static card => card.heroInfo.quality)];
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
+        heroController.ReloadData(keepsPosition: false);
+    }
+}

@@ -1,0 +1,75 @@
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Pools;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <content>What is placed, and where.</content>
+public sealed partial class ArenaMatchPanel
+{
+    /// <summary>What the player has chosen, as a message tells it.</summary>
+    public enum SelectType
+    {
+        /// <summary>A card, by its hero's army.</summary>
+        Card = 1,
+
+        /// <summary>A marker, by its place among the markers.</summary>
+        Base = 2,
+    }
+
+    /// <summary>A place on the field.</summary>
+    public sealed record Base(int baseId, Vector3 position);
+
+    /// <summary>A hero of this battle, with those who fight beside him.</summary>
+    public sealed record Hero(int armyId, int level, int star, int configId, int race, int quality, bool timeLimited, List<BattleUnitData> members)
+    {
+        /// <summary>Brings his figures onto the field, if they aren't there, and turns them to the opponent.</summary>
+        public void Appear(Vector3 place)
+        {
+            foreach (var unit in members)
+            {
+                unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero)?.Rent() : unit.model;
+                unit.model.Tell(static figure =>
+                {
+                    figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
+                    figure.Transform.EulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)E_Direction.Left), 0);
+                });
+            }
+            MoveTo(place);
+        }
+
+        public void MoveTo(Vector3 place) => members.ForEach(unit => unit.model.Tell(figure => figure.Transform.Position = place));
+
+        public void Disappear()
+        {
+            foreach (var unit in members)
+            {
+                Sys_ActorPoolMgr.ReturnActor(unit.model);
+                unit.model = null;
+            }
+        }
+    }
+
+    /// <summary>A hero's card.</summary>
+    public sealed class ArenaHeroData(Hero heroInfo, int inlineArmy)
+    {
+        public enum E_Status
+        {
+            Normal = 0,
+
+            /// <summary>He waits for a place.</summary>
+            Selecting = 1,
+
+            /// <summary>He stands on one, or his counterpart does.</summary>
+            Selected = 2,
+        }
+
+        public Hero heroInfo { get; } = heroInfo;
+
+        /// <summary>The same hero, lent for a while or for good: only one of the two can fight. 0 for none.</summary>
+        public int inlineArmy { get; } = inlineArmy;
+
+        public ReactiveProperty<E_Status> eStatus { get; } = new(E_Status.Normal);
+    }
+}

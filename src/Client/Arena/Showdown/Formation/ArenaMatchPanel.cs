@@ -1,0 +1,162 @@
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Controller.Sound;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Hero;
+using Vantor.UI.Battle;
+using Vantor.UI.Compents;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+using Vantor.UI.Role;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>
+/// Before a showdown: the player puts up to five heroes on their places, and sees the opponent's on theirs. He picks a card and a place, or
+/// drags one onto the other. Who stands where is remembered for the next time.
+/// </summary>
+public sealed partial class ArenaMatchPanel : UIBase_Panel
+{
+    private const int BIND_COUNT = 5;
+    private const int readyTime = 570;
+    private const int _placed = 820;
+    private const int _left = 821;
+
+    private readonly List<IDisposable> Disposables = [];
+
+    /// <summary>Null when the battle has gone before the screen was there.</summary>
+    private Comp_DataMgr? compData;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ArenaMatchPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel(false);
+        NeedPanelBase = false;
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        SoundController.singleton.PlaySound(_placed, (SceneObject?)null);
+        Controls.OnClick("Button_Exit", Leave);
+        Controls.OnClick("Button_Start", Fight);
+        Controls.OnClick("Button_ClearBind", Clear);
+        Controls.OnClick("Button_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip3>());
+        compData = Sys_DataMgr.singleton.Get_DataMgr();
+        if (compData == null)
+        {
+            return;
+        }
+        On<BattleMessageEnum.SelectingChange>(OnSelectingChange);
+        On<BattleMessageEnum.BattleStart>(_ => OnStart());
+        FindHeroes();
+        PlaceMarkers();
+        MakeLists();
+        ShowPlayers();
+        Restore();
+        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, Leave);
+        var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
+        time.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
+        time.TimeOverEvent += OnTimeOver;
+    }
+
+    public override void OnClosed()
+    {
+        RemoveMarkers();
+        Disposables.ForEach(static subscription => subscription.Dispose());
+        Disposables.Clear();
+        base.OnClosed();
+    }
+
+    /// <summary>What both sides count.</summary>
+    public void ShowTopCombat(string selfCombat, string otherCombat)
+    {
+        Controls.Get<Label>("Text_LCombat").Text = selfCombat == "" ? "0" : selfCombat;
+        Controls.Get<Label>("Text_RCombat").Text = otherCombat;
+    }
+
+    private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
+
+    private void ShowPlayers()
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
+        Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
+        Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(OwnTeam);
+        if (compData!.GetOpponent() is not { } opponent)
+        {
+            return;
+        }
+        Controls.Get<Label>("Text_RName").Text = compData!.GetName(opponent);
+        Controls.Get<Image>("Image_RHead").Sprite = compData!.GetPortrait(opponent);
+        var team = new RaceRelationShip(HeroesOf(opponent).Select(static hero => hero.race));
+        var relation = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
+        relation.Show(team);
+        relation.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(team);
+    }
+
+    /// <summary>How the own side stands now.</summary>
+    private void ShowOwnSide()
+    {
+        const int placed = 320574;
+        Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().Show(OwnTeam);
+        Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(arenaBinds.Values.Select(static hero => hero.configId)));
+        Controls.Get<Label>("txt_BindsCnt").Text = Text(placed, arenaBinds.Count.ToString());
+        Controls.Get<Image>("Button_Start").SetGrey(arenaBinds.Count == 0);
+    }
+
+    private void Fight()
+    {
+        const int nobody = 320533;
+        if (arenaBinds.Count == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(nobody), null, isSingle: true, showCloseBtn: false);
+            return;
+        }
+        SoundController.singleton.PlaySound(_left, (SceneObject?)null);
+        BattleScheduler.singleton.Request_Arena_BattleStart(compData!.battleID, [.. heroBases.Where(marker => arenaBinds.ContainsKey(marker.baseInfo.baseId)).Select(marker =>
+        {
+            var hero = arenaBinds[marker.baseInfo.baseId];
+            return new BattleServerMsg.ST_HERO_BIND
+            {
+                HeroId = hero.armyId,
+                ConfigerId = hero.configId,
+                Level = hero.level,
+                BaseId = marker.baseInfo.baseId,
+                Star = hero.star,
+                PosX = (int)MathF.Floor(marker.baseInfo.position.X * GridMath.kFloatMultiple),
+                PosY = (int)MathF.Floor(marker.baseInfo.position.Z * GridMath.kFloatMultiple),
+            };
+        })]);
+    }
+
+    /// <summary>The server lets the battle begin: only now the challenge counts.</summary>
+    private void OnStart()
+    {
+        ArenaSys.GetInstance().SaveFormation(arenaBinds.Select(static bind => (bind.Key, bind.Value.armyId)));
+        ArenaSys.GetInstance().UseFightTime();
+        var (own, other) = (Controls.Get<Label>("Text_LCombat").Text, Controls.Get<Label>("Text_RCombat").Text);
+        Close(Immediately: true);
+        var battle = UIMgr.instance.OpenPanel<BattleInfoPanel>();
+        battle.SetTopCombat(own, other);
+        battle.SetBattleUiData(compData!);
+    }
+
+    private void OnTimeOver()
+    {
+        if (arenaBinds.Count > 0)
+        {
+            Fight();
+        }
+        else
+        {
+            Leave();
+        }
+    }
+
+    private void Leave()
+    {
+        SoundController.singleton.PlaySound(_left, (SceneObject?)null);
+        Close(Immediately: true);
+        BattleScheduler.singleton.ForceCloseBattle();
+        SceneController.singleton.Back();
+    }
+}

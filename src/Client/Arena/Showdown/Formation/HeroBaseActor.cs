@@ -1,0 +1,132 @@
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Pools;
+using Vantor.UI;
+using Vantor.UI.Arena.Showdown;
+
+namespace Vantor.Arena.Bussiness;
+
+/// <summary>
+/// The marker of a place on which the player can put a hero. It tells the formation's screen when it is chosen, and lets the player drag
+/// the hero who stands there to another place.
+/// </summary>
+public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_Status>
+{
+    /// <summary>Of all places at most one is waiting.</summary>
+    public ReactiveProperty<E_Status> eStatus = new(E_Status.NORMAL);
+
+    private SceneObject _free = null!;
+    private SceneObject _selected = null!;
+    private SceneObject _select = null!;
+    private bool _isDragging;
+
+    public enum E_Status
+    {
+        NORMAL = 0,
+
+        /// <summary>It waits for a hero.</summary>
+        SELECTING = 1,
+
+        /// <summary>A hero stands there.</summary>
+        SELECTED = 2,
+    }
+
+    public Actor actor { get; private set; } = null!;
+
+    /// <summary>Its place among the markers.</summary>
+    public int index { get; private set; }
+
+    public ArenaMatchPanel.Base baseInfo { get; private set; } = null!;
+
+    /// <summary>The hero who stands on a base, by its number.</summary>
+    public Func<int, ArenaMatchPanel.Hero?> GetHeroInfoFunc { get; set; } = static _ => null;
+
+    /// <summary>The marker under a finger, or null.</summary>
+    public static HeroBaseActor? Find(Vector2 point) => Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
+        .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null);
+
+    public HeroBaseActor Init(int index, Actor actor, ArenaMatchPanel.Base baseInfo)
+    {
+        (this.index, this.actor, this.baseInfo) = (index, actor, baseInfo);
+        _free = Transform.Find("Free")!.Owner;
+        _selected = Transform.Find("Selected")!.Owner;
+        _select = Transform.Find("Select")!.Owner;
+        eStatus = new(E_Status.NORMAL);
+        ChangeEStatus(E_Status.NORMAL);
+        return this;
+    }
+
+    public void ChangeEStatus(E_Status status)
+    {
+        eStatus.Value = status;
+        _free.SetActive(status == E_Status.NORMAL);
+        _select.SetActive(status == E_Status.SELECTING);
+        _selected.SetActive(status == E_Status.SELECTED);
+    }
+
+    /// <param name="pointer">Null when something has been dropped here: then it is chosen, whoever stands there.</param>
+    public void OnPointerClick(PointerEvent? pointer)
+    {
+        switch (eStatus.Value)
+        {
+            case E_Status.NORMAL:
+                ChangeEStatus(E_Status.SELECTING);
+                Choose();
+                break;
+            case E_Status.SELECTING when pointer != null:
+                ChangeEStatus(E_Status.NORMAL);
+                break;
+            default:
+                if (pointer == null)
+                {
+                    Choose();
+                }
+                break;
+        }
+    }
+
+    public void OtherValueChanged(E_Status _obj)
+    {
+        if (_obj == E_Status.SELECTING && eStatus.Value == E_Status.SELECTING)
+        {
+            ChangeEStatus(E_Status.NORMAL);
+        }
+    }
+
+    public void OnBeginDrag(PointerEvent pointer) => _isDragging = eStatus.Value == E_Status.SELECTED && GetHeroInfoFunc(baseInfo.baseId) != null;
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (_isDragging && Ground.Under(pointer.Position) is { } point)
+        {
+            MoveHero(point);
+        }
+    }
+
+    /// <summary>Where another marker takes him, the screen moves the hero there.</summary>
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        if (!_isDragging)
+        {
+            return;
+        }
+        _isDragging = false;
+        var target = Find(pointer.Position);
+        if (target == null || target == this)
+        {
+            MoveHero(baseInfo.position);
+            return;
+        }
+        OnPointerClick(null);
+        target.OnPointerClick(null);
+    }
+
+    private void MoveHero(Vector3 point) => GetHeroInfoFunc(baseInfo.baseId)?.MoveTo(point);
+
+    private void Choose() => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
+    {
+        selectType = (short)ArenaMatchPanel.SelectType.Base,
+        index = index,
+        select = true,
+    });
+}

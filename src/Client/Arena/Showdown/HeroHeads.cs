@@ -1,0 +1,14 @@
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>A row of small portraits: who is in a team.</summary>
+internal static class HeroHeads
+{
+    public static void Show(SceneObject row, IEnumerable<int> heroes)
+    {
+        var template = ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeItem_HeroHead_prefab.LoadTemplate();
+        foreach (var hero in heroes)
+        {
+            SceneObject.Instantiate(template, row.Transform).GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero);
+        }
+    }
+}

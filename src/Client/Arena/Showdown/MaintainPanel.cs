@@ -1,0 +1,64 @@
+using Assets.Scripts.Sys.Arena;
+using Vantor.Sys.Arena;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>A season is about to end, and its arena closed until the next one. The notice goes by itself after a while.</summary>
+public sealed class MaintainPanel : UIBase_Tips
+{
+    /// <summary>So many seconds before the end of a season its arena closes.</summary>
+    public const int LastMinutes = 1800;
+
+    public const int Showdown = 2;
+    public const int PeakArena = 3;
+
+    private const float _stays = 29;
+
+    private float second30 = 30;
+    private float countTime;
+    private int type;
+
+    /// <summary>Told before the notice goes, by itself or because the player has seen it.</summary>
+    public event Action? ClosePanelEvent;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.MaintainPanel_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.OnClick("Button_MaintainClose", OnButtonMaintainClose);
+        Controls.OnClick("Button_MaintainConfirm", OnButtonMaintainClose);
+    }
+
+    /// <param name="type">Whose season: <see cref="Showdown"/> or <see cref="PeakArena"/>.</param>
+    public void ShowInfo(int type)
+    {
+        const int endsIn = 320556;
+        const int closesIn = 320557;
+        this.type = type;
+        var left = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
+        Controls.Get<Label>("Text_MaintainTitle").Text = Text(endsIn, UITools.GetInstance().FormateTime_With_Day(left, true));
+        Controls.Get<Label>("Text_MaintainContent").Text = Text(closesIn, UITools.GetInstance().FormateTime2(second30, false));
+    }
+
+    protected override void Frame()
+    {
+        second30 -= Time.Delta;
+        countTime += Time.Delta;
+        if (countTime >= _stays)
+        {
+            OnButtonMaintainClose();
+        }
+        else if (type != 0)
+        {
+            ShowInfo(type);
+        }
+    }
+
+    private void OnButtonMaintainClose()
+    {
+        var listeners = ClosePanelEvent;
+        ClosePanelEvent = null;
+        Close(Immediately: true);
+        listeners?.Invoke();
+    }
+}

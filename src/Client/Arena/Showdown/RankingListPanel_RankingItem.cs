@@ -1,0 +1,34 @@
+using ArenaMsg;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>A player's place in the showdown. The first three have a medal in place of the number.</summary>
+public sealed class RankingListPanel_RankingItem : SkinPart, ISelectableItem
+{
+    private const int _medals = 3;
+
+    private int index;
+
+    /// <param name="index">From 0.</param>
+    public void InitItem(int index, RANK_BEAN player)
+    {
+        this.index = index;
+        var tools = UITools.GetInstance();
+        Controls.Get<Label>("Text_Name").Text = Label.Escape(player.Name);
+        Controls.Get<Label>("Text_Point").Text = tools.ShowNumber(player.Point);
+        Controls.Get<Label>("Text_Rank").Text = (index + 1).ToString();
+        Controls.Get<Label>("Text_Combat").Text = tools.ShowNumber(player.Power);
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FigureID);
+        Controls.Get("GO_NormalRank").SetActive(index >= _medals);
+        Controls.Get("GO_TopThree").SetActive(index < _medals);
+        if (index < _medals)
+        {
+            Controls.Get<Image>("GO_TopThree").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag/", $"Flag{index}.png");
+        }
+    }
+
+    public int GetItemId() => index;
+
+    public void SetSelected(bool selected) => Controls.Get("Image_Select").SetActive(selected);
+}

@@ -1,0 +1,18 @@
+using ArenaMsg;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>A day of the season, the place held then, and its reward.</summary>
+public sealed class ArenaDailyReward_TipItem : SkinPart
+{
+    public void InitRewardTipItem(AWARD_RANK_DATA day, List<ArenaRewardInfo> rewards)
+    {
+        const int thisSeason = 320525;
+        const int lastSeason = 320526;
+        const int rank = 320513;
+        Controls.Get<Label>("Text_Day").Text = Text(day.IsNowSeason ? thisSeason : lastSeason, day.SeasonDay.ToString());
+        Controls.Get<Label>("Text_Ranking").Text = Text(rank, day.Ranking.ToString());
+        RewardCells.Show(Controls.Get("GO_Reward"), rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum }));
+    }
+}

@@ -1,0 +1,33 @@
+using Vantor.Sys.Arena;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>What each place brings today, in a bubble beside the box. The player's own is marked.</summary>
+public sealed class DailyRewardPanel : UIBase_Info
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
+
+    /// <param name="beside">The object at which the bubble points.</param>
+    /// <param name="pivotX">Of the bubble, as the next one.</param>
+    /// <param name="side">How far it stands aside, in breadths of the object.</param>
+    public void SetTipPos(SceneObject beside, float pivotX, float pivotY, float side)
+    {
+        const float above = 40;
+        var (bubble, place) = ((RectTransform)SkinObject.Transform, (RectTransform)beside.Transform);
+        bubble.Pivot = new Vector2(pivotX, pivotY);
+        bubble.Position = place.TransformPoint(new Vector3(place.Rect.Center.X + (place.Rect.Size.X * side), place.Rect.Center.Y + (place.Rect.Size.Y / 2) + above, 0));
+    }
+
+    public void ShowReward(int ranking)
+    {
+        var brackets = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();
+        var (own, today) = (ArenaPlaces.BracketOf(brackets, ranking), ArenaSys.GetInstance().GetCurArenaRankRewardId());
+        var content = Controls.Get<InfiniteScrollView3>("Content");
+        content._OnItemShow += (row, index) => row.GetOrAddComponent<DailyRewardPanel_Item>().InitRewardItem(index, RankTexts.Of(brackets, index), ArenaPlaces.RewardsOf(brackets[index], today));
+        content._OnGetItem += static (row, _) => row.GetComponent<DailyRewardPanel_Item>();
+        content.Init(brackets.Count, ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_Item_prefab.LoadTemplate());
+        content.SetSelectedItem(own);
+        content.SetContentPosByItemId(own);
+    }
+}

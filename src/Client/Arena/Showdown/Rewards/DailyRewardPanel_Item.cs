@@ -1,0 +1,22 @@
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>A bracket of places, and what it brings a day.</summary>
+public sealed class DailyRewardPanel_Item : SkinPart, ISelectableItem
+{
+    private static readonly Color _own = Color.Parse("#fadf12");
+
+    private int index;
+
+    public void InitRewardItem(int index, string rankTxt, List<ArenaRewardInfo> rewards)
+    {
+        this.index = index;
+        Controls.Get<Label>("Text_Rank").Text = rankTxt;
+        RewardCells.Show(Controls.Get("GO_Rewards"), rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum }));
+    }
+
+    public int GetItemId() => index;
+
+    public void SetSelected(bool selected) => Controls.Get<Label>("Text_Rank").Color = selected ? _own : Color.White;
+}

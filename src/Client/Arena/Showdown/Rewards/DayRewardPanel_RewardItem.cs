@@ -1,0 +1,16 @@
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>A day of the season, and what it brings.</summary>
+public sealed class DayRewardPanel_RewardItem : SkinPart
+{
+    /// <param name="day">From 0.</param>
+    public void InitItem(int day, List<ArenaRewardInfo> rewards, bool isTaken)
+    {
+        const int dayText = 320504;
+        Controls.Get<Label>("Text_Day").Text = Text(dayText, (day + 1).ToString());
+        Controls.Get("GO_Today").SetActive(day == Vantor.Sys.Arena.ArenaSys.GetInstance().GetCurArenaRankRewardId());
+        RewardCells.Show(Controls.Get("GO_Rewards"), rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum }), isTaken);
+    }
+}

@@ -1,0 +1,74 @@
+using Vantor.Sys.Arena;
+using Vantor.Sys.Item;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>One more challenge, for gems or a pass.</summary>
+public sealed class SArenaBuyFightCountPanel : UIBase_Input
+{
+    private const int _limit = 320546;
+    private const string _missing = "<color=#FF7766>{0}</color>";
+
+    private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
+
+    private static long Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+
+    private static long Passes => ItemSys.GetInstance().GetItemCount(Rules.AddItem);
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.SArenaBuyFightCountPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_BuyByItem", BuyByItem);
+        Controls.OnClick("Button_BuyByGem", BuyByGem);
+    }
+
+    public void ShowPanelContent()
+    {
+        const int ask = 320578;
+        const int left = 320532;
+        var purchases = ArenaSys.GetInstance().GetBuyLeftCount();
+        Controls.Get<Label>("Text_Content").Text = $"{Text(ask)}\n{Text(left, purchases.ToString())}";
+        Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(Rules.AddItem)?.Icon ?? 0);
+        Controls.Get<Label>("Text_R2Count").Text = $"{Rules.AddCost} / {Mark(UITools.GetInstance().ShowNumber((uint)Gems), Gems >= Rules.AddCost)}";
+        Controls.Get<Label>("Text_ItemCount").Text = $"1 / {Mark(Passes.ToString(), Passes > 0)}";
+        Controls.Get<Image>("Button_BuyByGem").SetGrey(Gems < Rules.AddCost || purchases < 1);
+        Controls.Get<Image>("Button_BuyByItem").SetGrey(Passes < 1);
+    }
+
+    private static string Mark(string held, bool isEnough) => isEnough ? held : string.Format(_missing, held);
+
+    private void BuyByItem()
+    {
+        const int notEnough = 100013;
+        if (Passes < 1)
+        {
+            Toast(notEnough);
+            return;
+        }
+        Buy(isWithItem: true);
+    }
+
+    private void BuyByGem()
+    {
+        if (ArenaSys.GetInstance().GetBuyLeftCount() < 1)
+        {
+            Toast(Text(_limit, Rules.AddMax.ToString()));
+        }
+        else if (Gems < Rules.AddCost)
+        {
+            MessagePanelMgr.GetInstance().OfferGems();
+        }
+        else
+        {
+            Buy(isWithItem: false);
+        }
+    }
+
+    private void Buy(bool isWithItem)
+    {
+        ArenaSys.GetInstance().RequestByFightCount(isWithItem);
+        Close();
+    }
+}

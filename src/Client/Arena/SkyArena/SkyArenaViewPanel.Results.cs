@@ -1,0 +1,73 @@
+using System.Collections;
+using ArenaMsg;
+using Vantor.Sys.Arena;
+using Vantor.UI.Dialogue;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <content>
+/// What the player sees when he comes back: the way into the peak arena, a new class, or what the battle has done to his points; and once
+/// after its end, how the last season has gone.
+/// </content>
+public sealed partial class SkyArenaViewPanel
+{
+    /// <summary>What the last battle has brought or cost, until it has been shown.</summary>
+    private int changePoint;
+
+    private bool OnceAgainShow = true;
+
+    private void InitResults()
+    {
+        this.Hear(SysMessageTypes.SMT_Peak_Arena_RankDayReward, (_, data) => ShowSeasonEnd((MSG_RESP_GET_AWARD)data!));
+        this.Hear(SysMessageTypes.SMT_Arena_CloseUnLockPanel, EndHandOver);
+    }
+
+    private void ShowResults()
+    {
+        var arenas = ArenaSys.GetInstance();
+        var change = changePoint;
+        changePoint = 0;
+        if (PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh)
+        {
+            arenas.ClearGradeUpgradeAward(); // the last class of raids is no longer the latest news
+            var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
+            farewell.ShowSkyLowToHigh(change);
+            farewell.CloseEvent += static _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowArenaLowToHigh();
+        }
+        else if (arenas.GetFstGradeUpgradeAwardData() is { } promotion)
+        {
+            arenas.ClearGradeUpgradeAward();
+            var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
+            farewell.ShowFstGetGradeReward(promotion, change);
+            farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(promotion);
+        }
+        else if (change != 0)
+        {
+            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(ArenaClasses.Arena, change, OnceAgainShow);
+        }
+    }
+
+    /// <summary>A hero of the arena welcomes the player to its upper part.</summary>
+    private void EndHandOver()
+    {
+        const int welcome = 306073;
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false;
+        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcome, null);
+        ShowSeason();
+    }
+
+    /// <summary>The server tells it once. It waits until the player has seen what the last battle has brought.</summary>
+    private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
+    {
+        if (award.GradeData is [var season, ..])
+        {
+            StartRoutine(Show());
+
+            IEnumerator Show()
+            {
+                yield return Wait.Until(static () => !UIMgr.instance.HasPanel(UILayer.Info));
+                UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowSeasonGetAwardView(season);
+            }
+        }
+    }
+}

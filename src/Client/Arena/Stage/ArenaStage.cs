@@ -1,0 +1,106 @@
+using Vantor.Game.GameResources;
+
+namespace Vantor.UI.Arena;
+
+/// <summary>
+/// Shows the arena in its element, a raw image: the sand, the crowd, and whatever a screen puts there. Places are counted from the middle
+/// of the field, which is seen from -z.
+/// </summary>
+public sealed class ArenaStage : Component
+{
+    private const float _fieldOfView = 22;
+
+    /// <summary>Far from all that other cameras see, and from each other.</summary>
+    private static readonly Vector3 _place = new(0, 0, -6000);
+    private const float _apart = 400;
+
+    private static int _stages;
+
+    private readonly List<Animator> _cheering = [];
+    private SceneObject _world = null!;
+    private RenderTexture _picture = null!;
+    private Camera _camera = null!;
+
+    public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 at)
+    {
+        var stage = element.AddComponent<ArenaStage>();
+        stage.Look(from, at);
+        return stage;
+    }
+
+    public void Look(Vector3 from, Vector3 at)
+    {
+        _camera.Transform.LocalPosition = from;
+        _camera.Transform.LookAt(_world.Transform.Position + at);
+    }
+
+    /// <param name="parent">A place on something that stands there already.</param>
+    public SceneObject Add(AssetInfo model, Vector3 place, float yaw = 0, float size = 1, Transform? parent = null)
+    {
+        var thing = ResourcesManager.Instance.Instantiate(model, parent == null ? _world.Transform : parent, false)!;
+        (thing.Transform.LocalPosition, thing.Transform.LocalEulerAngles, thing.Transform.LocalScale) = (place, new Vector3(0, yaw, 0), new Vector3(size));
+        return thing;
+    }
+
+    /// <summary>Null for a hero without a figure.</summary>
+    public SceneObject? AddHero(int heroId, Vector3 place, float yaw, float size = 1, Transform? parent = null) =>
+        ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? Add(figure, place, yaw, size, parent) : null;
+
+    /// <summary>He is glad as long as the stage is there.</summary>
+    public void Cheer(SceneObject? figure)
+    {
+        if (figure != null)
+        {
+            figure.GetComponentInChildren<Animator>().Tell(_cheering.Add);
+        }
+    }
+
+    /// <summary>Puts a control of the interface above something on the stage.</summary>
+    public void Pin(RectTransform control, Vector3 point)
+    {
+        var area = (RectTransform)Transform;
+        var seen = _camera.WorldToViewportPoint(_world.Transform.Position + point);
+        control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(seen.X, seen.Y) * area.Rect.Size), 0));
+    }
+
+    /// <summary>The last evening of a season: low light, no clouds, and fireworks.</summary>
+    public void BeginEvening()
+    {
+        var files = ABResourcesFolder.GetInstance().arena;
+        (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#2B2A63"), Color.Parse("#F08A5C"));
+        _world.Transform.Find("Field(Clone)/Clouds")!.Owner.SetActive(false);
+        Add(files.Firework_prefab, new Vector3(-5.5f, 10.6f, 24));
+        Add(files.Firework_prefab, new Vector3(1.6f, 12, 30));
+    }
+
+    protected override void Created()
+    {
+        var window = Screen.ToWindow(new Vector2(Screen.Width, 0));
+        _picture = new RenderTexture((int)window.X, (int)window.Y);
+        GetComponent<RawImage>()!.Texture = _picture;
+        _world = new SceneObject("ArenaStage", new Transform());
+        _world.Transform.Position = _place + new Vector3(_apart * (++_stages % 8), 0, 0);
+        Add(ABResourcesFolder.GetInstance().arena.Field_prefab, default);
+
+        _camera = new SceneObject("Camera", new Transform(), _world.Transform).AddComponent<Camera>();
+        (_camera.FieldOfView, _camera.Far, _camera.TargetTexture) = (_fieldOfView, _apart / 2, _picture);
+        (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
+        StartRoutine(CheerOn());
+    }
+
+    protected override void Destroyed()
+    {
+        Destroy(_world);
+        Destroy(_picture);
+    }
+
+    private System.Collections.IEnumerator CheerOn()
+    {
+        const float jump = 1.5f;
+        while (true)
+        {
+            yield return Wait.Seconds(jump);
+            _cheering.ForEach(static figure => figure.SetTrigger("cheer"));
+        }
+    }
+}

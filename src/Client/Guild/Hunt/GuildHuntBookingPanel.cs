@@ -1,0 +1,32 @@
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>The master or his deputy chooses the evening of the guild's hunt.</summary>
+public sealed class GuildHuntBookingPanel : UIBase_Panel
+{
+    private HuntEvenings _evenings = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntBookingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _evenings = new HuntEvenings(this, Controls.Get<InfiniteScrollView2>("Content"), Choose);
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Booking", () =>
+        {
+            if (_evenings.Chosen is { } chosen)
+            {
+                GuildHuntingSys.GetInstance().RequestBookingGuildHunt(chosen.Weekday, chosen.StartHour);
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_GuildHunt_OnBooking, () => Close());
+        Choose(null);
+    }
+
+    private void Choose(HuntingTime? evening)
+    {
+        _evenings.Chosen = evening;
+        Controls.Get<Image>("Btn_Booking").SetGrey(evening == null);
+    }
+}

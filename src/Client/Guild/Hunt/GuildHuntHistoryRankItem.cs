@@ -1,0 +1,20 @@
+using GuildMsg;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>A guild in the results of a hunt. Its row stands in the screen's own skin, so its parts are found by their place.</summary>
+public sealed class GuildHuntHistoryRankItem : Component
+{
+    public void Init(int index, ST_GUILD_HUNT_GUILD_INFO info)
+    {
+        var medal = HuntTexts.MedalOf(index, info);
+        Find("Text_Name").Text = HuntTexts.NameOf(info);
+        Find("Text_Score").Text = HuntTexts.PointsOf(info);
+        Find("Rank/Text_Rank").Text = medal != null ? "" : HuntTexts.PlaceOf(index, info);
+        var icon = Transform.Find("Rank/Icon")!.GetComponent<Image>()!;
+        icon.Owner.SetActive(medal != null);
+        icon.Sprite = medal;
+    }
+
+    private Label Find(string part) => Transform.Find(part)!.GetComponent<Label>()!;
+}

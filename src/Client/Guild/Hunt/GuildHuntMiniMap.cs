@@ -1,0 +1,48 @@
+using GuildMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.World;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>The hunting ground from above, with the player and his team, and how the hunt stands. It is there as long as he hunts.</summary>
+public sealed class GuildHuntMiniMap : UIBase_Main
+{
+    private readonly Vector2 mapSize = new(255, 255);
+
+    private PlayerFlags _players = null!;
+
+    private static Rect worldMapRange => WorldMapSystem.Instance.currentMap!.data.range;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntMiniMap_prefab;
+
+    public override bool HideLastPanel() => false;
+
+    public override void OnCreate()
+    {
+        const int ends = 520009;
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
+        var state = Controls.Get("GO_State").AddComponent<GuildHuntStateUI>();
+        state.Init(Controls);
+        this.Hear(SysMessageTypes.SMT_GuildHunt_Rank, (left, list) => state.RefreshState(left, (List<ST_GUILD_HUNT_GUILD_INFO>)list!));
+        if (GuildHuntingSys.GetInstance().curHuntInfo?.ActivitySeesion is { Weekday: > 0 } session)
+        {
+            Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.Rules.During), styleTxt: Text(ends));
+        }
+    }
+
+    public Vector2 GetUIPos(Vector3 worldPos) => (new Vector2(worldPos.X, worldPos.Z) / worldMapRange.Size * mapSize) - (mapSize / 2);
+
+    protected override void LateFrame()
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (SceneController.CurView != E_ViewStatus.GUILDHUNTING || map == null)
+        {
+            return;
+        }
+        var place = map.GetUIFakePosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
+        Controls.Get<Label>("Text_Pos").Text = $"X:{place.x} Y:{place.y}";
+        _players.Move();
+    }
+}

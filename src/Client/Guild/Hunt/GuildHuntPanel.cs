@@ -1,0 +1,206 @@
+using GuildMsg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Account;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>The guild's hunt: its evening, the guilds that hunt against it, and the way there.</summary>
+public sealed class GuildHuntPanel : UIBase_Panel
+{
+    private const int _monsters = 3;
+
+    /// <summary>Each guild of the group has a row, even while it is still being sought.</summary>
+    private const int _leastRows = 3;
+
+    private readonly List<ST_GUILD_HUNT_GUILD_INFO?> _rankList = [];
+    private HuntEvenings _evenings = null!;
+    private InfiniteScrollView2 _ranks = null!;
+    private TimeTextCtrl _time = null!;
+    private int _remainAtkCnt;
+
+    private static GuildHuntingSys Hunting => GuildHuntingSys.GetInstance();
+
+    private static MSG_RESP_GUILD_HUNT_ACTIVITY_INFO? _curHuntInfo => Hunting.curHuntInfo;
+
+    /// <summary>The hunts of others are nothing to this guild.</summary>
+    private static GUILD_HUNT_STATE_TYPE _state =>
+        Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session) ? GUILD_HUNT_STATE_TYPE.ENone : Hunting.curHuntState;
+
+    private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
+
+    private static bool HasBooked => _curHuntInfo?.Session is { Weekday: not 0 };
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Stages.Show(Controls.Get("GO_Stage"), "GuildHunt.prefab");
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _evenings = new HuntEvenings(this, Controls.Get<InfiniteScrollView2>("GO_Evenings"), _ => OnBtnBookingClick());
+        _ranks = Controls.Get<InfiniteScrollView2>("Content");
+        _ranks._OnItemShow += (row, index) => row.GetOrAddComponent<GuildHuntRankItem>().Init(index, _rankList[index]);
+        RewardCells.Show(Controls.Get("Rewards"), HuntTexts.Rules.ShowRewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = 0 }));
+        ShowMonsters();
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Rank", Hunting.RequestGuildHuntHistoryScoreRank);
+        Controls.OnClick("Btn_Rule", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟狩猎));
+        Controls.OnClick("Btn_Booking", OnBtnBookingClick);
+        Controls.OnClick("Btn_Battle", OnBtnBattleClick);
+        Controls.OnClick("Btn_Group", OnBtnGroupClick);
+        this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, RefreshUI);
+        this.Hear(SysMessageTypes.SMT_GuildHunt_OnBooking, RefreshUI);
+        this.Hear(SysMessageTypes.SMT_GuildHunt_GetHuntInfo, RefreshUI);
+        this.Hear(SysMessageTypes.SMT_GuildHunt_HistoryRank, ShowHistory);
+        this.Hear(SysMessageTypes.SMT_GuildHunt_Rank, OnRank);
+        this.Hear(SysMessageTypes.SMT_GuildHunt_EnterScene, static () => UIMgr.instance.CloseAll());
+        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close());
+        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, () => Close());
+        if (_curHuntInfo == null)
+        {
+            Hunting.RequestGuildHuntInfo();
+        }
+        RefreshUI();
+    }
+
+    /// <summary>Seconds until the next such evening, or until so much of it has passed.</summary>
+    public static long GetLeftTime(int weekday, int hour, int during)
+    {
+        const int anHour = 3600;
+        return UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * anHour)) - (long)SysMgr.GetInstance().ServerTime_Second;
+    }
+
+    private void ShowMonsters()
+    {
+        foreach (var (index, kind) in HuntTexts.Rules.MonsterScoreList.Take(_monsters).Index())
+        {
+            Controls.Get<Label>($"Text_Monster{index + 1}").Text = Text(kind.TextId);
+            Controls.Get<Label>($"Text_Score{index + 1}").Text = $"+{kind.Score}";
+        }
+    }
+
+    private void RefreshUI()
+    {
+        const int ground = 85521;
+        var isHunting = _state == GUILD_HUNT_STATE_TYPE.EHungting;
+        var level = GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 1;
+        Controls.Get<Label>("Text_Lv").Text = $"{Text(ground)} {GameStringMgr.GetInstance().GetLv()}{level}";
+        Controls.Get("GO_Start").SetActive(HasBooked);
+        Controls.Get("GO_UnStart").SetActive(!HasBooked);
+        Controls.Get("Btn_Group").SetActive(HasBooked);
+        Controls.Get("Btn_Battle").SetActive(isHunting);
+        Controls.Get("Btn_Booking").SetActive(!isHunting);
+        _evenings.Show();
+        ShowBooking();
+        ShowTimes(isHunting);
+        if (HasBooked)
+        {
+            Hunting.RequestGuildHuntScoreRank();
+        }
+    }
+
+    private void ShowBooking()
+    {
+        const int book = 85507;
+        const int isBooked = 85538;
+        Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || _state != GUILD_HUNT_STATE_TYPE.EBooking || !_allowBooking);
+        Controls.Get("Btn_Booking").Transform.Find("Text")!.GetComponent<Label>()!.Text = Text(HasBooked ? isBooked : book);
+    }
+
+    /// <summary>When the hunt or the booking ends, or when the guild's evening begins.</summary>
+    private void ShowTimes(bool isHunting)
+    {
+        const int ends = 80077;
+        const int starts = 85520;
+        const int bookingCloses = 85509;
+        const int bookingOpens = 676515;
+        const int next = 85544;
+        const int officersBook = 85537;
+        var session = _curHuntInfo?.Session;
+        var isBooking = _state == GUILD_HUNT_STATE_TYPE.EBooking;
+        Controls.Get<Label>("Text_Tips").Text = isHunting ? HuntTexts.AttacksLeft(_remainAtkCnt) : HasBooked ? Text(next, HuntTexts.Write(session!)) : Text(officersBook);
+        var booking = HuntTexts.Rules.Bookingtime;
+        var (left, text) = isHunting ? (GetLeftTime(session!.Weekday, session.Hour, HuntTexts.Rules.During), Text(ends))
+            : HasBooked ? (GetLeftTime(session!.Weekday, session.Hour, 0), Text(starts))
+            : isBooking ? (GetLeftTime(booking.Weekday, booking.EndHour, 0), $"{Text(bookingCloses)}{{0}}")
+            : (GetLeftTime(booking.Weekday, booking.StartHour, 0), Text(bookingOpens));
+        _time.ShowTime(left, styleTxt: text, aType: TimeTextType.FullTime_Days);
+    }
+
+    private void OnRank(int left, object? list)
+    {
+        _remainAtkCnt = left;
+        _rankList.Clear();
+        _rankList.AddRange(list as List<ST_GUILD_HUNT_GUILD_INFO> ?? []);
+        while (_rankList.Count < _leastRows)
+        {
+            _rankList.Add(null);
+        }
+        if (_state == GUILD_HUNT_STATE_TYPE.EHungting)
+        {
+            Controls.Get<Label>("Text_Tips").Text = HuntTexts.AttacksLeft(left);
+        }
+        _ranks.Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntRankItem_prefab.LoadTemplate());
+    }
+
+    private static void ShowHistory(int result, object? reply)
+    {
+        const int noResults = 339012;
+        if (reply is not MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK history)
+        {
+            return;
+        }
+        if (history.GuildList.Count == 0)
+        {
+            Toast(noResults);
+            return;
+        }
+        UIMgr.instance.OpenPanel<GuildHuntHistoryRankTips>().Init([.. history.GuildList.OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm)]);
+    }
+
+    private static void OnBtnBookingClick()
+    {
+        const int isClosed = 85546;
+        const int isBooked = 85538;
+        const int officersBook = 85537;
+        const int tooLow = 85547;
+        if (HasBooked || _state != GUILD_HUNT_STATE_TYPE.EBooking)
+        {
+            Toast(_state != GUILD_HUNT_STATE_TYPE.EBooking ? isClosed : isBooked);
+        }
+        else if (!_allowBooking)
+        {
+            Toast(officersBook);
+        }
+        else if (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level < HuntTexts.Rules.GuildLv)
+        {
+            Toast(Text(tooLow, $"{HuntTexts.Rules.GuildLv}"));
+        }
+        else
+        {
+            UIMgr.instance.OpenPanel<GuildHuntBookingPanel>();
+        }
+    }
+
+    private static void OnBtnBattleClick()
+    {
+        const int noneLeft = 85530;
+        if (Hunting.remainAtkCnt < 1)
+        {
+            Toast(noneLeft);
+            return;
+        }
+        Hunting.RequestEnterScene();
+    }
+
+    private static void OnBtnGroupClick()
+    {
+        if (HasBooked)
+        {
+            UIMgr.instance.OpenPanel<GuildHuntGroupPanel>().Init(_curHuntInfo!.Session);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using GuildMsg;
+using Vantor.Sys.Guild;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>A guild of the group, with its points and what its place will bring.</summary>
+public sealed class GuildHuntRankItem : SkinPart
+{
+    private List<SiegeReward> _rewards = [];
+
+    /// <param name="info">Null for one that is still being sought.</param>
+    public void Init(int index, ST_GUILD_HUNT_GUILD_INFO? info)
+    {
+        const int waiting = 85548;
+        const int level = 48;
+        var medal = info == null ? null : HuntTexts.MedalOf(index, info);
+        Controls.Get("Image_Own").SetActive(info != null && HuntTexts.IsOwn(info));
+        Controls.Get("RankIcon").SetActive(medal != null);
+        Controls.Get<Image>("RankIcon").Sprite = medal;
+        Controls.Get<Label>("Text_Rank").Text = medal != null ? "" : info == null ? "--" : HuntTexts.PlaceOf(index, info);
+        Controls.Get("GuildIcon").Transform.Parent!.Owner.SetActive(info != null);
+        Controls.Get<Label>("Text_Name").Text = info == null ? Text(waiting) : HuntTexts.NameOf(info);
+        Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(level, $"{info.Level}");
+        Controls.Get<Label>("Text_Score").Text = info == null ? "" : $"{info.Score}";
+        var scene = SchemeMgr.singleton.GetGuildHuntInfoMgr().GetGuildHuntSceneInfo(GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 0);
+        _rewards = scene?.RankDic.GetValueOrDefault(index + 1)?.RewardList ?? [];
+        Controls.Get("Btn_Reward").SetActive(info is { Score: not 0 } && _rewards.Count > 0);
+        if (info != null)
+        {
+            Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)info.WarFlagIndex + 1);
+        }
+    }
+
+    protected override void Created() => Controls.OnClick("Btn_Reward", () =>
+    {
+        const int preview = 300136;
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], Text(preview), "");
+    });
+}

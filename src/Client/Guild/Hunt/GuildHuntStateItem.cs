@@ -1,0 +1,19 @@
+using GuildMsg;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>A guild while the hunt is on.</summary>
+public sealed class GuildHuntStateItem : Component
+{
+    public void Init(int index, ST_GUILD_HUNT_GUILD_INFO info)
+    {
+        var medal = HuntTexts.MedalOf(index, info);
+        Find<Label>("Text_Name").Text = HuntTexts.NameOf(info);
+        Find<Label>("Text_Score").Text = $"{info.Score}";
+        Find<Label>("Rank/Text_Rank").Text = medal != null ? "" : HuntTexts.PlaceOf(index, info);
+        Find<Image>("Rank/RankIcon").Owner.SetActive(medal != null);
+        Find<Image>("Rank/RankIcon").Sprite = medal;
+    }
+
+    private T Find<T>(string part) where T : class => Transform.Find(part)!.GetComponent<T>()!;
+}

@@ -1,0 +1,49 @@
+using GuildMsg;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>How the hunt stands, while the player is there: the attacks that he has left, and the guilds.</summary>
+public sealed class GuildHuntStateUI : Component
+{
+    private const int _rows = 3;
+
+    private readonly List<GuildHuntStateItem> _stateItems = [];
+    private Label _attacks = null!;
+
+    /// <param name="controls">Of the screen on which it stands.</param>
+    public void Init(ControlIndex controls)
+    {
+        _attacks = controls.Get<Label>("Text _Cnt");
+        var template = controls.Get("HuntRankItem");
+        for (var i = 0; i < _rows; i++)
+        {
+            var row = SceneObject.Instantiate(template, controls.Get("RankItems").Transform);
+            row.Name = $"HuntRankItem{i}";
+            _stateItems.Add(row.AddComponent<GuildHuntStateItem>());
+        }
+        template.SetActive(false);
+        RefreshState(GuildHuntingSys.GetInstance().remainAtkCnt, []);
+    }
+
+    public void RefreshState(int remainCnt, List<ST_GUILD_HUNT_GUILD_INFO> list)
+    {
+        _attacks.Text = HuntTexts.AttacksLeft(remainCnt);
+        foreach (var (index, row) in _stateItems.Index())
+        {
+            row.Owner.SetActive(index < list.Count);
+            if (index < list.Count)
+            {
+                row.Init(index, list[index]);
+            }
+        }
+    }
+
+    protected override void Activated()
+    {
+        if (SceneController.CurView == E_ViewStatus.GUILDHUNTING)
+        {
+            GuildHuntingSys.GetInstance().RequestGuildHuntScoreRank();
+        }
+    }
+}

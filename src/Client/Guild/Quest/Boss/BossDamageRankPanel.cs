@@ -1,0 +1,49 @@
+using GuildQuestMsg;
+
+namespace Vantor.UI.Guild.Quest;
+
+/// <summary>Who has hurt the guild's boss how much, with what each place will bring.</summary>
+public sealed class BossDamageRankPanel : UIBase_Input
+{
+    private static List<GuildBossRankRewardInfo> Rewards => SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossRankRewardInfoList()._List;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.BossDamageRankPanel_prefab;
+
+    public static List<QuestReward> RewardsOf(int place) => Rewards.ElementAtOrDefault(place)?.RewardList ?? [];
+
+    public static Sprite? FlagOf(int place) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{place}.png");
+
+    public override void OnCreate() => CloseWith("Button_Close");
+
+    public void ShowRankItem(MSG_RESP_GBOSS_RANK reply)
+    {
+        Controls.Get("GO_NoData").SetActive(reply.RankList.Count == 0);
+        Controls.Get("Self_DamageRankItem").SetActive(reply.RankList.Count > 0);
+        if (reply.RankList.Count == 0)
+        {
+            return;
+        }
+        ShowSelf(reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.GetInstance().GetUserId()));
+        var list = Controls.Get<InfiniteScrollView2>("Content");
+        list._OnItemShow += (row, index) => row.GetOrAddComponent<BossDamageRankPanel_RankItem>().Show(index, reply.RankList[index]);
+        list.Init(reply.RankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.BossDamageRankPanel_RankItem_prefab.LoadTemplate());
+    }
+
+    private void ShowSelf(RANK_ROLE_INFO? self)
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        var isTopThree = self is { Rank: >= 0 and < 3 };
+        Controls.Get("GO_UnRank").SetActive(self == null);
+        Controls.Get("GO_NormalRank").SetActive(self != null && !isTopThree);
+        Controls.Get("Image_TopThree").SetActive(isTopThree);
+        Controls.Get<Image>("Image_SelfHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
+        Controls.Get<Label>("Text_SelfName").Text = Label.Escape(player.Name);
+        Controls.Get<Label>("Text_SelfDamage").Text = UITools.GetInstance().ShowNumber(self?.Damage ?? 0);
+        RewardCells.Show(Controls.Get("GO_SelfReward"), self == null ? [] : RewardsOf(self.Rank));
+        if (self != null)
+        {
+            Controls.Get<Label>("Text_SelfRank").Text = $"{self.Rank + 1}";
+            Controls.Get<Image>("Image_TopThree").Sprite = isTopThree ? FlagOf(self.Rank) : null;
+        }
+    }
+}

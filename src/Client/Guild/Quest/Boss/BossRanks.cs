@@ -1,0 +1,39 @@
+using GuildQuestMsg;
+
+namespace Vantor.UI.Guild.Quest;
+
+/// <summary>The first three who have hurt the boss, and the player himself.</summary>
+public sealed class BossRanks(ControlIndex controls)
+{
+    private const int _shown = 3;
+
+    public void Show(MSG_RESP_GBOSS_RANK reply)
+    {
+        for (var place = 0; place < _shown; place++)
+        {
+            var row = controls.Get($"Rank{place}");
+            row.SetActive(place < reply.RankList.Count);
+            if (place < reply.RankList.Count)
+            {
+                var player = reply.RankList[place];
+                row.Controls().Get<Label>("Text_Rank").Text = $"{place + 1}";
+                row.Controls().Get<Label>("Text_Name").Text = Label.Escape(player.Name);
+                row.Controls().Get<Label>("Text_Damage").Text = UITools.GetInstance().ShowNumber(player.Damage);
+                row.Controls().Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.Face);
+            }
+        }
+        controls.Get<Label>("Text_SelfRank").Text = reply.OwnRank == null ? "-" : $"{reply.OwnRank.Rank + 1}";
+        if (reply.OwnRank != null)
+        {
+            ShowSelf(reply.OwnRank.Damage);
+        }
+    }
+
+    public void ShowSelf(ulong damage)
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        controls.Get<Image>("Image_SelfHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
+        controls.Get<Label>("Text_SelfName").Text = Label.Escape(player.Name);
+        controls.Get<Label>("Text_Damage").Text = UITools.GetInstance().ShowNumber(damage);
+    }
+}

@@ -1,0 +1,16 @@
+using Vantor.UI.Quest;
+
+namespace Vantor.UI.Guild.Quest;
+
+/// <summary>A box at a threshold of the guild's damage.</summary>
+public sealed class BossRewardBox : SkinPart
+{
+    /// <param name="kind">From 0; later boxes look more precious.</param>
+    public void Show(int kind, uint damage, bool isTaken, bool isReady = false)
+    {
+        Controls.Get<Image>("Image").Sprite = QuestBox.PictureOf(kind, isTaken);
+        Controls.Get<Label>("Text").Text = UITools.GetInstance().ShowNumber(damage);
+        Controls.Get("Image_Taken").SetActive(isTaken);
+        Controls.Get("Image").GetOrAddComponent<BoxShine>().Show(Controls.Get("Glow"), isReady);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Vantor.UI.Guild.Quest;
+
+/// <summary>A threshold of damage with its rewards.</summary>
+public sealed class GuildBossRewardItem : SkinPart
+{
+    public void Show(uint damage, List<QuestReward> rewards, bool isReached)
+    {
+        const int reach = 80076;
+        Controls.Get<Label>("Text_DamageTip").Text = $"{Text(reach)}{UITools.GetInstance().ShowNumber(damage)}";
+        RewardCells.Show(Controls.Get("GO_Reward"), rewards, isReached);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Vantor.UI.Guild.Quest;
+
+/// <summary>What the guild's damage to a boss brings every member.</summary>
+public sealed class GuildBossRewardTip : UIBase_Input
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossRewardTip_prefab;
+
+    public override void OnCreate() => CloseWith("Btn_Close");
+
+    /// <param name="guildDamage">Marks what it has earned; 0 marks nothing.</param>
+    public void ShowRewardTip(IReadOnlyDictionary<uint, QuestRewardList> rewards, ulong guildDamage)
+    {
+        foreach (var (damage, list) in rewards)
+        {
+            var row = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossRewardItem_prefab, Controls.Get("RewardParent").Transform, false)!;
+            row.AddComponent<GuildBossRewardItem>().Show(damage, list.RewardList, guildDamage >= damage);
+        }
+    }
+}

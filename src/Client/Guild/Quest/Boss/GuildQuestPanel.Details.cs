@@ -1,0 +1,108 @@
+using GuildQuestMsg;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Guild.Quest;
+
+/// <summary>What is shown of the chosen boss.</summary>
+public sealed partial class GuildQuestPanel
+{
+    /// <summary>The one that the guild fights comes first, then the next to be woken.</summary>
+    private void Choose()
+    {
+        var id = _boss.Status is BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown ? _boss.SelectListId : _boss.MaxListId;
+        if (SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id) is { } boss)
+        {
+            Show(boss);
+            _list.SetContentPosByItemId(_list._SelectedItemId - 1);
+        }
+    }
+
+    private void OnBossShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<GuildBossItem>(out var item))
+        {
+            item = cell.AddComponent<GuildBossItem>();
+            item.GBossItemClickEvent += chosen => Show(SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[chosen])!);
+        }
+        var id = _bosses[index];
+        item.Show(index, SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(id)!, id > _boss.MaxListId, id == _boss.SelectListId && _boss.Status == BOSS_STATUS.BsActive);
+    }
+
+    private void Show(GuildBossInfo boss)
+    {
+        if (boss != guildBossInfo)
+        {
+            guildBossInfo = boss;
+            SceneObject.Destroy(_stage);
+            _stage = Stages.Show(Controls.Get("GO_Stage"), $"GuildBoss{boss.Icon}.prefab");
+            RewardCells.Show(Controls.Get("GO_Reward"), boss.DamageReward.Values.LastOrDefault()?.RewardList ?? []);
+        }
+        _list.Init(_bosses.Count, ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossItem_prefab.LoadTemplate(), Refresh: true);
+        _list.SetSelectedItem(_bosses.IndexOf(boss.ListId));
+        _rewards.Show(_boss);
+        _ranks.ShowSelf(_boss.PersonalDamage);
+        ShowDetails();
+        ShowTime();
+        Quests.RequestBossRank(0, _mostRanks);
+    }
+
+    private void ShowDetails()
+    {
+        const int wake = 80079;
+        const int rests = 60;
+        const int fight = 90024;
+        if (guildBossInfo is not { } boss)
+        {
+            return;
+        }
+        var isLocked = boss.ListId > _boss.MaxListId;
+        var isFought = _boss.SelectListId == boss.ListId && _boss.Status == BOSS_STATUS.BsActive;
+        var isKnown = _boss.IsKnown(boss.ListId);
+        Controls.Get("GO_BossDamage").SetActive(isKnown);
+        Controls.Get("GO_DamageReward").SetActive(!isKnown);
+        Controls.Get("GO_HistoryInfo").SetActive(!isKnown && !isLocked);
+        Controls.Get("GO_UnLockInfo").SetActive(isLocked);
+        Controls.Get("GO_Cost").SetActive(!isLocked);
+        Controls.Get("Image_Cost").SetActive(!isFought);
+        Controls.Get("Button_Go").SetActive(!isLocked);
+        Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_boss.Status != BOSS_STATUS.BsAvailable || !CanOpen));
+        Controls.Get("Button_Go").Transform.Find("Text")!.GetComponent<Label>()!.Text = Text(_boss.Status == BOSS_STATUS.BsCooldown ? rests : isFought ? fight : wake);
+        Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
+        Controls.Get<Label>("Text_Cost").Text = isFought ? SayAttempts() : SayCost(boss);
+        Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_boss.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
+        Controls.Get<Label>("Text_UnLock").Text = SayCondition(boss);
+    }
+
+    private static string SayAttempts()
+    {
+        const int attemptsLeft = 80126;
+        var count = Quests.GetBossFightCountInfo();
+        var total = count == null ? 0 : count.FreeTotalCount + count.PayTotalCount;
+        return $"{Text(attemptsLeft)}: {total - (count == null ? 0 : count.FreeUsedCount + count.PayUsedCount)}/{total}";
+    }
+
+    private static string SayCost(GuildBossInfo boss)
+    {
+        var tools = UITools.GetInstance();
+        var money = tools.ShowNumber((ulong)Money);
+        return $"{(Money < boss.OpenCost ? $"<color=#FF8A7A>{money}</color>" : money)}/{tools.ShowNumber((ulong)boss.OpenCost)}";
+    }
+
+    /// <summary>The boss before it must have fallen.</summary>
+    private string SayCondition(GuildBossInfo boss)
+    {
+        const int beat = 85552;
+        var before = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[Math.Max(0, _bosses.IndexOf(boss.ListId) - 1)])!;
+        return Text(beat, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv}", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
+    }
+
+    /// <summary>When it is up, the server is asked what follows.</summary>
+    private void ShowTime()
+    {
+        const int ends = 80077;
+        const int returns = 80078;
+        var isActive = _boss.Status == BOSS_STATUS.BsActive;
+        Controls.Get("GO_Time").SetActive(isActive || _boss.Status == BOSS_STATUS.BsCooldown);
+        _time.ShowTime(SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? ends : returns), aType: TimeTextType.FullTime);
+    }
+}

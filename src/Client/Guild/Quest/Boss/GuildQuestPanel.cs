@@ -1,0 +1,224 @@
+using GuildQuestMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Guild;
+using Vantor.UI.Account;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Guild.Quest;
+
+/// <summary>The guild's bosses: how the fight stands, what it has brought, and the way to it.</summary>
+public sealed partial class GuildQuestPanel : UIBase_Panel
+{
+    private const int _mostRanks = 100;
+    private const int _tooLowRank = 150014;
+    private const int _tooLittleMoney = 150016;
+
+    private readonly Local_GBossInfo _boss = new();
+    private List<int> _bosses = [];
+    private InfiniteScrollView3 _list = null!;
+    private PlayerResourcesPanel _resources = null!;
+    private BossRewards _rewards = null!;
+    private BossRanks _ranks = null!;
+    private TimeTextCtrl _time = null!;
+
+    /// <summary>The player wants to see all ranks, not just the first.</summary>
+    private bool _opensRanks;
+
+    /// <summary>The boss that is shown, and its scene.</summary>
+    private GuildBossInfo? guildBossInfo;
+    private SceneObject? _stage;
+
+    /// <summary>Told, when the screen closes, whether the boss still has something for the player.</summary>
+    public event Action<bool>? GuildQuestPanelCloseEvent;
+
+    private static GuildQuestSys Quests => GuildQuestSys.GetInstance();
+
+    private static int Money => GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
+
+    private static bool MayDecide => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
+
+    private bool CanOpen => MayDecide && Money >= guildBossInfo?.OpenCost;
+
+    private static long SecondsUntil(ulong time) => Math.Max(0, (long)time - (long)SysMgr.GetInstance().ServerTime_Second);
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildQuestPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        _bosses = SchemeMgr.singleton.GetGuildBossInfoMgr().GetAllGuildBossListId();
+        _rewards = new BossRewards(Controls);
+        _ranks = new BossRanks(Controls);
+        _resources = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        _resources.ShowGuildCapital();
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += () =>
+        {
+            if (_boss.Status != BOSS_STATUS.BsAvailable)
+            {
+                LoadGuildBossData();
+            }
+        };
+        _list = Controls.Get<InfiniteScrollView3>("Content");
+        _list._OnItemShow += OnBossShow;
+        _list._OnGetItem += static (cell, _) => cell.GetComponent<GuildBossItem>();
+        Controls.OnClick("Button_Close", () =>
+        {
+            GuildQuestPanelCloseEvent?.Invoke(Quests.GBossRedPointState);
+            Close();
+        });
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟悬赏));
+        Controls.OnClick("Button_DamageRank", () =>
+        {
+            _opensRanks = true;
+            Quests.RequestBossRank(0, _mostRanks);
+        });
+        Controls.OnClick("Button_CheckReward", () => ShowRewards(isMarked: false));
+        Controls.OnClick("Button_Reward", OnButtonRewardClick);
+        Controls.OnClick("Button_Go", OnButtonGoClick);
+        this.Hear(SysMessageTypes.SMT_GuildQuest_BossLoad, (_, reply) => OnLoad((MSG_RESP_GBOSS_LOAD)reply!));
+        this.Hear(SysMessageTypes.SMT_GuildQuest_BossInfo, (_, notice) => OnNotice((MSG_NOTICE_GBOSS_INFO)notice!));
+        this.Hear(SysMessageTypes.SMT_GuildQuest_BossOperate, (_, reply) => OnOperate((MSG_RESP_GBOSS_OPERATE)reply!));
+        this.Hear(SysMessageTypes.SMT_GuildQuest_BossRank, (_, reply) => OnRank((MSG_RESP_GBOSS_RANK)reply!));
+        this.Hear(SysMessageTypes.SMT_GuildQuest_GBossReward, (_, reply) => OnReward((MSG_RESP_GBOSS_REWARDS)reply!));
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, _resources.ShowGuildCapital);
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, () =>
+        {
+            _resources.ShowGuildCapital();
+            ShowDetails();
+        });
+        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close());
+        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, () => Close());
+    }
+
+    public void LoadGuildBossData() => Quests.RequestGBossLoad();
+
+    private void OnLoad(MSG_RESP_GBOSS_LOAD reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            _boss.Load(reply);
+            Choose();
+        }
+    }
+
+    /// <summary>Whoever looks at another boss keeps it before him while this one is being fought.</summary>
+    private void OnNotice(MSG_NOTICE_GBOSS_INFO notice)
+    {
+        var isSame = _boss.SelectListId == notice.SelectedBossId && _boss.Status == notice.Status;
+        _boss.Load(notice);
+        if (isSame && guildBossInfo != null)
+        {
+            Show(guildBossInfo);
+        }
+        else
+        {
+            Choose();
+        }
+    }
+
+    private void OnOperate(MSG_RESP_GBOSS_OPERATE reply)
+    {
+        const int isPreparing = 80096;
+        switch ((GuildQuestRetCode)reply.RetCode)
+        {
+            case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoEnterScene:
+                Close(Immediately: true);
+                Post(SysMessageTypes.SMT_GuildQuest_EnterBossScene);
+                SceneController.singleton.EnterGuildBoss();
+                break;
+            case GuildQuestRetCode.Msg_Error_GuildQuest_None:
+                break; // the notice before it has told everything
+            case GuildQuestRetCode.Msg_Error_GuildQuest_PermissionDenied:
+                Toast(_tooLowRank);
+                break;
+            case GuildQuestRetCode.Msg_Error_GuildQuest_MoneyNotEnough:
+                Toast(_tooLittleMoney);
+                break;
+            case GuildQuestRetCode.Msg_Error_GuildQuest_ScenePending:
+                Toast(isPreparing);
+                break;
+            default:
+                MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss: {reply.Type} refused");
+                LoadGuildBossData();
+                break;
+        }
+    }
+
+    private void OnRank(MSG_RESP_GBOSS_RANK reply)
+    {
+        if (reply.RetCode != 0)
+        {
+            return;
+        }
+        _ranks.Show(reply);
+        if (_opensRanks)
+        {
+            _opensRanks = false;
+            UIMgr.instance.OpenPanel<BossDamageRankPanel>().ShowRankItem(reply);
+        }
+    }
+
+    private void OnReward(MSG_RESP_GBOSS_REWARDS reply)
+    {
+        const int received = 23;
+        if (reply.RetCode == 0)
+        {
+            _boss.RewardMap[(uint)reply.Id] = BossRewards.Claimed;
+            var rewards = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_boss.SelectListId)?.DamageReward.GetValueOrDefault((uint)reply.Id);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards?.RewardList ?? []], Text(received), "");
+        }
+        _rewards.Show(_boss);
+    }
+
+    private void OnButtonRewardClick()
+    {
+        if (_rewards.rewardKey != 0)
+        {
+            Quests.RequestBossReward((int)_rewards.rewardKey);
+            return;
+        }
+        ShowRewards(isMarked: true);
+    }
+
+    private void ShowRewards(bool isMarked) =>
+        UIMgr.instance.OpenPanel<GuildBossRewardTip>().ShowRewardTip(guildBossInfo!.DamageReward, isMarked ? _boss.GuildDamage : 0);
+
+    private void OnButtonGoClick()
+    {
+        const int anotherIsAwake = 85008;
+        const int follows = 400009;
+        const int isResting = 80078;
+        if (_boss.Status == BOSS_STATUS.BsCooldown)
+        {
+            Toast(Text(isResting, UITools.GetInstance().FormateTime_With_Day(SecondsUntil(_boss.CooldownExpireAt), false)));
+        }
+        else if (_boss.Status == BOSS_STATUS.BsActive)
+        {
+            if (_boss.SelectListId != guildBossInfo?.ListId)
+            {
+                Toast(anotherIsAwake);
+            }
+            else if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
+            {
+                Toast(follows);
+            }
+            else
+            {
+                Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnterScene, 0, 0);
+            }
+        }
+        else if (guildBossInfo != null)
+        {
+            if (CanOpen)
+            {
+                Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoActivate, 0, guildBossInfo.ListId);
+            }
+            else
+            {
+                Toast(MayDecide ? _tooLittleMoney : _tooLowRank);
+            }
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Text.RegularExpressions;
+
+/// <summary>Puts tags around a part of a text, or takes them away.</summary>
+public static class MsgFactory
+{
+    public enum ProcessType
+    {
+        ADD = 0,
+        REMOVE = 1,
+    }
+
+    /// <param name="startIndex">Below 0 for the whole text.</param>
+    public static string? ProcessLink(string text, ProcessType type, string linkId, int startIndex = -1, int length = 0) =>
+        type == ProcessType.ADD && linkId == "" ? null : Processing(text, type, startIndex, length, @"<link=\w+>", "</link>", $"<link={linkId}>");
+
+    public static string? ProcessUnderline(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<u>", "</u>");
+
+    public static string? ProcessItalics(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<i>", "</i>");
+
+    public static string? ProcessStrikethrough(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<s>", "</s>");
+
+    public static string? ProcessSuperscript(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<sup>", "</sup>");
+
+    public static string? ProcessSubscript(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<sub>", "</sub>");
+
+    public static string? ProcessBold(string text, ProcessType type, int startIndex = -1, int length = 0) => Processing(text, type, startIndex, length, "<b>", "</b>");
+
+    /// <param name="color">Its digits, three, four or six.</param>
+    public static string? ProcessColor(string text, ProcessType type, string color, int startIndex = -1, int length = 0) =>
+        type == ProcessType.ADD && color.Length is not (3 or 4 or 6) ? null : Processing(text, type, startIndex, length, "<color=#[A-Za-z0-9]+>", "</color>", $"<color=#{color}>");
+
+    private static string? Processing(string text, ProcessType type, int start, int length, string opening, string closing, string? written = null)
+    {
+        if (text == "" || start >= text.Length || text.Length < length || (type == ProcessType.ADD && start >= 0 && (length < 1 || start + length > text.Length)))
+        {
+            return null;
+        }
+        return (type, start) switch
+        {
+            (ProcessType.ADD, < 0) => $"{written ?? opening}{text}{closing}",
+            (ProcessType.ADD, _) => text.Insert(start + length, closing).Insert(start, written ?? opening),
+            (_, < 0) => Regex.Replace(text, $"{opening}|{closing}", ""),
+            _ => RemoveNearest(text, start, opening, closing),
+        };
+    }
+
+    /// <summary>The last pair that begins before the place, or else the first one.</summary>
+    private static string RemoveNearest(string text, int start, string opening, string closing)
+    {
+        var tags = Regex.Matches(text, opening);
+        if ((tags.LastOrDefault(tag => tag.Index <= start) ?? tags.FirstOrDefault()) is { } nearest)
+        {
+            text = text.Remove(nearest.Index, nearest.Length);
+        }
+        var end = text.IndexOf(closing, Math.Min(start, text.Length), StringComparison.Ordinal);
+        return end < 0 ? text : text.Remove(end, closing.Length);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Vantor.Chat;
+
+/// <summary>Lets a web service translate a text.</summary>
+/// <param name="server">The service's address, without a path.</param>
+public sealed class GoogleTranslator(string server)
+{
+    private const string _agent = "Mozilla/5.0 (Windows NT 6.1) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/41.0.2228.0 Safari/537.36";
+
+    /// <summary>As the service names the languages of <see cref="TargetLanguage"/>.</summary>
+    private const string _identifiers = "af sq ar hy az eu be bn bg ca zh-CN hr cs da nl en eo et tl fi fr gl de ka el ht iw hi hu is id ga it ja ko lo la lv lt mk ms mt no fa pl pt ro ru sr sk sl es sw sv ta te th tr uk ur vi cy yi";
+
+    private static readonly Dictionary<string, string> _languageModeMap =
+        Enum.GetNames<TargetLanguage>().Zip(_identifiers.Split(' ')).Append(("Auto", "auto")).ToDictionary(static row => row.Item1, static row => row.Item2);
+
+    public enum TargetLanguage
+    {
+        Afrikaans, Albanian, Arabic, Armenian, Azerbaijani, Basque, Belarusian, Bengali, Bulgarian, Catalan, Chinese, Croatian, Czech, Danish, Dutch, English, Esperanto,
+        Estonian, Filipino, Finnish, French, Galician, German, Georgian, Greek, Haitian_Creole, Hebrew, Hindi, Hungarian, Icelandic, Indonesian, Irish, Italian, Japanese,
+        Korean, Lao, Latin, Latvian, Lithuanian, Macedonian, Malay, Maltese, Norwegian, Persian, Polish, Portuguese, Romanian, Russian, Serbian, Slovak, Slovenian, Spanish,
+        Swahili, Swedish, Tamil, Telugu, Thai, Turkish, Ukrainian, Urdu, Vietnamese, Welsh, Yiddish,
+    }
+
+    public static IEnumerable<string> Languages => _languageModeMap.Keys.Order(StringComparer.Ordinal);
+
+    /// <summary>How long the last translation took.</summary>
+    public TimeSpan TranslationTime { get; private set; }
+
+    /// <summary>Where the last translation can be heard; null if there was none.</summary>
+    public string? TranslationSpeechUrl { get; private set; }
+
+    /// <summary>Why the last one failed; null if it didn't.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>Empty for a language that the service doesn't know.</summary>
+    public static string LanguageEnumToIdentifier(string language) => _languageModeMap.GetValueOrDefault(language, "");
+
+    public static string UrlEncode(string text) => string.Concat(Encoding.UTF8.GetBytes(text).Select(static part => $"%{part:x2}"));
+
+    /// <summary>Waits for the answer, and with it the whole game.</summary>
+    public string Translate(string text, string from, string to)
+    {
+        var (begin, request) = (Stopwatch.GetTimestamp(), Ask(text, from, to));
+        SpinWait.SpinUntil(() => request.IsDone);
+        return Finish(request, from, to, begin);
+    }
+
+    /// <summary>The game goes on meanwhile.</summary>
+    public async Task<string> TranslateAsync(string text, string from, string to)
+    {
+        var (begin, request) = (Stopwatch.GetTimestamp(), Ask(text, from, to));
+        await Tasks.Until(() => request.IsDone);
+        return Finish(request, from, to, begin);
+    }
+
+    /// <summary>Each sentence stands before its original.</summary>
+    /// <param name="source">The identifier of the original's language: the sentences end before it.</param>
+    public static string Read(string answer, string source)
+    {
+        var end = answer.IndexOf($",,\"{source}\"", StringComparison.Ordinal);
+        if (end < 0)
+        {
+            return answer.Split('"') is { Length: > 2 } parts ? parts[1] : "";
+        }
+        var pieces = answer[..end].Replace("],[", ",").Replace("]", "").Replace("[", "").Replace("\",\"", "\"").Split('"', StringSplitOptions.RemoveEmptyEntries);
+        var text = new StringBuilder();
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            if (!pieces[i].StartsWith(",,", StringComparison.Ordinal))
+            {
+                text.Append(pieces[i++]).Append("  ");
+            }
+        }
+        return "?!,.;".Aggregate(text.ToString().Trim(), static (written, mark) => written.Replace($" {mark}", $"{mark}"));
+    }
+
+    private WebRequest Ask(string text, string from, string to)
+    {
+        (TranslationTime, TranslationSpeechUrl, Error) = (default, null, null);
+        var path = $"/translate_a/single?client=gtx&sl={LanguageEnumToIdentifier(from)}&tl={LanguageEnumToIdentifier(to)}&dt=t&q={UrlEncode(text)}";
+        return new WebRequest(server + path).SetHeader("user-agent", _agent).Send();
+    }
+
+    private string Finish(WebRequest request, string from, string to, long begin)
+    {
+        TranslationTime = Stopwatch.GetElapsedTime(begin);
+        if (!request.IsSuccess)
+        {
+            Error = request.Error;
+            return "";
+        }
+        var text = Read(request.Text, LanguageEnumToIdentifier(from));
+        TranslationSpeechUrl = $"{server}/translate_tts?ie=UTF-8&q={UrlEncode(text)}&tl={LanguageEnumToIdentifier(to)}&total=1&idx=0&textlen={text.Length}&client=gtx";
+        return text;
+    }
+}

@@ -1,0 +1,112 @@
+using Vantor.Game.WorldMap;
+
+namespace Vantor.UI.World;
+
+/// <summary>The player's own home on a mini-map, and those of his team.</summary>
+public sealed class PlayerFlags
+{
+    private readonly List<MiniMapNode_Player> _flags = [];
+    private readonly SceneObject _template;
+    private readonly Func<Vector3, Vector2> _place;
+
+    /// <param name="screen">Whose flags these are; with it they end.</param>
+    /// <param name="place">Where a point of the map lies on the mini-map.</param>
+    public PlayerFlags(UIBase screen, SceneObject template, Func<Vector3, Vector2> place)
+    {
+        _template = template;
+        _place = place;
+        template.SetActive(false);
+        Self = CreatePlayerFlag(OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
+        CreateTeamFlag();
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamCreate, CreateTeamFlag);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () => Remove(static _ => true));
+    }
+
+    /// <summary>The player's own. It always stays.</summary>
+    public MiniMapNode_Player Self { get; }
+
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    /// <summary>Null while it isn't on the map.</summary>
+    public static HomeLogic? OwnHome => WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) as HomeLogic;
+
+    /// <summary>To be called every frame, since homes sail.</summary>
+    public void Move()
+    {
+        foreach (var flag in _flags)
+        {
+            if (!flag.isSelf && TeamController.singleton.IsTeammateToSelf(flag.unitId))
+            {
+                flag.SetUIPos(_place(TeamController.singleton.GetTeamMemberPos(flag.unitId)));
+            }
+            else if (flag.isSelf && OwnHome is { } home)
+            {
+                flag.SetUIPos(_place(home.data.worldPos));
+            }
+        }
+    }
+
+    private MiniMapNode_Player CreatePlayerFlag(ulong userId, string faceId, Vector3 point)
+    {
+        var flag = SceneObject.Instantiate(_template, _template.Transform.Parent).GetOrAddComponent<MiniMapNode_Player>();
+        flag.Owner.Name = $"Player_{userId}";
+        flag.Owner.SetActive(true);
+        flag.Init(userId, userId == OwnId);
+        flag.SetUIPos(_place(point));
+        flag.SetIcon(faceId);
+        _flags.Add(flag);
+        return flag;
+    }
+
+    /// <summary>For those of the team who have none yet.</summary>
+    private void CreateTeamFlag()
+    {
+        foreach (var userId in TeamController.singleton.myTeamInfo?.members ?? [])
+        {
+            Add(TeamController.singleton.GetSimpleMemberInfo(userId));
+        }
+    }
+
+    private void Add(SimpleMemberInfo? mate)
+    {
+        if (mate != null && !_flags.Exists(flag => flag.unitId == mate.userId))
+        {
+            CreatePlayerFlag(mate.userId, mate.faceId, mate.c_pos);
+        }
+    }
+
+    /// <param name="change">What has happened, and a thousand times why: 0 for a wish of the players.</param>
+    private void OnTeamChanged(int change, object? member)
+    {
+        const int joined = 0;
+        const int newCaptain = 1;
+        const int left = 2;
+        const int kickedOut = 3;
+        var mate = (SimpleMemberInfo)member!;
+        switch (change)
+        {
+            case joined:
+                Add(mate);
+                break;
+            case newCaptain:
+                _flags.ForEach(static flag => flag.Refresh());
+                break;
+            default:
+                if (change % 1000 is left or kickedOut)
+                {
+                    Remove(flag => mate.userId == OwnId || flag.unitId == mate.userId);
+                }
+                break;
+        }
+    }
+
+    private void Remove(Func<MiniMapNode_Player, bool> isGone)
+    {
+        foreach (var flag in _flags.Where(flag => !flag.isSelf && isGone(flag)).ToArray())
+        {
+            _flags.Remove(flag);
+            SceneObject.Destroy(flag.Owner);
+        }
+    }
+}

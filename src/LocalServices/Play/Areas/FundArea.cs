@@ -1,0 +1,74 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Funds: bought for gems on some of a player's first days, they pay a part every day. What isn't picked on its day is lost.</summary>
+internal sealed class FundArea : Area
+{
+    public FundArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND>(request =>
+        {
+            var result = Buy(request.ListId);
+            Send(new MSG_RESP_ACTIVITY_BUY_ISLAND_FUND { RetCode = (int)result, IslandFundData = Find(request.ListId) ?? new() { ListId = request.ListId } });
+        });
+        On<MSG_REQUEST_ACTIVITY_GET_ISLAND_FUND_REWARD>(request => Send(new MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD { RetCode = (int)Pick(request.ListId), ListId = request.ListId }));
+    }
+
+    private IsLandFundActivity Event => Tables.Get<ActivityInfo>().aIsLandFundActivity;
+
+    private long Today => Clock.Seconds / ServerClock.SecondsADay;
+
+    public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO { IslandFundDatas = { Player.Funds.Where(IsPaying) } });
+
+    private bool IsPaying(ST_ISLAND_FUND_DATA fund) =>
+        Event._IslandFundInfoList.TryGetValue(fund.ListId, out var info) && Today - (fund.BuyTime / ServerClock.SecondsADay) < info.ReturnDay;
+
+    private ST_ISLAND_FUND_DATA? Find(int id) => Player.Funds.Find(fund => fund.ListId == id && IsPaying(fund));
+
+    /// <summary>The first day's gems come at once.</summary>
+    private ActivityRetCode Buy(int id)
+    {
+        if (!Event._IslandFundInfoList.TryGetValue(id, out var info))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
+        }
+        if (!PlayerDays.Of(Player.Registered, Event.StartTime, Event.Duration).Contains(Clock.Seconds))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Expire;
+        }
+        if (Find(id) != null)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Pass_Duplicate;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = info.Price }))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Lack_Money;
+        }
+        Player.Funds.RemoveAll(fund => fund.ListId == id);
+        Player.Funds.Add(new() { ListId = id, BuyTime = Clock.Seconds, LastGetRewardTime = Clock.Seconds });
+        Pay(info);
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    private ActivityRetCode Pick(int id)
+    {
+        if (Find(id) is not { } fund)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Expire;
+        }
+        if (fund.LastGetRewardTime / ServerClock.SecondsADay == Today)
+        {
+            return ActivityRetCode.Msg_Error_Activity_AlreadyGet;
+        }
+        fund.LastGetRewardTime = Clock.Seconds;
+        Pay(Event._IslandFundInfoList[id]);
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    private void Pay(IslandFundInfo fund) => Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem });
+}

@@ -1,0 +1,102 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>For one gem the player visits a race. Some minutes later one of the legends is at home, most likely of this race, and offers to join.</summary>
+internal sealed class LegendArea : Area
+{
+    private const int _races = 5;
+    private const int _star = 5;
+    private const int _way = 300;
+
+    public LegendArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT>(request =>
+        {
+            var result = Begin(request.ChooseRace);
+            Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT { RetCode = (int)result, ChooseRace = request.ChooseRace, VisitWaitTime = Visit.VisitWaitTime });
+        });
+        On<MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT>(_ =>
+        {
+            var result = Meet();
+            Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT { RetCode = (int)result, HeroListId = Visit.HeroListId, VisitExchangeTime = Visit.VisitExchangeTime });
+        });
+        On<MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_EXCHANGE>(request =>
+        {
+            var hero = Visit.HeroListId;
+            Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE { RetCode = (int)Answer(request.OperateType), HeroListId = hero });
+        });
+    }
+
+    private DiamondLegendActivity Event => Tables.Get<ActivityInfo>().aDiamondLegendActivity;
+
+    /// <summary>An offer that has lapsed is over.</summary>
+    private ST_DIAMOND_LEGEND Visit => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds ? Player.Legend = new() : Player.Legend;
+
+    public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
+
+    private ActivityRetCode Begin(int race)
+    {
+        if (!PlayerDays.Of(Player.Registered, Event.StartTime, Event.Duration).Contains(Clock.Seconds))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Expire;
+        }
+        if (Visit.Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit || race is < 1 or > _races)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = 1 }))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Lack_Money;
+        }
+        Player.Legend = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = race, VisitWaitTime = Clock.Seconds + _way };
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    /// <summary>Asked again, it is the same hero.</summary>
+    private ActivityRetCode Meet()
+    {
+        if (Visit.Progress == EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit || Visit.VisitWaitTime > Clock.Seconds)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+        }
+        if (Visit.HeroListId == 0)
+        {
+            Visit.HeroListId = Draw();
+            Visit.VisitExchangeTime = Clock.Seconds + ServerClock.SecondsADay;
+        }
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    private int Draw()
+    {
+        var weights = Event._DiamondLegendInfoList.ToDictionary(static legend => legend.Key, legend => legend.Value.Value1 + BonusOf(legend.Key));
+        var roll = Random.Shared.Next(weights.Values.Sum());
+        return weights.First(legend => (roll -= legend.Value) < 0).Key;
+    }
+
+    private int BonusOf(int hero) => Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace ? 0
+        : Visit.ChooseRace == _star ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
+
+    private ActivityRetCode Answer(EM_DIAMOND_LEGEND_OPERATE answer)
+    {
+        if (!Event._DiamondLegendInfoList.TryGetValue(Visit.HeroListId, out var legend))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+        }
+        if (answer == EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange)
+        {
+            if (!Purse.Pay(legend.ExchangeList[0]))
+            {
+                return ActivityRetCode.Msg_Error_Activity_Lack_Money;
+            }
+            Purse.Gain([.. Roster.Welcome(Tables.Get<ItemInfoList>()._List.Values.First(item => (EM_SuperType)item.SuperType == EM_SuperType.E_Card && item.value1 == Player.Legend.HeroListId))]);
+        }
+        Player.Legend = new();
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+}

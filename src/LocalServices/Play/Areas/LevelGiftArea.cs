@@ -1,0 +1,53 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The gifts of the player's levels. The free ones come by themselves; premium ones are bought once and then taken level by level.</summary>
+internal sealed class LevelGiftArea : Area
+{
+    public LevelGiftArea(Session session)
+        : base(session) => On<MSG_REQUEST_LORD_GIFT_GET_REWARD>(request => Send(new MSG_RESP_LORD_GIFT_GET_REWARD { RetCode = (int)Claim(request.ListId), ListId = request.ListId }));
+
+    private ST_LORD_LV_GIFT Taken => Player.LevelGifts.LordLvGiftData;
+
+    /// <summary>Those that the player has reached.</summary>
+    private IEnumerable<KeyValuePair<int, LordLvGiftInfo>> Reached => Tables.Get<LordLvGiftInfoList>()._List.Where(gift => gift.Value.Lv <= Player.Role.Level);
+
+    public override void Enter() => Tell();
+
+    /// <summary>The player has reached a level.</summary>
+    public void Give(uint level)
+    {
+        Purse.Gain([.. Reached.Where(gift => gift.Value.Lv == level).SelectMany(static gift => PassFlags.RewardsOf(gift.Value.Rewards, PassFlags.Free))]);
+        Tell();
+    }
+
+    public void OpenPremium()
+    {
+        Taken.IsPay = true;
+        Tell();
+    }
+
+    private void Tell()
+    {
+        foreach (var (id, _) in Reached)
+        {
+            Taken.FreeRewardFlag |= 1UL << id;
+        }
+        Send(Player.LevelGifts);
+    }
+
+    private Refusal Claim(int id)
+    {
+        var gift = Reached.FirstOrDefault(gift => gift.Key == id).Value;
+        if (gift == null || !Taken.IsPay || (Taken.PayRewardFlag & (1UL << id)) != 0)
+        {
+            return Refusal.Unknown;
+        }
+        Taken.PayRewardFlag |= 1UL << id;
+        Purse.Gain([.. PassFlags.RewardsOf(gift.Rewards, PassFlags.Premium)]);
+        return Refusal.None;
+    }
+}

@@ -1,0 +1,49 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Gifts for hero draws in a player's first days. Whoever has reached one can claim it later too.</summary>
+internal sealed class SummonArea : Area
+{
+    public SummonArea(Session session)
+        : base(session) => On<MSG_REQUEST_ACTIVITY_HERO_SUMMON_GET_REWARD>(request => Send(new MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD { RetCode = (int)Claim(request.ListId), ListId = request.ListId }));
+
+    private HeroSummonActivity Event => Tables.Get<ActivityInfo>().aHeroSummonActivity;
+
+    private PlayerDays Days => PlayerDays.Of(Player.Registered, Event.StartTime, Event.Duration);
+
+    public override void Enter()
+    {
+        Player.Summons.StartTime = Days.Begin;
+        Send(new MSG_DBSERVER_ACTIVITY_HERO_SUMMON { HeroSummonInfo = Player.Summons });
+    }
+
+    /// <summary>To be called for draws of any kind.</summary>
+    public void Count(int draws)
+    {
+        if (Days.Contains(Clock.Seconds))
+        {
+            Player.Summons.SummonCount += draws;
+            Send(new MSG_NOTICE_ACTIVITY_HERO_SUMMON_INFO { SummonCount = Player.Summons.SummonCount });
+        }
+    }
+
+    private ActivityRetCode Claim(int id)
+    {
+        var step = Event._HeroSummonInfoList.Find(step => step.List == id);
+        if (step == null || Player.Summons.SummonCount < step.PumpCount)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+        }
+        if ((Player.Summons.RewardFlag & (1u << id)) != 0)
+        {
+            return ActivityRetCode.Msg_Error_Activity_AlreadyGet;
+        }
+        Player.Summons.RewardFlag |= 1u << id;
+        Purse.Gain(step.RewardList);
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+}

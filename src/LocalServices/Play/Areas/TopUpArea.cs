@@ -1,0 +1,104 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Thanks for top-ups, anew every week: for the amount of a day, for the number of days, and for the sum.</summary>
+internal sealed class TopUpArea : Area
+{
+    private const int _amount = 101;
+    private const int _days = 102;
+    private const int _sum = 103;
+
+    public TopUpArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_ACTIVITY_INFO>(_ => Send(new MSG_RESP_ACTIVITY_INFO { ActivityDatas = { All } }));
+        On<MSG_REQUEST_ACTIVITY_PROGRESS_GET_REWARD>(request => Send(new MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD
+        {
+            RetCode = (int)Claim(request.ActivityId, request.ListId),
+            ActivityId = request.ActivityId,
+            ListId = request.ListId,
+        }));
+        Rounds.Counted += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { Rows.Keys.ToDictionary(static id => id, StatusOf) } });
+        Rounds.Ended += round => Rows.SelectMany(activity => activity.Value.FindAll(row => IsWaiting(round, activity.Key, row))).SelectMany(static row => row.Rewards);
+    }
+
+    private IEnumerable<ST_ACTIVITY_DATA> All => Rows.Select(activity => new ST_ACTIVITY_DATA
+    {
+        ActivityId = activity.Key,
+        ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + activity.Key - _amount,
+        StartTime = Rounds.Time.Begin,
+        Duration = Rounds.Days,
+        ActivityCfgs = { activity.Value.Select(static row => row.ToMessage()) },
+        ActivityStatus = StatusOf(activity.Key),
+    });
+
+    private Dictionary<int, List<Row>> Rows
+    {
+        get
+        {
+            var table = Tables.Get<ActivityInfo>();
+            return new()
+            {
+                [_amount] = [.. table.aDailyStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.StoredDay, row.Condition, row.RewardList))],
+                [_days] = [.. table.aContinuStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.Type, row.StoredDay, row.RewardList))],
+                [_sum] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Row(index + 1, 0, row.Condition, row.RewardList))],
+            };
+        }
+    }
+
+    public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
+
+    /// <param name="day">From 1: only the amount of a day depends on it.</param>
+    private static int ProgressOf(EventRound round, int id, int day) => id switch
+    {
+        _amount => round.TopUps.GetValueOrDefault(day - 1),
+        _days => round.TopUps.Count,
+        _ => round.TopUps.Values.Sum(),
+    };
+
+    private static bool IsWaiting(EventRound round, int id, Row row) =>
+        ProgressOf(round, id, row.Kind) >= row.Goal && (round.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
+
+    private ST_ACTIVITY_STATUS StatusOf(int id)
+    {
+        var today = (int)(Rounds.Today - Rounds.Current.Begin);
+        return new()
+        {
+            Progress = (uint)ProgressOf(Rounds.Current, id, today + 1),
+            RewardFlag = Rounds.Current.Claims.GetValueOrDefault(id),
+            Param = id == _days ? Rounds.Current.TopUps.GetValueOrDefault(today) : 0,
+        };
+    }
+
+    /// <summary>The gifts for the amount of a day can be claimed on that day; what is left comes by mail, like everything else.</summary>
+    private ActivityRetCode Claim(int id, int number)
+    {
+        var row = Rows.GetValueOrDefault(id)?.Find(row => row.Number == number);
+        if (row == null || !IsWaiting(Rounds.Current, id, row) || (id == _amount && row.Kind != Rounds.Today - Rounds.Current.Begin + 1))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+        }
+        Rounds.Current.Claims[id] = Rounds.Current.Claims.GetValueOrDefault(id) | (1UL << number);
+        Purse.Gain(row.Rewards);
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    /// <param name="Number">From 1, like its bit among the claims.</param>
+    /// <param name="Kind">Of the amount of a day: the day, from 1. Of the number of days: 1 for each of them, 2 for larger gifts on the way.</param>
+    private sealed record Row(int Number, int Kind, int Goal, List<QuestReward> Rewards)
+    {
+        public ST_ACTIVITY_CFG ToMessage() => new()
+        {
+            List = Number,
+            ListType = Kind,
+            Value1 = Goal.ToString(),
+            Value2 = Write(Rewards.FindAll(static reward => reward.ItemId > 0)),
+            Value3 = Write(Rewards.FindAll(static reward => reward.ItemId < 0)),
+        };
+
+        private static string Write(List<QuestReward> rewards) => string.Join(';', rewards.Select(static reward => $"{Math.Abs(reward.ItemId)},{reward.Num}"));
+    }
+}

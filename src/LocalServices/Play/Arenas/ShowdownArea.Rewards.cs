@@ -1,0 +1,73 @@
+using ArenaMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Arena;
+
+namespace Vantor.LocalServices;
+
+/// <content>What the showdown brings with time: a box for the place held at the end of each day, and a reward for the class at the end of a season.</content>
+internal sealed partial class ShowdownArea
+{
+    private long Today => Clock.Seconds / ServerClock.SecondsADay;
+
+    /// <summary>Only the box pays: here the client hears that there is one.</summary>
+    public override void TellAward()
+    {
+        CountDays();
+        if (Player.ShowdownPlaces.Count > 0)
+        {
+            Send(new MSG_ARENA_AWARD_INFO());
+        }
+        base.TellAward();
+    }
+
+    protected override void BeginSeason(long start)
+    {
+        const int title = 675000;
+        const int text = 675001;
+        CountDays();
+        Player.ShowdownPlaces.ForEach(static place => place.IsNowSeason = false);
+        if (Season.MaxSeasonGradeId > 0)
+        {
+            Mails.Send(title, text, [.. ArenaLadder.OfShowdown(Tables).StepOf(Season.MaxSeasonGradeId).Reward]);
+        }
+        Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
+        Player.ShowdownPoint = 0;
+        Player.ShowdownDay = Today;
+    }
+
+    /// <summary>Days that are over leave the player's place, and with a new one challenges can be bought again.</summary>
+    private void CountDays()
+    {
+        if (Player.ShowdownDay >= Today)
+        {
+            return;
+        }
+        Season.AddFightCount = 0;
+        var first = Season.StartTime / ServerClock.SecondsADay;
+        var place = Place();
+        for (var day = Math.Max(first, Player.ShowdownDay); place > 0 && day < Math.Min(Today, first + Days); day++)
+        {
+            Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = (uint)place, IsNowSeason = true });
+        }
+        Player.ShowdownDay = Today;
+    }
+
+    /// <summary>From 1; 0 for those who haven't won anything yet.</summary>
+    private int Place() => Player.ShowdownPoint == 0 ? 0 : _server.Ranking().Count(other => other.ShowdownPoint > Player.ShowdownPoint) + 1;
+
+    private void OpenBox()
+    {
+        var places = Player.ShowdownPlaces;
+        if (places.Count == 0)
+        {
+            Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RetCode = (int)ArenaRetCode.Msg_Error_Arena_CanNotGetRwd });
+            return;
+        }
+        var brackets = Tables.Get<ArenaInfo>().ArenaRankInfoList;
+        Purse.Gain(places.SelectMany(place => ArenaPlaces.RewardsOf(brackets[ArenaPlaces.BracketOf(brackets, (int)place.Ranking)], (int)place.SeasonDay - 1))
+            .Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum }).ToList());
+        Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RankData = { places } });
+        places.Clear();
+    }
+}

@@ -1,0 +1,292 @@
+using GuildQuestMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The bosses of guilds. Whoever leads a guild wakes one and pays for it from the treasury; its members wear it down for an hour, each
+/// only so often; then it rests until the next day.
+/// </summary>
+internal sealed class Bosses(GameServer server)
+{
+    /// <summary>Seconds in which a fight that was begun in time comes to its end.</summary>
+    private const int _lastFights = 150;
+
+    /// <summary>Seconds between the fights of neighbours.</summary>
+    private const int _pause = 45;
+
+    private const uint _claimable = 1;
+    private const uint _claimed = 2;
+
+    private Dictionary<int, GuildBossInfo> Rules => server.Tables.Get<GuildBossInfoList>()._List;
+
+    private long Now => server.Clock.Seconds;
+
+    public BOSS_STATUS StatusOf(Guild guild) =>
+        Now < guild.Boss.EndsAt ? BOSS_STATUS.BsActive : Now < guild.Boss.ReturnsAt ? BOSS_STATUS.BsCooldown : BOSS_STATUS.BsAvailable;
+
+    /// <summary>The boss that is awake or was the last one; null before the first.</summary>
+    public GuildBossInfo? ChosenBy(Guild guild) => Rules.GetValueOrDefault(guild.Boss.Chosen);
+
+    /// <summary>What is left of the boss.</summary>
+    public long HealthOf(Guild guild) => Math.Max(0, (ChosenBy(guild)?.MaxDamage ?? 0) - guild.Boss.Damage);
+
+    /// <summary>Lets neighbours do their part, and ends what is over.</summary>
+    public void DoWhatIsDue(Guild guild)
+    {
+        var boss = guild.Boss;
+        if (StatusOf(guild) == BOSS_STATUS.BsActive)
+        {
+            LetNeighboursFight(guild);
+        }
+        else if (!boss.IsSettled && Now >= boss.EndsAt + _lastFights)
+        {
+            Settle(guild);
+        }
+        else if (StatusOf(guild) == BOSS_STATUS.BsAvailable)
+        {
+            Clear(guild);
+            if (server.Neighbours.Find(guild.Master) != null && guild.Ranks.Keys.Any(IsPlayerThere))
+            {
+                Wake(guild, boss.Highest); // a neighbour who leads the guild does so when somebody is there to fight
+            }
+        }
+        if (boss.Told != StatusOf(guild))
+        {
+            boss.Told = StatusOf(guild);
+            Tell(guild);
+        }
+    }
+
+    public GuildQuestRetCode Wake(Guild guild, int id)
+    {
+        if (!Rules.TryGetValue(id, out var kind))
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_Invalid_BossId;
+        }
+        if (id > guild.Boss.Highest)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
+        }
+        if (StatusOf(guild) != BOSS_STATUS.BsAvailable)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
+        }
+        if (server.Guilds.Describe(guild).Money < kind.OpenCost)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_MoneyNotEnough;
+        }
+        Clear(guild);
+        var boss = guild.Boss;
+        (boss.Chosen, boss.EndsAt, boss.ReturnsAt) = (id, Now + kind.BossTime, Now + kind.BossTime + kind.RebornTime);
+        (boss.IsSettled, boss.Told) = (false, BOSS_STATUS.BsActive);
+        server.Guilds.Earn(guild, -kind.OpenCost);
+        Tell(guild);
+        return GuildQuestRetCode.Msg_Error_GuildQuest_None;
+    }
+
+    /// <summary>A member begins to fight the boss: that is one of the times he may.</summary>
+    public GuildQuestRetCode Attack(Guild guild, ulong user)
+    {
+        if (StatusOf(guild) != BOSS_STATUS.BsActive)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
+        }
+        if (!MayFight(guild, user))
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_FreeTimesExhaust;
+        }
+        guild.Boss.Fights[user] = guild.Boss.Fights.GetValueOrDefault(user) + 1;
+        server.Guilds.Change(guild);
+        return GuildQuestRetCode.Msg_Error_GuildQuest_None;
+    }
+
+    /// <summary>A member's fight has ended. Whatever comes after the boss's end doesn't count.</summary>
+    public void Hurt(Guild guild, ulong user, long damage)
+    {
+        var boss = guild.Boss;
+        damage = Math.Min(damage, HealthOf(guild));
+        if (boss.IsSettled || damage <= 0)
+        {
+            return;
+        }
+        boss.Damages[user] = boss.Damages.GetValueOrDefault(user) + damage;
+        boss.Best[boss.Chosen] = Math.Max(boss.Best.GetValueOrDefault(boss.Chosen), boss.Damage);
+        if (HealthOf(guild) == 0)
+        {
+            boss.ReturnsAt -= Math.Max(0, boss.EndsAt - Now);
+            boss.EndsAt = Math.Min(boss.EndsAt, Now);
+            if (boss.Chosen == boss.Highest && Rules.ContainsKey(boss.Highest + 1))
+            {
+                boss.Highest++;
+            }
+        }
+        server.Guilds.Change(guild);
+        Tell(guild);
+    }
+
+    public GuildQuestRetCode Claim(Guild guild, ulong user, uint damage)
+    {
+        var states = RewardsOf(guild, user);
+        if (!states.TryGetValue(damage, out var state))
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
+        }
+        if (state != _claimable)
+        {
+            return state == _claimed ? GuildQuestRetCode.Msg_Error_GuildQuest_Got : GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
+        }
+        if (!guild.Boss.Claimed.TryGetValue(user, out var claimed))
+        {
+            guild.Boss.Claimed[user] = claimed = [];
+        }
+        claimed.Add(damage);
+        server.Guilds.Change(guild);
+        return GuildQuestRetCode.Msg_Error_GuildQuest_None;
+    }
+
+    public MSG_RESP_GBOSS_LOAD Describe(Guild guild, ulong user)
+    {
+        var boss = guild.Boss;
+        return new()
+        {
+            BossId = boss.Highest,
+            SelectedBossId = boss.Chosen,
+            Status = StatusOf(guild),
+            ActiveExpireAt = (ulong)boss.EndsAt,
+            CooldownExpireAt = (ulong)boss.ReturnsAt,
+            GuildDamage = (ulong)boss.Damage,
+            PersonalDamage = (ulong)boss.Damages.GetValueOrDefault(user),
+            UsedChallenge = (uint)boss.Fights.GetValueOrDefault(user),
+            ResetChallengeAt = (ulong)boss.ReturnsAt,
+            GotRewards = { RewardsOf(guild, user) },
+            BossHistory = { boss.Best.ToDictionary(static best => (ulong)best.Key, static best => (ulong)best.Value) },
+        };
+    }
+
+    /// <summary>Tells a member how the boss is, and what it has for him.</summary>
+    public void Tell(Guild guild, ulong user)
+    {
+        var state = Describe(guild, user);
+        server.Tell(user, new MSG_NOTICE_GBOSS_INFO
+        {
+            GuildId = guild.Info.Id,
+            BossId = state.BossId,
+            SelectedBossId = state.SelectedBossId,
+            Status = state.Status,
+            ActiveExpireAt = state.ActiveExpireAt,
+            CooldownExpireAt = state.CooldownExpireAt,
+            GuildDamage = state.GuildDamage,
+            HasPersonalInfo = true,
+            UsedChallenge = state.UsedChallenge,
+            GotRewards = { state.GotRewards },
+        });
+    }
+
+    /// <summary>Who has hurt the boss, the strongest first.</summary>
+    public List<RANK_ROLE_INFO> Rank(Guild guild) =>
+    [
+        .. guild.Boss.Damages.OrderByDescending(static damage => damage.Value).Select((damage, place) => (Player: server.Find(damage.Key), Damage: damage.Value, Place: place))
+            .Where(static line => line.Player != null).Select(line => new RANK_ROLE_INFO
+            {
+                UserId = line.Player!.Role.UserId,
+                Name = line.Player.Role.Name,
+                Level = (int)line.Player.Role.Level,
+                FightingPower = line.Player.Power.Power,
+                Face = line.Player.Role.FaceId,
+                OnlineFlag = server.IsOnline(line.Player.Role.UserId),
+                GuildId = guild.Info.Id,
+                GuildName = guild.Info.Name,
+                Damage = (ulong)line.Damage,
+                Rank = line.Place,
+            }),
+    ];
+
+    private void Tell(Guild guild)
+    {
+        foreach (var member in guild.Ranks.Keys)
+        {
+            Tell(guild, member);
+        }
+    }
+
+    private bool IsPlayerThere(ulong user) => server.IsOnline(user) && server.Neighbours.Find(user) == null;
+
+    private bool MayFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < ChosenBy(guild)?.Challenge;
+
+    /// <summary>By the guild's damage that earns them.</summary>
+    private Dictionary<uint, uint> RewardsOf(Guild guild, ulong user)
+    {
+        var claimed = guild.Boss.Claimed.GetValueOrDefault(user);
+        return ChosenBy(guild)?.DamageReward.Keys.ToDictionary(static damage => damage, damage =>
+            claimed?.Contains(damage) == true ? _claimed : guild.Boss.Damage >= damage ? _claimable : 0) ?? [];
+    }
+
+    /// <summary>One after the other, until none may any more.</summary>
+    private void LetNeighboursFight(Guild guild)
+    {
+        var boss = guild.Boss;
+        var passed = (ChosenBy(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
+        var fought = boss.Fights.Where(fights => server.Neighbours.Find(fights.Key) != null).Sum(static fights => fights.Value);
+        if (passed < (fought + 1) * _pause)
+        {
+            return;
+        }
+        var next = guild.Ranks.Keys.Where(user => server.Neighbours.Find(user) != null && MayFight(guild, user)).OrderBy(user => boss.Fights.GetValueOrDefault(user)).FirstOrDefault();
+        if (next != 0)
+        {
+            boss.Fights[next] = boss.Fights.GetValueOrDefault(next) + 1;
+            Hurt(guild, next, DamageOf(next));
+        }
+    }
+
+    /// <summary>What a neighbour does in one fight.</summary>
+    private long DamageOf(ulong user)
+    {
+        const int aPower = 8;
+        return (long)server.Find(user)!.Power.Power * Random.Shared.Next(aPower - 1, aPower + 2);
+    }
+
+    /// <summary>The best are rewarded, whether they are there or not.</summary>
+    private void Settle(Guild guild)
+    {
+        const int title = 676500;
+        const int text = 676501;
+        guild.Boss.IsSettled = true;
+        var rewards = server.Tables.Get<GuildBossRankRewardInfoList>()._List;
+        foreach (var (player, reward) in Rank(guild).Zip(rewards))
+        {
+            server.Deliver(player.UserId, Mails.Write(title, text, reward.RewardList, $"{player.Rank + 1}"));
+        }
+        server.Guilds.Change(guild);
+        Tell(guild);
+    }
+
+    /// <summary>The fight is history. Who was there loses nothing that he has forgotten to claim.</summary>
+    private void Clear(Guild guild)
+    {
+        const int title = 676500;
+        const int text = 676502;
+        if (!guild.Boss.IsSettled)
+        {
+            Settle(guild);
+        }
+        if (guild.Boss.Damages.Count + guild.Boss.Fights.Count == 0)
+        {
+            return;
+        }
+        foreach (var user in guild.Boss.Damages.Keys.Where(guild.Ranks.ContainsKey))
+        {
+            var rewards = RewardsOf(guild, user).Where(static reward => reward.Value == _claimable).SelectMany(reward => ChosenBy(guild)!.DamageReward[reward.Key].RewardList).ToList();
+            if (rewards.Count > 0)
+            {
+                server.Deliver(user, Mails.Write(title, text, rewards));
+            }
+        }
+        guild.Boss.Damages.Clear();
+        guild.Boss.Fights.Clear();
+        guild.Boss.Claimed.Clear();
+        server.Guilds.Change(guild);
+    }
+}

@@ -1,0 +1,198 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.UI.Activity;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Activities;
+
+/// <summary>Events that every player has on days of his own, from before they begin until nothing of them is left.</summary>
+public sealed class OfferTests : IDisposable
+{
+    private const string _summons = "Btn_Activity8";
+    private const string _legends = "Btn_Activity9";
+    private const string _fund = "Btn_Activity10";
+    private const int _experience = -10;
+    private const int _gems = -2;
+    private const int _aDay = 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public OfferTests()
+    {
+        _game.Server!.Game.Give(User, _experience, 5930); // level 14
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
+        Clear();
+    }
+
+    private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+
+    private static ulong User => PlayerSys.GetInstance().GetUserId();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Draws_of_the_first_days_bring_gifts_also_afterwards()
+    {
+        var ticket = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].CostItemId;
+        _game.Server!.Game.Give(User, ticket, 50);
+        Open(_summons);
+        Assert.Equal("10 more draws for the next gift", _game.TextOf("Text_Tip"));
+        Draw(tenTimes: 3);
+        _game.Pass(1);
+        var gems = Gems;
+        Claim("Button_GO");
+        Assert.Equal(gems + 20, Gems);
+        HeroSummonSys.GetInstance().ReceiveReward(1);
+        HeroSummonSys.GetInstance().ReceiveReward(3);
+        _game.Pass(1);
+        Assert.Equal(gems + 20, Gems);
+
+        Sleep(7);
+        Draw(tenTimes: 1); // too late to count
+        Assert.Equal(30, HeroSummonSys.GetInstance().Count);
+        Open(_summons);
+        Claim("Button_GO");
+        Assert.Equal(gems + 70, Gems);
+        _game.Until(() => !_game.IsShown(_summons));
+    }
+
+    [Fact]
+    public void A_fund_is_sold_for_some_days_and_pays_for_more()
+    {
+        _game.Server!.Game.Give(User, _gems, 1000);
+        _game.Until(static () => Gems > 1000);
+        Open(null);
+        Assert.False(_game.IsShown(_fund));
+        IslandFundSys.GetInstance().BuyIslandFund(1); // not before its days
+        _game.Pass(1);
+        Sleep(2);
+        Open(_fund);
+        var gems = Gems;
+        _game.Press("Fund1/Button_Buy");
+        Claim("Btn_Ok");
+        Assert.Equal(gems - 300 + 60, Gems);
+        IslandFundSys.GetInstance().BuyIslandFund(1); // once
+        IslandFundSys.GetInstance().RequestGetIsLandFundReward(1); // tomorrow
+        _game.Pass(1);
+        Assert.Equal(gems - 240, Gems);
+
+        for (var day = 2; day <= 10; day++)
+        {
+            Sleep(1);
+            Open(_fund);
+            Assert.Equal(day <= 7, IslandFundSys.IsOnSale);
+            Claim("Fund1/Button_Buy");
+            Assert.Equal(gems - 300 + (60 * day), Gems);
+        }
+        Sleep(1);
+        Open(null);
+        Assert.False(_game.IsShown(_fund));
+    }
+
+    [Fact]
+    public void A_legend_opens_for_a_gem_and_joins_for_more()
+    {
+        _game.Server!.Game.Give(User, _gems, 5000);
+        _game.Until(static () => Gems > 5000);
+        var gems = Gems;
+        DiamondLegendSys.GetInstance().RequestVisit(1); // not before its days
+        _game.Pass(1);
+        Sleep(7);
+        Open(_legends);
+        _game.Press("Realm3/Image_Bg");
+        _game.Pass(1);
+        _game.Press("Button_HeroTip");
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Knock();
+        Assert.Equal(gems - 1, Gems);
+        DiamondLegendSys.GetInstance().RequestVisitResult(); // still on the way
+        _game.Clock.Pass(300);
+        _game.Until(() => _game.IsShown("Button_Exchange"));
+        _game.Pass(1);
+        var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
+
+        // An offer lapses after a day. The next one is taken.
+        Sleep(1);
+        Open(_legends);
+        Knock();
+        _game.Clock.Pass(300);
+        _game.Until(() => _game.IsShown("Button_Exchange"));
+        hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
+        var price = SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(hero)!.ExchangeList[0].Num;
+        _game.Press("Button_Exchange");
+        _game.Press("Btn_Ok");
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(hero) != null);
+        _game.Until(() => _game.IsShown("GO_Choose"));
+        Assert.Equal(gems - 2 - price, Gems);
+        Clear();
+
+        Sleep(7);
+        Open(null);
+        Assert.False(_game.IsShown(_legends));
+    }
+
+    private void Knock()
+    {
+        _game.Press("Button_Go");
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("Text_WaitTime"));
+        _game.Pass(1);
+    }
+
+    private void Draw(int tenTimes)
+    {
+        var before = HeroSummonSys.GetInstance().Count;
+        for (var time = 0; time < tenTimes; time++)
+        {
+            NetManager.GetInstance().SendMessage_ProtoBuf(new RaceGiftMsg.MSG_REQUEST_DRAW_HERO { GiftId = (uint)SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].GiftId, IsTenDraw = true });
+        }
+        _game.Pass(1);
+        Assert.True(HeroSummonSys.GetInstance().Count >= before);
+    }
+
+    private void Claim(string button)
+    {
+        _game.Press(button);
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+    }
+
+    private void Open(string? tab)
+    {
+        UIMgr.instance.OpenPanel<ActivityBasePanel>();
+        _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
+        _game.Pass(1);
+        if (tab != null)
+        {
+            _game.Press(tab);
+            _game.Pass(1);
+        }
+    }
+
+    private void Clear()
+    {
+        UIMgr.instance.CloseAll(false);
+        _game.Pass(1);
+    }
+
+    private void Sleep(int days)
+    {
+        Clear();
+        _game.Clock.Pass(days * _aDay);
+        _game.Pass(15); // until the game's clock has followed
+        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 30);
+        _game.Pass(10);
+        Clear();
+    }
+}

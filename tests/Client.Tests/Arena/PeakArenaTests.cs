@@ -1,0 +1,169 @@
+using Assets.Scripts.Sys.Arena;
+using BattleServerMsg;
+using DuplicateMsg;
+using MatchMsg;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.LocalServices;
+using Vantor.Net;
+using Vantor.Sys;
+using Vantor.Sys.Arena;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Player;
+using static ArenaMsg.EM_ARENA_TYPE;
+
+namespace Vantor.Tests.Arena;
+
+public sealed class PeakArenaTests : IDisposable
+{
+    private const int _entry = 3150;
+    private const int _season = 28 * 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public PeakArenaTests()
+    {
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!.Level = 1;
+        _game.Server!.Game.Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = 2 });
+        _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == 2);
+    }
+
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    private static int Points => ArenaSys.GetInstance().GetPoint(EArenaPeak);
+
+    private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Who_has_climbed_out_of_the_raids_is_led_into_the_peak_arena_once()
+    {
+        Score(2, _entry);
+        _game.Press("Button_Arena");
+        Assert.Equal("Champion", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
+        _game.Pass(3);
+        Assert.Equal(("Champion", "Peak Bronze"), (_game.TextOf("Text_DuanFrom"), _game.TextOf("Text_DuanTo")));
+        _game.Pass(2);
+        _game.Press("Button_Bg");
+        _game.Until(() => _game.IsShown("NpcDialoguePanel(Clone)"), "the welcome");
+        _game.Pass(8);
+        _game.Press("Btn_Next");
+        _game.Until(() => !_game.IsShown("NpcDialoguePanel(Clone)"));
+        Assert.Equal(("Peak Bronze", "Find match"), (_game.TextOf("Text_Duan"), _game.TextOf("Text_Battle")));
+
+        _game.Press("Button_Close");
+        _game.Until(() => !_game.IsShown("Text_Battle"));
+        _game.Press("Button_Arena");
+        _game.Pass(1);
+        Assert.False(_game.IsShown("SkyArena_GradeUpGradePanel(Clone)"));
+    }
+
+    [Fact]
+    public void A_season_goes_from_match_to_match_and_pays_for_where_it_ends()
+    {
+        Enter();
+        Fight(BATTLE_RESULT_TYPE.EAtkWin);
+        Assert.Equal("+20", _game.TextOf("Text_PointChange"));
+        Assert.Equal(_entry + 20, Points);
+        Leave("Text_PointChange");
+        Assert.True(_game.IsShown("Box0/Image_Box"));
+        Fight(BATTLE_RESULT_TYPE.EDefWin);
+        Assert.Equal("-10", _game.TextOf("Text_PointChange"));
+        Leave("Text_PointChange");
+
+        Score(1, 3440);
+        Fight(BATTLE_RESULT_TYPE.EAtkWin);
+        Assert.Equal("Peak Bronze", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
+        _game.Until(() => _game.IsShown("SkyArena_GradeUpGradeUnLockPanel(Clone)"), "the new class");
+        Assert.Equal("Peak Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
+        Leave("SkyArena_GradeUpGradeUnLockPanel(Clone)");
+        _game.Press("Button_Rank");
+        _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 3");
+        _game.Press("RankPanel(Clone)/Button_Close");
+
+        var gems = Gems;
+        _game.Clock.Pass(_season);
+        _game.Until(static () => Points == _entry + 155, "the next season");
+        Assert.Equal(gems + 200, Gems);
+        _game.Press("Button_Close");
+        _game.Pass(1);
+        _game.Press("Button_Arena");
+        _game.Until(() => _game.IsShown("GO_Duan"), "the end of the season");
+        Assert.Equal(("Peak Silver", "Peak Bronze"), (_game.TextOf("Text_SeasonFrom"), _game.TextOf("Text_SeasonTo")));
+        Leave("GO_Duan");
+        _game.Press("Button_Close");
+        _game.Pass(1);
+        _game.Press("Button_Arena");
+        _game.Pass(1);
+        Assert.False(_game.IsShown("GO_Duan"));
+    }
+
+    [Fact]
+    public void A_search_that_leads_to_nothing_leaves_the_way_free()
+    {
+        Enter();
+        _game.Press("Button_Battle");
+        _game.Until(() => _game.IsShown("Button_Exit"), "the search");
+        _game.Press(Key.Escape);
+        _game.Press("Btn_Ok");
+        _game.Until(() => !_game.IsShown("Button_Exit"), "the end of the search");
+        _game.Pass(10);
+        Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
+
+        ((List<PlayerState>)_game.Server!.Game.Neighbours.All).ForEach(static other => other.PeakPoint = 0);
+        _game.Press("Button_Battle");
+        _game.Pass(31);
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question whether to go on");
+        _game.Press("Btn_Cancel");
+        _game.Pass(1);
+
+        _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = 6 });
+        _game.Until(() => _game.IsShown("Text_Battle") && !RealTimeArenaSys.GetInstance().matchState);
+        _game.Server!.Game.Send(new MSG_NOTICE_ARENA_MATCH_READY());
+        _game.Pass(31);
+        Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
+    }
+
+    /// <summary>As if battles had brought the points.</summary>
+    private void Score(int arena, int points)
+    {
+        SysMgr.GetInstance().SendGMCommand($"points {arena} {points}");
+        _game.Until(() => Points == points);
+    }
+
+    private void Enter()
+    {
+        Score(2, _entry);
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false; // he has seen how he came there
+        ArenaSys.GetInstance().ClearGradeUpgradeAward();
+        _game.Press("Button_Arena");
+        _game.Until(() => _game.IsShown("Text_Battle"));
+    }
+
+    private void Fight(BATTLE_RESULT_TYPE end)
+    {
+        _game.Press("Button_Battle");
+        _game.Until(() => _game.IsShown("RealTimeMatchingPanel(Clone)"), "the search");
+        _game.Pass(7);
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = end });
+        _game.Until(() => _game.IsShown("Button_Mask") || _game.IsShown("Text_Exp"), "the result");
+        if (_game.IsShown("Button_Mask"))
+        {
+            _game.Press("Button_Mask");
+        }
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Text_PointChange"), "what it has brought");
+    }
+
+    private void Leave(string panel)
+    {
+        _game.Pass(0.5);
+        _game.Press("Button_Bg");
+        _game.Until(() => !_game.IsShown(panel));
+    }
+}

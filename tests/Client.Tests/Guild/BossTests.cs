@@ -1,0 +1,99 @@
+using GuildMsg;
+using GuildQuestMsg;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.Guild;
+
+/// <summary>The guild's boss, from its awakening to the rewards.</summary>
+public sealed class BossTests : IDisposable
+{
+    private const int _anHour = 3600;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public BossTests()
+    {
+        _game.JoinGuild();
+        _game.Pass(2); // the master, a neighbour, wakes the boss as soon as somebody is there to fight
+        _game.Press("Btn_Menu_Guild");
+        _game.Until(() => _game.IsShown("GO_BossRedPoint"), "a dot for the boss");
+        _game.Press("Button_Boss");
+        _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "the boss");
+    }
+
+    private static GuildBossSys Waters => GuildBossSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Members_wear_the_boss_down_and_each_gets_his_share()
+    {
+        const int damage = 60_000;
+        _game.Press("Button_Go");
+        Fight(damage);
+        _game.Press("Btn_Back");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        _game.Pass(3);
+
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Button_Boss");
+        _game.Until(() => _game.IsShown("Rank0") && _game.TextOf("Text_Cost") == "Attempts left: 1/2", "the ranking");
+        Assert.Equal("60000", _game.TextOf("Text_Damage"));
+        _game.Press("Button_Reward");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what is in the box");
+        Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
+        _game.Press(Key.Escape);
+
+        // After an hour it sleeps. The best are rewarded, and the next day nothing is lost of what nobody has claimed.
+        _game.Clock.Pass(_anHour);
+        _game.Until(() => _game.TextOf("Text_Time").StartsWith("Ready again in 2", StringComparison.Ordinal), "its sleep");
+        _game.Clock.Pass(24 * _anHour);
+        _game.Pass(2);
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == 676500) == 2, "both letters");
+    }
+
+    [Fact]
+    public void Who_is_sent_away_beside_the_boss_leaves_it_when_he_has_read_so()
+    {
+        _game.Press("Button_Go");
+        _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
+        _game.Pass(3);
+        _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+    }
+
+    [Fact]
+    public void The_others_damage_leaves_that_of_the_player_alone_however_large_it_is()
+    {
+        _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000 });
+        _game.Until(() => _game.TextOf("Text_Damage") == "6B");
+        _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, GuildDamage = 7_000_000_000, GotRewards = { [10_000] = 2, [50_000] = 1 } });
+        _game.Until(() => _game.TextOf("Text_CurDamage") == "7B" && _game.TextOf("Text_MaxDamage") == "/50000");
+
+        // Another boss stays before whoever looks at it.
+        _game.Press("Item1");
+        _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock") == "Beat Lv.1 Storm drake with 250K damage to unlock");
+    }
+
+    /// <param name="damage">As the client tells the server.</param>
+    private void Fight(long damage)
+    {
+        _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
+        _game.Pass(3);
+        var boss = Assert.Single(Waters.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster));
+        GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, 0);
+        _game.Win(damage);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the way back");
+        _game.Pass(4);
+    }
+}

@@ -1,0 +1,89 @@
+using GuildMsg;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.Guild;
+
+/// <summary>The guild's hunt, from its booking to the rewards. The tests begin on a Tuesday at noon.</summary>
+public sealed class HuntTests : IDisposable
+{
+    private const int _anHour = 3600;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static GuildHuntingSys Hunting => GuildHuntingSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_guild_hunts_on_its_evening_and_its_place_is_rewarded()
+    {
+        _game.JoinGuild(); // a neighbour leads it, and has booked this evening
+        OpenHunt();
+        _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith("Next hunt: Tuesday", StringComparison.Ordinal), "the evening");
+        Assert.False(_game.IsShown("Btn_Battle"));
+
+        _game.Clock.Pass(7.2 * _anHour);
+        _game.Until(() => _game.IsShown("Btn_Battle") && _game.TextOf("Text_Tips") == "Attacks left: 10/10", "the hunt");
+        _game.Press("Btn_Battle");
+        _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
+        _game.Pass(3);
+        Slay();
+        _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf("Text _Cnt") == "Attacks left: 9/10", "how it stands");
+        Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
+
+        _game.Clock.Pass(2 * _anHour);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676503) == true, "the reward");
+    }
+
+    [Fact]
+    public void The_master_books_an_evening_on_Monday()
+    {
+        const int gems = 2;
+        _game.GrowUp();
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -gems, 600);
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "Welcome");
+        for (var i = 0; i < 2; i++)
+        {
+            _game.Clock.Pass(21); // neighbours sign for it
+            _game.Pass(1);
+        }
+        _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 3);
+        OpenHunt();
+        _game.Press("Btn_Booking");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Booking is closed right now.");
+
+        _game.Clock.Pass(6 * 24 * _anHour);
+        _game.Until(static () => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EBooking);
+        _game.Press("Btn_Booking");
+        _game.Until(() => _game.IsShown("GuildHuntBookingPanel(Clone)"));
+        _game.Press("GuildHuntBookingPanel(Clone)/Btn");
+        _game.Press("GuildHuntBookingPanel(Clone)/Btn_Booking");
+        _game.Until(() => !_game.IsShown("GuildHuntBookingPanel(Clone)") && _game.IsShown("GO_Booked"), "the booking");
+        _game.Press("Btn_Group");
+        _game.Until(() => _game.IsShown("Text_Atk"), "those who hunt on the same evening");
+    }
+
+    private void OpenHunt()
+    {
+        _game.Press("Btn_Menu_Guild");
+        _game.Until(() => _game.IsShown("Button_Hunting"));
+        _game.Press("Button_Hunting");
+        _game.Until(() => _game.IsShown("GuildHuntPanel(Clone)"));
+    }
+
+    private void Slay()
+    {
+        var prey = Hunting.map!.data.homeLayerData.GetUnitDatas(EUnitType.SiegeMonster).First();
+        MapSys.GetInstance().RequestAttackMonster(prey.id, MapMsg.EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
+        _game.Win();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILDHUNTING, "the way back");
+        _game.Pass(4);
+    }
+}

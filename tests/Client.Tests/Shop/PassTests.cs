@@ -1,0 +1,149 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Item;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Mall;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Shop;
+
+/// <summary>The pass for raids and the one for levels, and what else a better class in the arena brings in the mall.</summary>
+public sealed class PassTests : IDisposable
+{
+    private const int _experience = -10;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+
+    private static uint Gold => PlayerSys.GetInstance().GetPlayerResource().Gold;
+
+    private static ulong User => PlayerSys.GetInstance().GetUserId();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_season_of_raids_has_a_pass_and_leaves_nothing_behind()
+    {
+        Begin();
+        OpenFunction(FunctionOpenType.初级竞技场犒赏);
+        Assert.True(_game.IsShown("Btn_Type2/Image_Flag"));
+        var gold = Gold;
+        Claim("Item0/Btn_Receive"); // the first step needs no points
+        Assert.Equal(gold + 500, Gold);
+
+        var gems = Gems;
+        Buy();
+        Claim("Item0/Btn_Receive");
+        Assert.Equal(gems + 10, Gems);
+        BattlePassSys.GetInstance().RequestArenaRankPassGetReward(1, BattlePassSys.Both); // not reached
+        BattlePassSys.GetInstance().RequestArenaRankPassGetReward(0, BattlePassSys.Both); // taken
+        _game.Pass(1);
+        Assert.Equal((gold + 500, gems + 10), (Gold, Gems));
+        Assert.False(_game.IsShown("Btn_Type2/Image_Flag"));
+
+        // The next login finds a new season. What the last one has left comes by mail.
+        _game.Server!.Game.Change(User, static player => player.PlunderArena.MaxSeasonPoint = 100);
+        var letters = MailSys.GetInstance().GetAttachmentNum();
+        _game.Clock.Pass(28 * 86_400);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Assert.False(BattlePassSys.GetInstance().isArenaRankPayed);
+        Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
+    }
+
+    [Fact]
+    public void Each_level_brings_gifts_by_itself_and_premium_ones_to_be_taken()
+    {
+        Begin();
+        OpenFunction(FunctionOpenType.商城);
+        _game.Press("Button_Tab7");
+        _game.Pass(1);
+        _game.Press("Btn_Type4");
+        _game.Pass(1);
+        Assert.False(_game.IsShown("Btn_Type4/Image_Flag")); // the free ones have come
+        var gems = Gems;
+        Buy();
+        Assert.True(_game.IsShown("Btn_Type4/Image_Flag"));
+        Claim("Item0/Btn_Receive");
+        Assert.Equal(gems + 24, Gems);
+        LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(1, BattlePassSys.Premium); // once
+        LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(14, BattlePassSys.Premium); // level 15
+        for (var gift = 2; gift <= 13; gift++)
+        {
+            LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(gift, BattlePassSys.Premium);
+            _game.Until(() => (LordLvGiftSys.GetInstance().lordLvGiftInfo!.PayRewardFlag & (1UL << gift)) != 0);
+        }
+        Assert.Equal(gems + Enumerable.Range(0, 13).Sum(static step => 24 + (2 * step)), Gems);
+        Assert.False(LordLvGiftSys.GetInstance().showRedPoint);
+
+        _game.Server!.Game.Give(User, _experience, 1200);
+        _game.Until(static () => LordLvGiftSys.GetInstance().showRedPoint);
+    }
+
+    [Fact]
+    public void A_better_class_in_the_arena_has_gifts_too_and_its_coins_buy_something()
+    {
+        Begin();
+        _game.Server!.Game.Change(User, static player => player.PlunderArena.SeasonPoint = player.PlunderArena.MaxSeasonPoint = 5000);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        _game.Pass(1);
+        Assert.Equal(4, MallSys.GetInstance().GetGemGifts().Count);
+        var gift = MallSys.GetInstance().GetGemGifts()[0].GiftId;
+        ActivitySys.GetInstance().RequestBuyDailyGift(gift);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift)!.ItemLsit[0].ItemId) == 1);
+
+        _game.Server!.Game.Give(User, -(int)ResourceType.RT_Arena, 2000);
+        OpenFunction(FunctionOpenType.荣耀商店);
+        _game.Press("Weekly1");
+        _game.Until(() => _game.IsShown("Button_Purchase"));
+        _game.Press("Button_Purchase");
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Arena] < 2000);
+    }
+
+    /// <summary>At level 14, with nothing in the way.</summary>
+    private void Begin()
+    {
+        _game.Server!.Game.Give(User, _experience, 5930);
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
+        Clear();
+    }
+
+    private void Clear()
+    {
+        UIMgr.instance.CloseAll(false);
+        _game.Pass(1);
+    }
+
+    private void OpenFunction(FunctionOpenType feature)
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
+        _game.Until(() => _game.IsShown("MallPanel(Clone)"));
+        _game.Pass(1);
+    }
+
+    private void Buy()
+    {
+        _game.Press("Btn_Premium");
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));
+        _game.Press("Btn_Ok");
+        _game.Until(() => !_game.IsShown("Btn_Premium"));
+        _game.Pass(1);
+    }
+
+    private void Claim(string button)
+    {
+        _game.Press(button);
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+    }
+}

@@ -1,0 +1,43 @@
+using Vantor.Chat;
+
+namespace Vantor.Tests.Social;
+
+public sealed class TranslatorTests
+{
+    [Theory]
+    [InlineData("#a_1 and #a_1", "<sprite=\"a\" index=1> and <sprite=\"a\" index=1>")]
+    [InlineData("#a_1#a_12", "<sprite=\"a\" index=1><sprite=\"a\" index=12>")]
+    [InlineData("#a_b #_1", "#a_b #_1")]
+    public void Codes_become_pictures(string text, string expected)
+    {
+        Assert.Equal(expected, new EmojiTranslator().Translate(text));
+        Assert.DoesNotContain("#a_1", new RegexTranslator("").Translate(text), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("""[[["Guten Tag .","Good day.",,,1],["Wie geht es ?","How are you?",,,1]],,"en"]""", "Guten Tag.  Wie geht es?")]
+    [InlineData("""[[["Hallo","Hello"]],null,"en"]""", "Hallo")]
+    [InlineData("sorry", "")]
+    public void A_translation_is_read_from_the_answer(string answer, string expected) => Assert.Equal(expected, GoogleTranslator.Read(answer, "en"));
+
+    [Fact]
+    public void Languages_have_names_and_identifiers()
+    {
+        Assert.Equal(64, GoogleTranslator.Languages.Count());
+        Assert.Equal(("de", "cy", "yi", "auto", ""), (Of("German"), Of("Welsh"), Of("Yiddish"), Of("Auto"), Of("Klingon")));
+        Assert.Equal("%c3%a9", GoogleTranslator.UrlEncode("é"));
+
+        static string Of(string language) => GoogleTranslator.LanguageEnumToIdentifier(language);
+    }
+
+    [Fact]
+    public void Tags_come_and_go_around_a_part_of_a_text()
+    {
+        var bold = MsgFactory.ProcessBold("one two", MsgFactory.ProcessType.ADD, 4, 3);
+        Assert.Equal("one <b>two</b>", bold);
+        Assert.Equal("one two", MsgFactory.ProcessBold(bold!, MsgFactory.ProcessType.REMOVE, 7));
+        Assert.Equal("<color=#F00>one</color>", MsgFactory.ProcessColor("one", MsgFactory.ProcessType.ADD, "F00"));
+        Assert.Equal("one", MsgFactory.ProcessColor("<color=#F00>one</color>", MsgFactory.ProcessType.REMOVE, ""));
+        Assert.Null(MsgFactory.ProcessLink("one", MsgFactory.ProcessType.ADD, ""));
+    }
+}
