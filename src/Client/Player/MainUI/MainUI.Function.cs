@@ -1,4 +1,5 @@
 using Vantor.Game.Building;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
 using Vantor.UI.Account;
@@ -166,6 +167,7 @@ public sealed partial class MainUI
 
     private void OnStageWon()
     {
+        Activity_HeroRewardSys.GetInstance().RequestLoadList();
         RefreshFunctionOpen();
         Buildings.CheckBuildingUpdate(true);
     }
