@@ -141,6 +141,11 @@ internal sealed class HuntArea : RoomArea
             Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom });
             return;
         }
+        if (Dungeons.IsOpen)
+        {
+            Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_Map_PlayerIsInDuplicate });
+            return;
+        }
         Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM());
         Monsters.Clear();
         for (var i = 0; i < _prey; i++)
