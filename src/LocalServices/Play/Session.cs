@@ -48,6 +48,7 @@ internal sealed class Session
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this, server, boxes);
+        Dungeons = new DungeonArea(this, server);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -101,7 +102,7 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
-            new DungeonArea(this, server),
+            Dungeons,
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
@@ -158,6 +159,8 @@ internal sealed class Session
     public TeamArea Crew { get; }
 
     public SiegeArea Siege { get; }
+
+    public DungeonArea Dungeons { get; }
 
     public TreasureArea Treasures { get; }
 

@@ -88,6 +88,10 @@ internal sealed class GuildBossArea : RoomArea
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
         }
+        if (Dungeons.IsOpen)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError;
+        }
         if (Bosses.ChosenBy(guild) is not { } boss || Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == boss.BossId) is not { } lord)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_ConfigError;
