@@ -40,6 +40,9 @@ public sealed class Keelson
         center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
         ServiceURLBuilderManager.SharedInstance.Init();
         ServerTime.ShareInstance.Init();
+        EventHub.SharedInstance.Init();
+        RunningTimeStateLogger.SharedInstance.Init();
+        ModulesManager.ShareInstance.Get<VantorPushTask>().StartTask();
         AppConf = await ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
         return AppConf;
     }
@@ -56,6 +59,8 @@ public sealed class Keelson
         }
         ServiceURLBuilderManager.SharedInstance.Uninit();
         ServerTime.ShareInstance.Uninit();
+        EventHub.SharedInstance.Uninit();
+        RunningTimeStateLogger.SharedInstance.Uninit();
         center.RemoveObserver(VantorNotification.SessionExpired, OnSessionExpired);
         center.RemoveObserver(VantorNotification.SessionInvalidated, OnSessionInvalidated);
         center.RemoveObserver(VantorNotification.AccountBanned, OnBanned);
@@ -74,6 +79,7 @@ public sealed class Keelson
     /// <summary>The first login of all, the first of each day, and whoever comes back on his second day.</summary>
     private async Task TellLogin(VantorSession session)
     {
+        RunningTimeStateLogger.SharedInstance.NotifyUploadLogIfNeed().Forget();
         const string lastLaunch = _profile + "launch.date";
         var since = LocalStorage.ReadLong(_firstLogin);
         if (since == 0)

@@ -124,6 +124,14 @@ internal sealed class TestDevice : IDisposable
 
         public override string PackageName => "game";
 
+        public override Task<bool> Ask(string title, string message, string confirm, string cancel) => Task.FromResult(true);
+
+        public override void ShowBusy(bool isBusy)
+        {
+        }
+
+        public override T ShowScreen<T>() => throw new NotSupportedException();
+
         public override Task<string?> AskForPassport() => Task.FromResult(device.Passport);
     }
 }

@@ -36,6 +36,34 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
+    public override Task<bool> Ask(string title, string message, string confirm, string cancel)
+    {
+        var answer = new TaskCompletionSource<bool>();
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(title, message, confirm, cancel, (result, _, _) => answer.TrySetResult(result == ConfirmPanel.ConfirmPanelResult.OK));
+        return answer.Task;
+    }
+
+    public override void ShowBusy(bool isBusy)
+    {
+        if (isBusy)
+        {
+            UIMgr.instance.OpenPanel<WaitingPanel>();
+            return;
+        }
+        UIMgr.instance.ClosePanel(typeof(WaitingPanel).FullName!);
+    }
+
+    public override T ShowScreen<T>()
+    {
+        var canvas = UIMgr.instance.VantorSDKCanvas;
+        canvas.Owner.SetActive(true);
+        var skins = ABResourcesFolder.GetInstance().UI.Account.SdkScreens.Prefab;
+        var skin = typeof(T) == typeof(VantorAccountReLoginPanelBehaviour) ? skins.VantorAccountReLoginPanel_prefab
+            : typeof(T) == typeof(VantorAccountSwitchingPanelBehaviour) ? skins.VantorAccountSwitchingPanel_prefab
+            : skins.VantorProfileManagementPanel_prefab;
+        return ResourcesManager.Instance.Instantiate(skin, canvas, false)!.AddComponent<T>();
+    }
+
     /// <summary>No account has a password here: the game vouches for its name.</summary>
     public override async Task<string?> AskForPassport()
     {

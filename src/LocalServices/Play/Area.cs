@@ -25,6 +25,8 @@ internal abstract class Area(Session session)
 
     protected PassArea Passes => session.Passes;
 
+    protected GuestArea GuestHeroes => session.GuestHeroes;
+
     protected SummonArea Summons => session.Summons;
 
     protected RaidPassArea RaidPass => session.RaidPass;

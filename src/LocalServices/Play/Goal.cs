@@ -35,6 +35,7 @@ internal enum Goal
     WeeklyQuests = 68,
     OrdersSent = 71,
     FriendGifts = 91,
+    Monsters = 2,
 
     // The client tells when these are done.
     Talk = 1,

@@ -11,7 +11,6 @@ internal sealed class Session
     private readonly Dictionary<int, Func<byte[], bool>> _before = [];
     private readonly PriorityQueue<Action, long> _later = new();
     private readonly ConstructionArea _construction;
-    private readonly QuestArea _quests;
     private readonly Area[] _areas;
     private readonly GameServer _server;
     private readonly ClientLine _line;
@@ -37,6 +36,8 @@ internal sealed class Session
         Passes = new PassArea(this);
         RaidPass = new RaidPassArea(this);
         Summons = new SummonArea(this);
+        GuestHeroes = new GuestArea(this);
+        HeroGifts = new HeroGiftArea(this);
         LevelGifts = new LevelGiftArea(this);
         Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
@@ -52,7 +53,7 @@ internal sealed class Session
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
-        _quests = new QuestArea(this);
+        Quests = new QuestArea(this);
 
         // In the order in which the client needs their login state: the base before the heroes who guard it.
         _areas =
@@ -69,7 +70,7 @@ internal sealed class Session
             new ItemArea(this),
             new DrawArea(this),
             new GuideArea(this, server),
-            _quests,
+            Quests,
             new OrderArea(this),
             new FeatsArea(this),
             Showdown,
@@ -86,6 +87,9 @@ internal sealed class Session
             Summons,
             new FundArea(this),
             new LegendArea(this),
+            GuestHeroes,
+            HeroGifts,
+            new NewcomerArea(this, server),
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
@@ -142,6 +146,10 @@ internal sealed class Session
 
     public SummonArea Summons { get; }
 
+    public GuestArea GuestHeroes { get; }
+
+    public HeroGiftArea HeroGifts { get; }
+
     public LevelGiftArea LevelGifts { get; }
 
     public BattleArea Battles { get; }
@@ -161,6 +169,8 @@ internal sealed class Session
     public SiegeArea Siege { get; }
 
     public DungeonArea Dungeons { get; }
+
+    public QuestArea Quests { get; }
 
     public TreasureArea Treasures { get; }
 
@@ -208,6 +218,7 @@ internal sealed class Session
     public void Enter()
     {
         var hasArrived = Deliveries.Deliver();
+        GuestHeroes.SayGoodbye();
         _isIn = true;
         var raised = Home.Finish();
         Home.FollowCore();
@@ -307,7 +318,7 @@ internal sealed class Session
         () =>
         {
             deed();
-            _quests.TellProgress();
+            Quests.TellProgress();
         },
         name);
 }

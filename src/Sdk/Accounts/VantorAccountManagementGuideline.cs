@@ -27,6 +27,10 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
             return (error, null);
         }
         var profile = new VantorUserProfile(session.VantorID, session.LoginType) { BindingProfiles = bindings! };
+        if (Configuration.InMainlandChina && (await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState()).Result is { } papers)
+        {
+            profile.RealNameVerificationState = papers.State;
+        }
         _loaded = (session, profile);
         return (error, profile);
     }

@@ -41,6 +41,17 @@ public abstract class VantorConfigurationProvider(string gameId)
 
     public abstract string PackageName { get; }
 
+    /// <summary>Asks the player something.</summary>
+    /// <param name="cancel">Empty for what is only to be read.</param>
+    /// <returns>Whether he agrees.</returns>
+    public abstract Task<bool> Ask(string title, string message, string confirm, string cancel);
+
+    /// <summary>The player sees that something takes its time.</summary>
+    public abstract void ShowBusy(bool isBusy);
+
+    /// <summary>Makes one of the SDK's own screens from its skin.</summary>
+    public abstract T ShowScreen<T>() where T : VantorScreen, new();
+
     /// <summary>Lets the player sign in with his passport account.</summary>
     /// <returns>The token of his account, or null if he thinks better of it.</returns>
     public abstract Task<string?> AskForPassport();

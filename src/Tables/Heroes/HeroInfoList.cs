@@ -42,6 +42,9 @@ public sealed class HeroBaseInfo
     public List<HeroStarInfo> StartInfoList;
     public List<HeroStoryInfo> HeroStoryInfoList;
     public List<QuestReward> RewardRes;
+
+    /// <summary>What it takes to let the hero onto the field; a battle begins with 300.</summary>
+    public int GetCost() => 60 + (20 * Quality);
 }
 
 /// <summary>What a hero is worth at one of its stars.</summary>

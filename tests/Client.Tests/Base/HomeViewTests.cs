@@ -227,7 +227,7 @@ public sealed class HomeViewTests
     private static Transform? ObjectAt(Vector2 place) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)place.X, (int)place.Y));
 
     /// <summary>Beside other buildings, but not where it is.</summary>
-    private static Vector2 AnotherPlaceFor(BuildingData building)
+    internal static Vector2 AnotherPlaceFor(BuildingData building)
     {
         var size = new Vector2(building.aInfo!.aBuildingBaseInfo.Width);
         var odd = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray();

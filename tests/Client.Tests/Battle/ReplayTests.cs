@@ -47,7 +47,7 @@ public sealed class ReplayTests : IDisposable
         Directory.Delete(server, true);
     }
 
-    private static byte[] NewReport() => new MSG_BATTLE_REPORT
+    internal static byte[] NewReport() => new MSG_BATTLE_REPORT
     {
         BattleId = 77,
         InitiatorId = 1,

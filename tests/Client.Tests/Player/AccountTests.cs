@@ -88,6 +88,33 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(player, User);
     }
 
+    [Fact]
+    public void A_game_without_account_screens_has_those_of_the_SDK()
+    {
+        UntilHome();
+        var player = VantorSession.currentSession!.VantorID;
+        var screens = ModulesManager.ShareInstance.Get<VantorAccountUI>();
+        screens.ShowProfile().Forget();
+        _game.Until(() => _game.IsShown("AccountManager.Bind.Item.BindAction"), "the profile");
+        _game.Press("AccountManager.Bind.Item.BindAction");
+        SignInAs("anna");
+        _game.Until(() => !_game.IsShown("AccountManager.Bind.Item.BindAction") && _game.IsShown("AccountManager.Bind.Item.BindView"), "the tie");
+        _game.Pass(0.5);
+        _game.Press("VantorAccountUI.ProfileManagement.Switch");
+        _game.Until(() => _game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other accounts");
+        _game.Press("VantorAccountUI.AccountSwitching.SwitchButton1");
+        SignInAs("ben");
+        Agree();
+        _game.Until(() => VantorSession.currentSession.VantorID != player && !_game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other account");
+
+        screens.ShowReLoginPanel(ReloginType.Kick).Forget();
+        Agree();
+        _game.Until(() => _game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "the way back in");
+        _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
+        _game.Press("VantorAccountUI.ReLogin.LoginType.1");
+        _game.Until(() => VantorSession.currentSession.VantorID == player && !_game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "his own account");
+    }
+
     [Theory]
     [InlineData(WebTrouble.Lost)]
     [InlineData(WebTrouble.Half)]

@@ -1,7 +1,14 @@
+using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
+using Vantor.Sys;
 using Vantor.Sys.Building;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Base;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Quests;
 
@@ -10,6 +17,52 @@ public sealed class QuestTests
     private const int _playerLevel = 13;
     private const int _harvests = 56;
     private const int _levelOfKind = 60;
+
+    /// <summary>Also those that no quest has now; but there are no soldiers yet.</summary>
+    [Fact]
+    public void Every_kind_of_task_leads_somewhere_or_says_why_not()
+    {
+        const int mine = 2;
+        const int someone = 1007;
+        const int dialogue = 920;
+        int[] atSomeone = [1, 2, 3, 31];
+        int[] kinds =
+        [
+            1, 2, 3, 4, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 24, 25, 26, 27, 28, 29, 30, 31, 33, 37, 38, 45, 55, 56, 57, 58, 60, 61, 62, 63, 64, 65,
+            66, 67, 68, 69, 70, 71, 72, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 86, 87, 88, 89, 90, 91, 94,
+        ];
+        using var game = TestGame.Playing();
+        PlayerSys.GetInstance().GetPlayerData().Level = 40;
+        SysMgr.GetInstance().SendGMCommand("stage 100606");
+        game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() == 100606);
+        var isChosen = false; // a building
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Selected, (_, _, _) => isChosen = true);
+        List<int> silent = [];
+        foreach (var kind in kinds)
+        {
+            isChosen = false;
+            new QuestDecomposer(new QuestStepInfo
+            {
+                SubType = kind,
+                Desc2 = 670075,
+                QuestValue1 = atSomeone.Contains(kind) ? someone : mine,
+                QuestValue2 = kind == 16 ? dialogue : someone,
+                QuestValue3 = 100,
+                QuestValue4 = 100,
+                QuestValue6 = 1,
+            }).Implement();
+            game.Pass(1.5);
+            if (!isChosen && !UIMgr.instance.HasPanel() && !UIMgr.instance.HasPanel(UILayer.Tips) && !game.IsShown("GO_Line") && SceneController.CurView == E_ViewStatus.HOME)
+            {
+                silent.Add(kind);
+            }
+            UIMgr.instance.CloseAll();
+            SceneController.singleton.EnterHome();
+            game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
+            game.Pass(2.5);
+        }
+        Assert.Empty(silent);
+    }
 
     [Fact]
     public void A_quest_says_what_is_missing_for_it()

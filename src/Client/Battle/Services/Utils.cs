@@ -36,6 +36,7 @@ public static class Utils
                 RuneId = hero.RuneID,
                 RuneLv = hero.RuneLV,
                 HandhookLevel = hero.HeroMapLv,
+                Cost = createTag == 0 ? SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.CharacterID)?.GetCost() ?? 0 : 0,
                 Core = hero.Core,
             }));
             builds.Add(built);

@@ -199,13 +199,14 @@ public sealed partial class MainUI
     /// <param name="kind">Null: those that wait for a place. Else all kinds of buildings, and the page of the one with this id; 1 is none.</param>
     private void OpenBuilding(int? kind)
     {
+        if (kind > 1)
+        {
+            UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(kind.Value);
+            return;
+        }
         if (kind != null)
         {
             OnBtnMenuBuildClick();
-            if (kind > 1)
-            {
-                UIMgr.instance.OpenPanel<BuildingListViewPanel>().ShowBuilding(kind.Value);
-            }
             return;
         }
         UIMgr.instance.HidePanelBase(UILayer.Panel);

@@ -20,10 +20,12 @@ public sealed class GuideHand : Component
 
     public bool ComesFromAbove(Vector2 place) => place.Y + (((RectTransform)Place.Parent!).Size.Y / 2) < _low;
 
-    public void PointAt(Vector2 place)
+    /// <param name="isMirrored">The finger comes from the other side: from the left, or from the right when it comes from above.</param>
+    public void PointAt(Vector2 place, bool isMirrored)
     {
         var side = ComesFromAbove(place) ? -1 : 1;
         Place.AnchoredPosition = place;
+        Place.LocalScale = new Vector3(isMirrored ? -1 : 1, 1, 1);
         _finger.LocalEulerAngles = new Vector3(0, 0, side > 0 ? _turn : _turn + 180);
         _finger.AnchoredPosition = _away * side;
         _motion?.Kill();
@@ -37,6 +39,7 @@ public sealed class GuideHand : Component
         const float withRest = 1.25f;
         var at = 0f;
         _motion?.Kill();
+        Place.LocalScale = Vector3.One;
         _finger.AnchoredPosition = _touching;
         _finger.LocalEulerAngles = new Vector3(0, 0, _turn);
         _motion = Tween.To(() => at, value =>

@@ -25,6 +25,9 @@ public sealed partial class GuidePanel
     /// <summary>A tip's place that stands for the line at the lower edge.</summary>
     private const int _line = 99;
 
+    /// <summary>A step's finger that comes from the other side, away from an edge of the screen.</summary>
+    private const int _otherSide = 4;
+
     /// <summary>The finger takes this much room beside what it points at.</summary>
     private const float _fingerRoom = 118;
     private const float _gap = 18;
@@ -118,12 +121,17 @@ public sealed partial class GuidePanel
             field.CameraToBuildingPosi(target, isOwn: true);
             yield return Wait.Seconds(1);
         }
-        if (_CurStep != step)
+        while (_CurStep == step)
         {
-            yield break;
+            var place = field.GetBuildingPositionUI(isArrow ? target - _arrows + 1 : target, step.BattleBulidArrow > 0, isArrow);
+            if (place != default)
+            {
+                Image_Down.AnchoredPosition = place;
+                ShowTarget(step);
+                yield break;
+            }
+            yield return null; // behind the clouds the field isn't there yet
         }
-        Image_Down.AnchoredPosition = field.GetBuildingPositionUI(isArrow ? target - _arrows + 1 : target, step.BattleBulidArrow > 0, isArrow);
-        ShowTarget(step);
     }
 
     private void ShowTarget(GuideStepInfo step)
@@ -144,6 +152,8 @@ public sealed partial class GuidePanel
         {
             _button.AnchoredPosition = Vector2.Zero;
             _button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
+            Controls.Get("Image_Frame").SetActive(false);
+            Controls.Get("Image_FrameRound").SetActive(false);
             _button.Owner.SetActive(true);
             _PassEventCtrl.PassEnable = step.Icon == _passOn;
         }
@@ -232,7 +242,7 @@ public sealed partial class GuidePanel
         Controls.Get("Image_FrameRound").SetActive(isRound);
         _veil.Round = isRound ? 999 : 28;
         SetButtonVisible(true);
-        GO_Point.PointAt(middle);
+        GO_Point.PointAt(middle, _CurStep!.ArrowAngle == _otherSide);
         ShowDrag(_CurStep!);
     }
 
@@ -258,12 +268,15 @@ public sealed partial class GuidePanel
         var isFingerAbove = GO_Point.ComesFromAbove(_button.AnchoredPosition);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
+        var isFingerLeft = step.ArrowAngle == _otherSide != isFingerAbove;
+        var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
+        var right = MathF.Max(half.X + _gap, step.Arrow && !isFingerLeft ? _fingerRoom : 0);
         var (way, pivot) = step.TextAngle switch
         {
             1 => (new Vector2(0, above), new Vector2(0.5f, 0)),
             2 => (new Vector2(0, -below), new Vector2(0.5f, 1)),
-            3 => (new Vector2(-half.X - _gap, 0), new Vector2(1, 0.5f)),
-            _ => (new Vector2(half.X + _gap, 0), new Vector2(0, 0.5f)),
+            3 => (new Vector2(-left, 0), new Vector2(1, 0.5f)),
+            _ => (new Vector2(right, 0), new Vector2(0, 0.5f)),
         };
         _tip.Say(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_button.AnchoredPosition + way, 0)), pivot);
     }

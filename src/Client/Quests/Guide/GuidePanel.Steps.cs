@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.Battle;
+using Vantor.Battle.Define;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
@@ -37,6 +38,7 @@ public sealed partial class GuidePanel
     private int StopFps;
     private int CameraFPS;
     private bool _isWaiting;
+    private bool _hasBegun;
     private bool _hasStopped;
 
     /// <summary>True if the step begins only when the battle is at a certain frame.</summary>
@@ -54,9 +56,18 @@ public sealed partial class GuidePanel
             _ = BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p");
         }
         Rest();
-        _isWaiting = true;
-        UIMgr.instance.SetBlocksRaycasts(false);
+        _hasBegun = false;
+        BlockTouches();
         return true;
+    }
+
+    private void BlockTouches()
+    {
+        if (!_isWaiting || UIMgr.instance.GetBlocksRaycasts())
+        {
+            _isWaiting = true;
+            UIMgr.instance.SetBlocksRaycasts(false);
+        }
     }
 
     private void EndWait()
@@ -83,7 +94,21 @@ public sealed partial class GuidePanel
             var goal = new Vector3(_CurStep!.CameraMoveX, _CurStep.CameraMoveY, _CurStep.CameraMoveZ);
             camera.TweenLocalPosition(goal, Vector3.Distance(camera.LocalPosition, goal) / Math.Max(_CurStep.CameraMoveSpeed, (short)1));
         }
-        if (StopFps > 0 && frame >= StopFps)
+        if (StopFps == 0)
+        {
+            return;
+        }
+        var isUnderWay = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE;
+        if (isUnderWay && !_hasBegun)
+        {
+            _hasBegun = true;
+            BlockTouches(); // the way into a battle has let them through again
+        }
+        if (_hasBegun && !isUnderWay)
+        {
+            OverGuide(null, close: true); // the step won't come any more
+        }
+        else if (frame >= StopFps)
         {
             EndWait();
             if (!_CurStep!.aBattleRecordInfo.FpsFlag)

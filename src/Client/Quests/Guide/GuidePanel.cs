@@ -234,6 +234,8 @@ public sealed partial class GuidePanel : UIBase_Guide
     {
         _CurGuideInfo = null;
         LastDebugMode = false;
+        EndWait();
+        EndBuildingMove();
         Rest();
         if (next == null && !GuideInfoQueue.TryDequeue(out next))
         {

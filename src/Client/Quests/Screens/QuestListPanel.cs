@@ -36,7 +36,7 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
 
     protected abstract void Fill(T row, QuestUIData quest);
 
-    protected void ShowRows() => _rows.Init(QuestUIDataList.Count, RowSkin.LoadTemplate());
+    protected void ShowRows() => _rows.Init(QuestUIDataList.Count, RowSkin.LoadTemplate(), Refresh: true);
 
     /// <summary>The player's quests of a type by what becomes of them.</summary>
     protected static ILookup<QuestStatus, QuestUIData> Sort(int type) => QuestSys.GetInstance().GetQuests(type).ToLookup(

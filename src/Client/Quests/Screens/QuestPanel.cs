@@ -32,6 +32,9 @@ public sealed partial class QuestPanel : UIBase_Panel
     private MainQuestCard _mainQuest = null!;
     private PlayerResourcesPanel _balances = null!;
 
+    /// <summary>Rewards fly to the bar: until they have landed, everything stays in its place.</summary>
+    private bool _isPaying;
+
     private sealed record Tab(FunctionOpenType Gate, Func<AssetInfo> Skin, Func<SceneObject, QuestPanelBase> Add, Func<bool> HasNews)
     {
         public bool IsLit => PlayerSys.GetInstance().CheckFunctionOpened(Gate) && HasNews();
@@ -57,13 +60,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _mainQuest.Quest.OnPlayRewardOver += ShowAnew;
         _mainQuest.Show();
 
-        this.Hear(SysMessageTypes.SMT_Quset_Refresh, (result, _) =>
-        {
-            if (result == QuestSys.NewDay)
-            {
-                ShowAnew();
-            }
-        });
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
         this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         HearOrders();
 
@@ -113,6 +110,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
         _CurPanelBase = _pages.TryGetValue(id, out var page) ? page : _pages[id] = Make(tab);
         _CurPanelBase.Owner.SetActive(true);
+        _isPaying = false;
         ShowPage();
         return true;
     }
@@ -137,6 +135,12 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         PlayOrderUpdateTip();
         WaitOrderQuestRefresh = false;
+        _isPaying = false;
+        ShowQuests();
+    }
+
+    private void ShowQuests()
+    {
         _mainQuest.Show();
         if (_CurPanelBase != null)
         {
@@ -145,17 +149,30 @@ public sealed partial class QuestPanel : UIBase_Panel
         ShowTabFlag();
     }
 
+    /// <summary>Something was done, or the server is about to answer a claim: touches are blocked meanwhile.</summary>
+    private void On_SMT_Quset_Refresh(int Result, object? aData)
+    {
+        if (Result == QuestSys.NewDay)
+        {
+            ShowAnew();
+        }
+        else if (!_isPaying && !WaitOrderQuestRefresh && UIMgr.instance.GetBlocksRaycasts())
+        {
+            ShowQuests();
+        }
+    }
+
     private void On_SMT_Quest_Reward(int Result, object? aData)
     {
         UIMgr.instance.SetBlocksRaycasts(true);
         var ok = ((MSG_RESP_RECEIVE_REWARD)aData!).RetCode == 0;
-        if (_mainQuest.Quest.PlayeRewardEffect(ok, _balances) || _CurPanelBase == null || _CurPanelBase.PlayeRewardEffect(ok, _balances))
+        _isPaying |= _mainQuest.Quest.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
+        if (!_isPaying && _CurPanelBase != null)
         {
-            return;
+            _mainQuest.Show();
+            _CurPanelBase.Refresh();
+            ShowTabFlag();
         }
-        _mainQuest.Show();
-        _CurPanelBase.Refresh();
-        ShowTabFlag();
     }
 
     private void OnClose()

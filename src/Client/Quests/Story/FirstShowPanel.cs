@@ -23,6 +23,7 @@ public sealed class FirstShowPanel : UIBase_Info
 
     private SceneObject NewStart = null!;
     private SceneObject Btn_Pass = null!;
+    private StoryStage _stage = null!;
     private UIAnimationGroupCtrl MaskAnim = null!;
     private Loading_PreResource_FirstBattle? _Loading_PreResource_FirstBattle;
     private Routine _beginning = null!;
@@ -38,7 +39,7 @@ public sealed class FirstShowPanel : UIBase_Info
         NewStart = Controls.Get("NewStart");
         Btn_Pass = Controls.Get("Btn_Pass");
         MaskAnim = Controls.Get("Bg_Obj").GetComponent<UIAnimationGroupCtrl>()!;
-        Controls.Get("Image_Base").AddComponent<StoryStage>();
+        _stage = Controls.Get("Image_Base").AddComponent<StoryStage>();
         Controls.OnClick("Btn_Pass", Skip);
         Btn_Pass.SetActive(false);
         Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
@@ -145,9 +146,8 @@ public sealed class FirstShowPanel : UIBase_Info
 
     private void LeadIntoBattle()
     {
-        var picture = Controls.Get("Image_Base");
-        var group = picture.GetOrAddComponent<CanvasGroup>();
-        picture.Transform.TweenScale(0.5f, 2).OnComplete(() => _DelayClose = _patience);
+        var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
+        _stage.Recede(0.5f, 2, () => _DelayClose = _patience);
         Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
         MaskAnim.PlayBackwards(_transition);
         DelayToBattle = 0.5f;

@@ -5,35 +5,49 @@ public sealed class StoryStage : Component
 {
     private const float _approach = 7;
 
+    /// <summary>Half of the picture's height, one unit away from the camera.</summary>
+    private const float _sight = 0.287f;
+
     /// <summary>Far from all that other cameras see.</summary>
     private static readonly Vector3 _place = new(0, 0, -5000);
 
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
+    private Camera _camera = null!;
     private (Quaternion Rotation, Color Color) _sun;
+
+    /// <summary>The camera draws back: what is in the middle grows smaller, and more is seen around it.</summary>
+    /// <param name="scale">How large things are in the end.</param>
+    public void Recede(float scale, float seconds, Action whenOver) =>
+        Tween.To(() => 1f, See, scale, seconds).OnComplete(whenOver);
 
     protected override void Created()
     {
+        var canvas = ((RectTransform)UIMgr.instance.GetBaseCanvas().Transform).Size;
+        ((RectTransform)Transform).SetSize(0, canvas.X);
+        ((RectTransform)Transform).SetSize(1, canvas.Y);
         var window = Screen.ToWindow(new Vector2(Screen.Width, 0));
         _picture = new RenderTexture((int)window.X, (int)window.Y);
         GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().story.Awakening_prefab)!;
         _world.Transform.Position = _place;
 
-        var camera = new SceneObject("StoryCamera", new Transform(), _world.Transform).AddComponent<Camera>();
-        camera.FieldOfView = 32;
-        camera.Far = 900;
-        camera.TargetTexture = _picture;
-        camera.Transform.LocalPosition = new Vector3(-52, 16, -52);
-        camera.Transform.LookAt(_place + new Vector3(0, 6.2f, 0));
-        camera.Transform.TweenLocalPosition(new Vector3(-31, 7, -31), _approach).SetEase(Ease.OutQuad)
-            .OnUpdate(() => camera.Transform.LookAt(_place + new Vector3(0, 6.2f, 0)));
+        _camera = new SceneObject("StoryCamera", new Transform(), _world.Transform).AddComponent<Camera>();
+        _camera.Far = 900;
+        _camera.TargetTexture = _picture;
+        See(1);
+        var eye = _camera.Transform;
+        eye.LocalPosition = new Vector3(-52, 16, -52);
+        eye.LookAt(_place + new Vector3(0, 6.2f, 0));
+        eye.TweenLocalPosition(new Vector3(-31, 7, -31), _approach).SetEase(Ease.OutQuad).OnUpdate(() => eye.LookAt(_place + new Vector3(0, 6.2f, 0)));
 
         var sun = Light.Main!;
         _sun = (sun.Transform.Rotation, sun.Color);
         sun.Transform.LookAt(sun.Transform.Position + new Vector3(0.45f, -0.7f, 0.7f));
         sun.Color = new Color(1.02f, 0.88f, 0.7f);
     }
+
+    private void See(float scale) => _camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(_sight / scale));
 
     protected override void Destroyed()
     {

@@ -5,7 +5,7 @@ public static class BaseCanvas
 {
     public const string Name = "BaseCanvas(Clone)";
 
-    /// <summary>Where the account SDK shows its pages.</summary>
+    /// <summary>Where the account SDK shows its own screens: over the game's, and below whatever is told and asked meanwhile.</summary>
     public const string SdkCanvas = "VantorSDKCanvas";
 
     /// <summary>Between two layers there is room for the effects and figures of the lower one.</summary>
@@ -20,10 +20,10 @@ public static class BaseCanvas
         {
             if (layer is not (UILayer.None or UILayer.Max))
             {
-                AddCanvas(canvas, $"{layer}Canvas", (int)layer).SetActive(false);
+                AddCanvas(canvas, $"{layer}Canvas", (int)layer * _ordersPerLayer).SetActive(false);
             }
         }
-        AddCanvas(canvas, SdkCanvas, (int)UILayer.Block + 1);
+        AddCanvas(canvas, SdkCanvas, ((int)UILayer.Info * _ordersPerLayer) - 1);
         var blocker = canvas.Transform.Find($"{UILayer.Block}Canvas")!.Owner.AddComponent<Image>();
         blocker.Color = Color.Clear;
     }
@@ -38,7 +38,7 @@ public static class BaseCanvas
         place.Stretch();
         var canvas = made.AddComponent<Canvas>();
         canvas.OverrideSorting = true;
-        canvas.SortingOrder = order * _ordersPerLayer;
+        canvas.SortingOrder = order;
         return made;
     }
 }

@@ -52,11 +52,13 @@ internal sealed class BattleArea : Area
     /// <summary>Leads the player into a battle against a dungeon. Whoever asks for it has allowed it.</summary>
     /// <param name="win">Called when the player has won; what it answers is his reward.</param>
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
-    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = AllSides)
+    /// <param name="sum">Adds to what the player is told about the end.</param>
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = AllSides, Action<MSG_RESP_BATTLE_END>? sum = null)
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
         {
             battle.Win = win;
+            battle.Sum = sum ?? battle.Sum;
             Begin(battle);
         }
         else

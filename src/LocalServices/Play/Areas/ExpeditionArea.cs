@@ -94,12 +94,14 @@ internal sealed class ExpeditionArea : Area
     /// <summary>The next battle of the training camp, one after the other.</summary>
     private void Train()
     {
-        var training = Tables.Get<TrainingCampInfoList>()._List.GetValueOrDefault(Progress.NoviceDuplicateIndex + 1);
+        var number = Progress.NoviceDuplicateIndex + 1;
+        var training = Tables.Get<TrainingCampInfoList>()._List.GetValueOrDefault(number);
         Battles.Begin(E_CombatType.NoviceDungeon, training?.Dungeon ?? 0, () =>
         {
-            Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = ++Progress.NoviceDuplicateIndex });
+            Progress.NoviceDuplicateIndex = number;
+            Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = number });
             return [.. ItemArea.Draw(Tables, training!.Drop)];
-        });
+        }, sum: end => end.ExArg = number); // so that the tutorial knows which one it was
     }
 
     private void Collect(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)

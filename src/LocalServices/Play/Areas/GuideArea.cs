@@ -12,6 +12,9 @@ internal sealed class GuideArea : Area
     private const uint _opened = 1;
     private const uint _claimed = 2;
 
+    /// <summary>Who has come this far knows his way, also where the tutorial has got longer since.</summary>
+    private const int _lastLevel = 9;
+
     private readonly GameServer _server;
 
     public GuideArea(Session session, GameServer server)
@@ -35,7 +38,7 @@ internal sealed class GuideArea : Area
     public override void Enter()
     {
         var hasPlayedWithout = Player.Guide.GuideIds.Count == 0 && Player.Role.Level > 1;
-        if (!_server.HasTutorial || hasPlayedWithout)
+        if (!_server.HasTutorial || hasPlayedWithout || Player.Role.Level > _lastLevel)
         {
             EndTutorial();
         }

@@ -19,7 +19,11 @@ internal sealed class MonsterArea : Area
         _map = server.Map;
         On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
         On<MSG_REQUEST_MAP_ATK_MONSTER>(Attack);
-        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), static () => []));
+        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), () =>
+        {
+            session.Quests.Slay(request.NpcId);
+            return []; // the quest has the reward
+        }));
     }
 
     private ulong Id => Player.Role.UserId;

@@ -11,28 +11,37 @@ internal sealed partial class QuestArea
     private bool IsDone(QUEST_INFO quest) =>
         quest.Step > 0 && quest.Step == Quests[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
 
-    /// <summary>The quests in which something is new.</summary>
-    private List<QUEST_INFO> Count()
+    /// <summary>A monster was beaten that is there for quests alone.</summary>
+    public void Slay(int npc)
     {
-        List<QUEST_INFO> changed = [];
-        foreach (var quest in Player.Quests.Data.Where(static quest => quest.Step > 0))
+        var wanted = Player.Quests.Data.Where(quest => quest.Step > 0 && StepOf(quest) is var step && (Goal)step.SubType == Goal.Monsters && step.QuestValue1 == npc);
+        var changed = wanted.Where(quest => Advance(quest, quest.Value + 1)).ToList();
+        if (changed.Count > 0)
         {
-            var step = StepOf(quest);
-            var target = Math.Max(step.GetTargetValue(), 1);
-            var value = Math.Min(Progress(step) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id), target);
-            if (value <= quest.Value)
-            {
-                continue;
-            }
-            quest.Value = value;
-            if (value == target && quest.Step < Quests[quest.Id].StepInfoList.Count)
-            {
-                quest.Step++;
-                quest.Value = 0;
-            }
-            changed.Add(quest);
+            Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { changed } });
         }
-        return changed;
+    }
+
+    /// <summary>The quests in which something is new.</summary>
+    private List<QUEST_INFO> Count() => Player.Quests.Data.Where(quest => quest.Step > 0
+        && Advance(quest, Progress(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id))).ToList();
+
+    /// <returns>False if the quest was as far before.</returns>
+    private bool Advance(QUEST_INFO quest, int value)
+    {
+        var target = Math.Max(StepOf(quest).GetTargetValue(), 1);
+        value = Math.Min(value, target);
+        if (value <= quest.Value)
+        {
+            return false;
+        }
+        quest.Value = value;
+        if (value == target && quest.Step < Quests[quest.Id].StepInfoList.Count)
+        {
+            quest.Step++;
+            quest.Value = 0;
+        }
+        return true;
     }
 
     private int Progress(QuestStepInfo step) => (Goal)step.SubType switch

@@ -57,7 +57,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public Action Resumed { get; init; } = static () => { };
 
     /// <summary>Adds to what the player is told about the end.</summary>
-    public Action<MSG_RESP_BATTLE_END> Sum { get; init; } = static _ => { };
+    public Action<MSG_RESP_BATTLE_END> Sum { get; set; } = static _ => { };
 
     /// <summary>The player is the one who is attacked.</summary>
     private bool IsAtHome => kind == E_CombatType.HomeLand_Defense;

@@ -28,7 +28,7 @@ internal static class Fighters
         var fighter = Describe(player, tables, heroes.Take(count), 0);
         foreach (var hero in fighter.Armys)
         {
-            hero.Cost = CostOf(tables.Get<HeroInfoList>()._List[hero.ConfigId]);
+            hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
         }
         fighter.Id = _attacker;
         fighter.Camp = _attack;
@@ -240,7 +240,4 @@ internal static class Fighters
         fighter.Builds.Add(ShowdownField.PlacesOf(fighter.Camp == _defend));
         return fighter;
     }
-
-    /// <summary>What it takes to let a hero onto the field; the battle begins with 300.</summary>
-    private static int CostOf(HeroBaseInfo hero) => 60 + (20 * hero.Quality);
 }

@@ -105,9 +105,6 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         item.InitItem(index, Selected_BuildingDataList[index]);
     }
 
-    /// <summary>Opens the page of a building, over the list.</summary>
-    public void ShowBuilding(int buildingId) => OnItemClick(buildingId, Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId));
-
     private void OnItemClick(int buildingId, int index)
     {
         clickIndex = index;

@@ -1,0 +1,24 @@
+namespace Vantor.SDK;
+
+/// <summary>One way into the account: tied, or with a button to tie it.</summary>
+public sealed class BindItemBehaviour : VantorScreen
+{
+    private const string _prefix = "AccountManager.Bind.Item.";
+
+    public void Render(VantorLoginType type, VantorUserProfile profile, Action bind)
+    {
+        var isBound = AccountHelper.GetBindMessage(profile, type) != null;
+        var canBind = !isBound && type != VantorLoginType.Guest;
+        Write(_prefix + "AccountType", AccountHelper.LoginTypeName(Texts, type));
+        Write(_prefix + "BindView", StateOf(type, isBound, profile));
+        Write(_prefix + "BindAction", Texts.GetString("Account_Bind"));
+        Show(_prefix + "BindView", !canBind);
+        Show(_prefix + "BindAction", canBind);
+        OnClick(_prefix + "BindAction", bind);
+    }
+
+    private static string StateOf(VantorLoginType type, bool isBound, VantorUserProfile profile) =>
+        type != VantorLoginType.Guest ? AccountHelper.BindNickName(Texts, profile, type)
+        : !isBound ? Texts.GetString("Account_Bind_None")
+        : Texts.GetString(AccountHelper.isGuestBindCurrentDevice(profile) ? "Account_Has_Bind_Current_Device" : "Account_Has_Bind_Other_Device");
+}

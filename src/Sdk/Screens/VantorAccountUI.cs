@@ -1,0 +1,36 @@
+namespace Vantor.SDK;
+
+/// <summary>The SDK's own account screens, for games that have none.</summary>
+public sealed class VantorAccountUI : AbstractBaseModule
+{
+    private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
+
+    /// <summary>Those for which the SDK has a way to sign in.</summary>
+    private static IReadOnlyList<VantorLoginType> Offered =>
+        [.. AccountHelper.LoginListOrder(Guideline.SupportedLoginTypes).Where(static type => type is VantorLoginType.Guest or VantorLoginType.VantorAccount)];
+
+    /// <summary>The player hears why his session has ended, and signs in again.</summary>
+    public async Task<VantorSession> ShowReLoginPanel(ReloginType type)
+    {
+        var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
+        VantorSession.currentSession?.InvalidateCurrentSession();
+        await VantorCommonErrorDialog.Tell(texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"));
+        return await Configuration.Game.ShowScreen<VantorAccountReLoginPanelBehaviour>()
+            .Show(VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest, Offered);
+    }
+
+    /// <returns>Null if the player stays with his account.</returns>
+    public async Task<VantorSession?> ShowSwitching() =>
+        VantorSession.currentSession is { } session ? await Configuration.Game.ShowScreen<VantorAccountSwitchingPanelBehaviour>().ShowData(Offered, session) : null;
+
+    public async Task ShowProfile()
+    {
+        var (error, profile) = await Guideline.LoadUser();
+        if (profile == null)
+        {
+            await VantorCommonErrorDialog.TellError(ModulesManager.ShareInstance.Get<VantorI18N>().GetString("Common_Error_Label"), error);
+            return;
+        }
+        Configuration.Game.ShowScreen<VantorProfileManagementPanelBehaviour>().Show(Offered, profile);
+    }
+}

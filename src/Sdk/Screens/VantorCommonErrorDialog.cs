@@ -1,0 +1,21 @@
+namespace Vantor.SDK;
+
+/// <summary>What the SDK has to tell or to ask the player, by the keys of its texts. The game shows it in its own way.</summary>
+public static class VantorCommonErrorDialog
+{
+    private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
+
+    /// <returns>Whether the player agrees.</returns>
+    public static Task<bool> Ask(string message) =>
+        VantorConfiguration.Current.Game.Ask(
+            Texts.GetString("Common_TIp_Lable"), message, Texts.GetString("Common_Prompt_Action_Confirm"), Texts.GetString("Common_Prompt_Action_Cancel"));
+
+    /// <summary>Ends when the player has read it.</summary>
+    public static Task Tell(string message) =>
+        VantorConfiguration.Current.Game.Ask(Texts.GetString("Common_TIp_Lable"), message, Texts.GetString("Common_Prompt_Action_Confirm"), "");
+
+    /// <summary>With the code that the help desk asks for.</summary>
+    public static Task TellError(string message, VantorError error) =>
+        VantorConfiguration.Current.Game.Ask(
+            Texts.GetString("Common_Error_Label"), $"{message}\nError Code:{error.GetReadableUniqueCode()}", Texts.GetString("Common_Prompt_Action_Confirm"), "");
+}

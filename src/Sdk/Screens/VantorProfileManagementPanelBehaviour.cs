@@ -1,0 +1,67 @@
+namespace Vantor.SDK;
+
+/// <summary>The player's account: by what it can be entered, and what could still be added.</summary>
+public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
+{
+    private const string _prefix = "VantorAccountUI.ProfileManagement.";
+
+    private IReadOnlyList<VantorLoginType> _types = [];
+    private SceneObject? _template;
+
+    public void Show(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
+    {
+        _types = types;
+        Write(_prefix + "Title", Texts.GetString("Account_Manager_Title_Lable"));
+        Write(_prefix + "VantorID.Value", profile.VantorID);
+        Write(_prefix + "LoginType.Label", Texts.GetString("Account_Login_Type"));
+        Write(_prefix + "LoginType.Value", AccountHelper.LoginTypeName(Texts, profile.LoginType));
+        Write(_prefix + "Switch", Texts.GetString("Account_Switch_Title_Label"));
+        Write(_prefix + "Security.Level.Text", Texts.GetString("Account_UnSafe"));
+        Write(_prefix + "Security.Level.Tip", Texts.GetString("Account_UnSafe_Notice_Tip"));
+        Write(_prefix + "RealName", Texts.GetString(profile.RealNameVerificationState == VantorRealNameVerificationState.Authorized ? "Account_RealName_Auth" : "Account_RealName_UnAuth"));
+        Show(_prefix + "RealName", VantorConfiguration.Current.InMainlandChina);
+        OnClick(_prefix + "Panel.Close", Close);
+        OnClick(_prefix + "Switch", () => ModulesManager.ShareInstance.Get<VantorAccountUI>().ShowSwitching().Forget());
+        ShowBindings(profile);
+    }
+
+    /// <summary>The template is the list's first row, and stays hidden.</summary>
+    private void ShowBindings(VantorUserProfile profile)
+    {
+        Show(_prefix + "Security.Level", !AccountHelper.IsSafe(_types, profile));
+        var list = Find(_prefix + "Binds.Content")!.Transform;
+        if (_template == null)
+        {
+            _template = list.Child(0).Owner;
+        }
+        _template.SetActive(false);
+        for (var i = list.ChildCount - 1; i > 0; i--)
+        {
+            Destroy(list.Child(i).Owner);
+        }
+        foreach (var type in _types)
+        {
+            var row = SceneObject.Instantiate(_template, list);
+            row.SetActive(true);
+            row.AddComponent<BindItemBehaviour>().Render(type, profile, () => Bind(type).Forget());
+        }
+    }
+
+    private async Task Bind(VantorLoginType type)
+    {
+        if (type != VantorLoginType.VantorAccount)
+        {
+            return;
+        }
+        var guideline = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
+        var (error, _) = await guideline.BindVantorAccount();
+        if (error.IsOccurred && error.Code != VantorAccountLoginManager.Cancelled)
+        {
+            await VantorCommonErrorDialog.TellError(Texts.GetString("Common_Error_Label"), error);
+        }
+        else if (error.IsNone && (await guideline.LoadUser()).Profile is { } profile && this != null)
+        {
+            ShowBindings(profile);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Vantor.SDK;
+
+/// <summary>
+/// A screen of the SDK's own. The game makes it from a skin, whose parts have the names that the screen asks for; what isn't there is
+/// left out.
+/// </summary>
+public abstract class VantorScreen : Component
+{
+    protected static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
+
+    protected static VantorConfigurationProvider Game => VantorConfiguration.Current.Game;
+
+    /// <summary>The first of this name below the screen, or null.</summary>
+    protected SceneObject? Find(string name)
+    {
+        foreach (var place in Owner.GetComponentsInChildren<RectTransform>(includeInactive: true))
+        {
+            if (place.Owner.Name == name)
+            {
+                return place.Owner;
+            }
+        }
+        return null;
+    }
+
+    protected void Write(string name, string text)
+    {
+        var label = Find(name);
+        if (label != null)
+        {
+            label.GetComponentsInChildren<Label>(includeInactive: true)[0].Text = text;
+        }
+    }
+
+    protected void Show(string name, bool isShown)
+    {
+        var part = Find(name);
+        if (part != null)
+        {
+            part.SetActive(isShown);
+        }
+    }
+
+    /// <summary>In place of what it did before.</summary>
+    protected void OnClick(string name, Action action)
+    {
+        var button = Find(name);
+        if (button != null)
+        {
+            button.GetComponent<Button>()!.Clicked.Clear();
+            button.GetComponent<Button>()!.Clicked.Add(action);
+        }
+    }
+
+    protected void Close() => Destroy(Owner);
+}

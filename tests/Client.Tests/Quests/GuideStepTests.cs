@@ -1,0 +1,100 @@
+using BattleServerMsg;
+using Google.Protobuf;
+using Vantor.ABManager;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.UI;
+using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Building;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Guide;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Quests;
+
+/// <summary>What a guide can do that the first evening has no use for.</summary>
+public sealed class GuideStepTests : IDisposable
+{
+    private const int _goldMine = 2;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static bool IsOver => !UIMgr.instance.PanelOpened<GuidePanel>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_building_is_pointed_at_and_moved_to_a_cell()
+    {
+        var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!;
+        var goal = Base.HomeViewTests.AnotherPlaceFor(mine);
+        Play(new GuideStepInfo { HomeBulidArrow = _goldMine, Arrow = true }, new GuideStepInfo { HomeBulidArrow = -_goldMine, MoveX = (short)goal.X, MoveY = (short)goal.Y });
+
+        _game.Pass(1);
+        _game.Press("GuidePanel(Clone)/Button");
+        _game.Pass(2);
+        Assert.True(_game.IsShown("GuidePanel(Clone)/GO_Way"));
+        var home = MapView.GetInstance();
+        var from = home.GetBuildingPosi(_goldMine, new Vector2(mine.PosX, mine.PosY));
+        _game.Touch(from, home.GetBuildingPosi(_goldMine, goal));
+        _game.Until(static () => IsOver, "the end of the guide");
+        _game.Until(() => goal == new Vector2(mine.PosX, mine.PosY), "the mine in its new place");
+    }
+
+    [Fact]
+    public void Somebody_on_the_world_map_is_pointed_at_and_visited()
+    {
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Pass(1);
+        var units = MainMapSys.GetInstance().map!.data.homeLayerData;
+        var own = (HomeData)units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        var npc = units.GetUnitDatas(EUnitType.NormalNpc).Cast<NormalNpcData>().MinBy(npc => Vector3.Distance(npc.worldPos, own.worldPos))!;
+        Play(new GuideStepInfo { Npc = npc.npcId, Arrow = true });
+
+        _game.Pass(0.5);
+        _game.Press("GuidePanel(Clone)/Button");
+        Assert.True(IsOver);
+        _game.Until(() => own.state == EUnitState.Move || _game.IsShown("FuncBtn_Talk"), "his menu, or the way to him");
+    }
+
+    [Fact]
+    public void A_recorded_battle_is_shown_until_the_step_has_come()
+    {
+        const int number = 12;
+        const int stop = 60;
+        var folder = Directory.CreateDirectory(new Uri($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec").LocalPath);
+        var file = Path.Combine(folder.FullName, $"{number}.p");
+        File.WriteAllBytes(file, Battle.ReplayTests.NewReport());
+        Play(new GuideStepInfo { aBattleRecordInfo = new BattleRecordInfo { BattleLog = number, StopFps = stop, Do_Continue = true } });
+
+        _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        _game.Pass(0.1);
+        Assert.False(UIMgr.instance.GetBlocksRaycasts());
+        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the step");
+        var frame = BattleScheduler.singleton.ActionFps;
+        _game.Pass(1);
+        Assert.Equal(frame, BattleScheduler.singleton.ActionFps);
+        _game.Press("GuidePanel(Clone)/Button");
+        _game.Pass(1);
+        Assert.True(BattleScheduler.singleton.ActionFps > frame);
+        File.Delete(file);
+    }
+
+    [Fact]
+    public void A_picture_is_there_until_it_is_touched()
+    {
+        Play(new GuideStepInfo { dialogue = -1, Icon = -2 });
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("GuideTempPanel(Clone)"));
+        _game.Press("GuidePanel(Clone)/Button");
+        _game.Until(() => !_game.IsShown("GuideTempPanel(Clone)") && IsOver, "its end");
+    }
+
+    private static void Play(params GuideStepInfo[] steps) =>
+        UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = 9900, GuideStepInfoList = [.. steps] }, 0, debugMode: true);
+}
