@@ -168,11 +168,11 @@ internal sealed class Session
 
     public SiegeArea Siege { get; }
 
-    public DungeonArea Dungeons { get; }
-
     public QuestArea Quests { get; }
 
     public TreasureArea Treasures { get; }
+
+    public DungeonArea Dungeons { get; }
 
     public HomeBase Home { get; }
 
