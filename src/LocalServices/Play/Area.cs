@@ -56,6 +56,8 @@ internal abstract class Area(Session session)
 
     protected SiegeArea Siege => session.Siege;
 
+    protected DungeonArea Dungeons => session.Dungeons;
+
     protected TreasureArea Treasures => session.Treasures;
 
     protected HomeBase Home => session.Home;

@@ -51,6 +51,7 @@ internal sealed class Session
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this, server, boxes);
+        Dungeons = new DungeonArea(this, server);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -107,7 +108,7 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
-            new DungeonArea(this, server),
+            Dungeons,
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
@@ -176,6 +177,8 @@ internal sealed class Session
     public QuestArea Quests { get; }
 
     public TreasureArea Treasures { get; }
+
+    public DungeonArea Dungeons { get; }
 
     public HomeBase Home { get; }
 
