@@ -41,6 +41,7 @@ public sealed class DefenceTests : IDisposable
         _game.Restart();
         Listen();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame, "the way back");
+        Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().HomeDefRound); // whatever comes now
         FightUntil(() => _end != null);
 
         Assert.Equal([2, 2, 3], _rounds);

@@ -24,17 +24,16 @@ internal static class HomelandDefense
         const int none = 90027;
         const int tryAgain = 90028;
         var player = PlayerSys.GetInstance().GetPlayerData();
-        if (end.waveCount <= player.HomeDefRound)
+        if (end.waveCount > player.HomeDefRound)
         {
-            return $"{Text(none)} {Text(tryAgain)}";
+            var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
+            player.HomeDefRound = end.waveCount;
+            if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count && stages.IsExsitNextStage(end.CheckPointID + 1))
+            {
+                player.HomeDefStage = end.CheckPointID + 1;
+                player.HomeDefRound = 0;
+            }
         }
-        var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
-        player.HomeDefRound = end.waveCount;
-        if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count && stages.IsExsitNextStage(end.CheckPointID + 1))
-        {
-            player.HomeDefStage = end.CheckPointID + 1;
-            player.HomeDefRound = 0;
-        }
-        return $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}";
+        return end.items.Count + end.resourceses.Count > 0 ? $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}" : $"{Text(none)} {Text(tryAgain)}";
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class Sys_Director
             return;
         }
         var seen = Utility.GetCameraLookPoint(camera.Owner, _pitch);
-        var target = kind.HasRounds ? seen : MiddleOf(message) + BattleLook.RoomAbove;
+        var target = kind.HasRounds ? MiddleOfAll(message) : MiddleOf(message) + BattleLook.RoomAbove;
         var next = BattleScheduler.singleton.NextAFPS;
         BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(markId, next, next + 1, new Struct_TweenEaseMove
         {
@@ -131,10 +131,30 @@ public sealed partial class Sys_Director
         var way = ((coming + message.toPos - message.fromPos + standing) / 2) - message.collidePos;
         way.Y = 0;
         return message.collidePos + (way * MathF.Min(1, _aside / MathF.Max(way.Length(), 0.01f)));
-
-        Vector3? CoreOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>() is { } home
-            ? Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()?.actorTrans.Pos : null;
     }
+
+    /// <summary>
+    /// Between all fronts of a home that is attacked from several sides: each is as far from it as the one where the next enemy lands.
+    /// Those below keep clear of the heroes' cards, which cover more than the bars above.
+    /// </summary>
+    private Vector3 MiddleOfAll(BattleMessageEnum.HomeCollideCamMove message)
+    {
+        const int cards = -2;
+        var middle = MiddleOf(message);
+        if (CoreOf(message.userID_B) is not { } home || comp_Data!.TryGetRoleData(message.userID_A) is not { } coming)
+        {
+            return middle;
+        }
+        var ways = comp_Data.homeDics.Where(static side => side.Key != E_Direction.Middle && side.Value.playerID != 0)
+            .Select(side => Vector3.Transform(middle - home, Rotations.FromEuler(0, AngleOf(side.Key) - AngleOf(coming.dir), 0))).ToList();
+        var way = ways.Aggregate(Vector3.Zero, static (sum, one) => sum + one) / Math.Max(ways.Count, 1);
+        return home + way + (BattleLook.RoomAbove * (Vector3.Dot(way, BattleLook.RoomAbove) < -1 ? cards : 1));
+
+        static float AngleOf(E_Direction side) => Utility.Get_RotAngleY_ByDir((short)side);
+    }
+
+    private Vector3? CoreOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>() is { } home
+        ? Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()?.actorTrans.Pos : null;
 
     /// <summary>Before the battle: the player's home turns its front to the enemy, then goes to its side.</summary>
     private void Prepare_SelectDir(BattleMessageEnum.Prepare_SelectDir message)

@@ -200,7 +200,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         const int roundText = 90023;
         var hasRounds = compData.Kind.HasRounds;
-        Controls.Get("Text_RoundNum").SetActive(hasRounds);
+        Controls.Get("GO_Round").SetActive(hasRounds);
         if (hasRounds)
         {
             var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(PlayerSys.GetInstance().GetPlayerData().HomeDefStage);

@@ -114,7 +114,8 @@ public sealed class BattleResultPanel : UIBase_Panel
 
         var kind = BattleKinds.Of(end.eCombatType);
         var isLive = end.ePattern == E_Pattern.Battle;
-        var result = isLive && kind.IsNeverLost ? _victory : end.result;
+        var hasHeldNone = kind.HasRounds && end.waveCount == 0;
+        var result = isLive && kind.IsNeverLost && !hasHeldNone ? _victory : end.result;
         Controls.Get("GO_Victory").SetActive(result == _victory);
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_Draw").SetActive(result == _draw);

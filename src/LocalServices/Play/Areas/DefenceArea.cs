@@ -17,7 +17,11 @@ internal sealed class DefenceArea : Area
     private const long _roundTime = 120_000;
     private const int _toPrepare = 40_000;
 
+    /// <summary>What the rounds of this battle have brought.</summary>
+    private readonly List<QuestReward> _gained = [];
+
     private Battle? _battle;
+    private int _stage;
     private Dictionary<int, TowerRoundInfo> _rounds = [];
 
     /// <summary>Rounds won in this battle.</summary>
@@ -40,8 +44,10 @@ internal sealed class DefenceArea : Area
             Send(new MSG_RESP_HOMELAND_DEFENCE_BATTLE { Type = (int)E_CombatType.HomeLand_Defense, Error = BATTLE_ERROR_TYPE.EtNoExist });
             return;
         }
+        _stage = Player.Role.HomeDefStage;
         _rounds = rounds;
         _won = 0;
+        _gained.Clear();
         _lastSkill = 0;
         _homes = 0;
         var wave = NextWave();
@@ -70,6 +76,7 @@ internal sealed class DefenceArea : Area
         }
         _lastSkill = request.LastSkillFps;
         _won++;
+        Reward();
         if (_won == _rounds.Count)
         {
             return false;
@@ -84,25 +91,29 @@ internal sealed class DefenceArea : Area
 
     private void Join(ST_PLAYER_DATA home) => Send(_battle!.Join(home));
 
-    /// <summary>However it has ended, the rounds that were won count.</summary>
-    private void Sum(MSG_RESP_BATTLE_END end)
+    /// <summary>At once: whatever becomes of the battle, or of the player's connection, a round that he has won is won.</summary>
+    private void Reward()
     {
-        end.ExArg = Player.Role.HomeDefStage;
-        end.ExArg2 = _won;
-        end.BForceEnd = true;
         if (_won <= Player.Role.HomeDefRound)
         {
             return;
         }
-        List<QuestReward> reward = [.. Enumerable.Range(Player.Role.HomeDefRound + 1, _won - Player.Role.HomeDefRound).SelectMany(round => _rounds[round].AwardList)];
+        var reward = _rounds[_won].AwardList;
         Purse.Gain(reward);
-        Purse.List(reward, end.Items, end.Resources);
+        _gained.AddRange(reward);
         Player.Role.HomeDefRound = _won;
-        if (_won == _rounds.Count && Stages.ContainsKey(Player.Role.HomeDefStage + 1))
+        if (_won == _rounds.Count && Stages.ContainsKey(_stage + 1))
         {
-            Player.Role.HomeDefStage++;
+            Player.Role.HomeDefStage = _stage + 1;
             Player.Role.HomeDefRound = 0;
         }
-        _won = 0;
+    }
+
+    private void Sum(MSG_RESP_BATTLE_END end)
+    {
+        end.ExArg = _stage;
+        end.ExArg2 = _won;
+        end.BForceEnd = true;
+        Purse.List(_gained, end.Items, end.Resources);
     }
 }
