@@ -1,20 +1,25 @@
 using Vantor.Battle;
 using Vantor.Game.Map;
+using Vantor.Sys.Arena;
+using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Battle.HomeLandDefense;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>Where the player can fight. To add something: draw its card in the skin, and name it in <see cref="_entries"/>.</summary>
+/// <summary>Where the player can fight, and how far he is there. To add something: draw its card in the skin, and name it in <see cref="_entries"/>.</summary>
 public sealed class BattleInletPanel : UIBase_Panel
 {
-    private static readonly (string Card, FunctionOpenType Feature, Action Enter)[] _entries =
+    private const int _stage = 506015;
+    private const int _cleared = 90022;
+
+    private static readonly (string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] _entries =
     [
-        ("Btn_Plunder", FunctionOpenType.掠夺, AskToRaid),
-        ("Btn_Dungeon", FunctionOpenType.试炼幻境, static () => SceneController.singleton.EnterKingExpedition()),
-        ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
-        ("Btn_ShowdownArena", FunctionOpenType.勇者对决, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
+        ("Btn_Plunder", FunctionOpenType.掠夺, RaidNow, AskToRaid),
+        ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, static () => SceneController.singleton.EnterKingExpedition()),
+        ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, DefenceNow, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
+        ("Btn_ShowdownArena", FunctionOpenType.勇者对决, FightCount.Describe, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
     ];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInletPanel_prefab;
@@ -24,8 +29,9 @@ public sealed class BattleInletPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
-        foreach (var (card, feature, enter) in _entries)
+        foreach (var (card, feature, now, enter) in _entries)
         {
+            Controls.Get<Label>("Text_Now" + card).Text = now();
             var cover = Controls.Get("GO_Lock" + card);
             cover.SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
             cover.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = PlayerSys.GetInstance().WhatIsMissing(feature);
@@ -59,6 +65,22 @@ public sealed class BattleInletPanel : UIBase_Panel
                 Raid();
             }
         });
+    }
+
+    private static string ExpeditionNow() => KingExpeditionSys.GetInstance().GetChallengeStage() is { } next
+        ? $"{Text(_stage)} {KingExpeditionSys.NumberOf(next.StageId)}" : Text(_cleared);
+
+    private static string DefenceNow()
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(player.HomeDefStage)?.Count ?? 0;
+        return player.HomeDefRound < rounds ? $"{Text(_stage)} {player.HomeDefStage}: {player.HomeDefRound}/{rounds}" : Text(_cleared);
+    }
+
+    private static string RaidNow()
+    {
+        const int points = 320550;
+        return Text(points, PlunderArenaSys.GetInstance().SeasonPoint.ToString());
     }
 
     private static void Raid()
