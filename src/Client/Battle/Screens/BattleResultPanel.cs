@@ -114,8 +114,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
         var kind = BattleKinds.Of(end.eCombatType);
         var isLive = end.ePattern == E_Pattern.Battle;
-        var hasHeldNone = kind.HasRounds && end.waveCount == 0;
-        var result = isLive && kind.IsNeverLost && !hasHeldNone ? _victory : end.result;
+        var result = kind.HasRounds && end.waveCount == 0 ? _defeat : isLive && kind.IsNeverLost ? _victory : end.result;
         Controls.Get("GO_Victory").SetActive(result == _victory);
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_Draw").SetActive(result == _draw);
@@ -130,7 +129,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Text_Exp").SetActive(line != "");
         Controls.Get<Label>("Text_Exp").Text = line;
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
-        SoundController.singleton.PlayBattleResult(1, end.result == _victory ? 1 : 2);
+        SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
         kind.Shown?.Invoke(end);
     }
 
