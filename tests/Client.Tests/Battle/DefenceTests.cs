@@ -23,17 +23,9 @@ public sealed class DefenceTests : IDisposable
     [Fact]
     public void Wave_after_wave_lands_until_the_last_is_beaten_and_each_round_brings_its_reward()
     {
-        const int openTo = 12;
-        PlayerSys.GetInstance().GetPlayerData().Level = openTo;
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         Listen();
-        _game.Press("Btn_Battle");
-        _game.Press("Btn_HomeLandDefense");
-        Assert.Equal("Stage 1", _game.TextOf("Text_Stage"));
-        _game.Press("Button_Enter");
-        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
-        _game.Pass(2);
-        _game.Press("Button_Battle");
+        Begin();
         FightUntil(() => _rounds.Count == 1);
         _game.Pass(6);
         var frame = Battle.ActionFps;
@@ -51,6 +43,31 @@ public sealed class DefenceTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
         Assert.Equal("Stage 2", _game.TextOf("Text_Stage"));
+    }
+
+    [Fact]
+    public void Whose_core_falls_in_the_first_round_is_told_that_he_has_lost()
+    {
+        Begin();
+        for (var second = 0; !_game.IsShown("GO_Fail") && second < 130; second++)
+        {
+            _game.Pass(1);
+        }
+        Assert.True(_game.IsShown("GO_Fail"));
+        Assert.Equal(0, PlayerSys.GetInstance().GetPlayerData().HomeDefRound);
+    }
+
+    private void Begin()
+    {
+        const int openTo = 12;
+        PlayerSys.GetInstance().GetPlayerData().Level = openTo;
+        _game.Press("Btn_Battle");
+        _game.Press("Btn_HomeLandDefense");
+        Assert.Equal("Stage 1", _game.TextOf("Text_Stage"));
+        _game.Press("Button_Enter");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
+        _game.Pass(2);
+        _game.Press("Button_Battle");
     }
 
     /// <summary>A newcomer's heroes are too weak for it: here they are not.</summary>

@@ -160,8 +160,9 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        // The result waits for a core to fall. In the arena, and when time is up or someone has given up, none does.
-        end.bWait = reply.BForceEnd ? LosersLeave(data, reply, result) : type == E_EndType.NormalEnd && result != _draw && !data.Kind.FightsByItself;
+        // The result waits for a core to fall. In the arena, and when time is up or someone has given up, none does;
+        // and where there are rounds, it has fallen before the server was asked.
+        end.bWait = reply.BForceEnd ? LosersLeave(data, reply, result) && !data.Kind.HasRounds : type == E_EndType.NormalEnd && result != _draw && !data.Kind.FightsByItself;
         if (data.ePattern == E_Pattern.Battle && type is E_EndType.NormalEnd or E_EndType.PlayerExit)
         {
             var kind = type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit;
