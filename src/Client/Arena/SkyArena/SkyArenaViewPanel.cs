@@ -6,6 +6,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.UI.Battle;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Main;
 using Vantor.UI.Rank;
 
@@ -59,6 +60,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(rules), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
+        Controls.Get("GO_Raider").AddComponent<BattleInlet_Plunder>();
         InitBoxes();
         InitReports();
         InitResults();
@@ -76,6 +78,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         LoadBoxes();
         Controls.Get("GO_Season").SetActive(!IsTraining);
         Controls.Get("GO_Camp").SetActive(IsTraining);
+        Controls.Get("GO_Raider").SetActive(!IsPeak);
         ShowSeason();
         ShowDots();
         if (!IsTraining)

@@ -59,6 +59,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<RewardBoxes>();
         SkinObject.AddComponent<TechEffects>();
         SkinObject.AddComponent<GuideCorner>();
+        SkinObject.AddComponent<PlatformCorner>();
         SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();

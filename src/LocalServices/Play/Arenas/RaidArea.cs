@@ -5,9 +5,23 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.LocalServices;
 
 /// <summary>The arena of raids: they bring points, lead from class to class, and fill boxes.</summary>
-internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonArea(session)
+internal sealed class RaidArea : SeasonArea
 {
     private const int _reports = 30;
+
+    private readonly RewardBoxArea _boxes;
+
+    public RaidArea(Session session, RewardBoxArea boxes)
+        : base(session)
+    {
+        _boxes = boxes;
+        On<MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON>(_ =>
+        {
+            Season.IsJoinSeason = true;
+            TellSeason();
+            Send(new MSG_RESP_ARENA_PLUNDER_JOIN_SEASON());
+        });
+    }
 
     private PlunderArenaInfo Rules => Tables.Get<PlunderArenaInfo>();
 
@@ -26,11 +40,12 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
     public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
     {
         var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
+        Season.IsJoinSeason = true;
         Player.LastRaid = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
         Gain(Player.LastRaid);
         if (hasWon)
         {
-            boxes.Add();
+            _boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
         Report(opponent, hasWon, hasWon ? loot : [], battle);
