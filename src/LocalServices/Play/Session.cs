@@ -46,6 +46,7 @@ internal sealed class Session
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
         Treasures = new TreasureArea(this, server);
+        Hunts = new MonsterArea(this, server);
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this, server, boxes);
@@ -112,7 +113,7 @@ internal sealed class Session
             new DefenceArea(this),
             Map,
             Siege,
-            new MonsterArea(this, server),
+            Hunts,
             Servers,
             Crew,
             new BorderlandArea(this, server),
@@ -166,6 +167,8 @@ internal sealed class Session
     public TeamArea Crew { get; }
 
     public SiegeArea Siege { get; }
+
+    public MonsterArea Hunts { get; }
 
     public QuestArea Quests { get; }
 

@@ -9,7 +9,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A dungeon for a team: the captain leads the others through it in his line, and fights its monsters, area by area.</summary>
+/// <summary>A dungeon for a team: the captain leads the others through it in his line, and they fight its monsters, area by area.</summary>
 internal sealed class DungeonArea : Area
 {
     private const int _mapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate;
@@ -178,7 +178,9 @@ internal sealed class DungeonArea : Area
             Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
             return;
         }
-        Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id } });
+        var followers = _home.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
+        Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id, followers } });
+        Battles.Accompany(battle, followers.Select(_server.Find).OfType<PlayerState>());
         battle.Win = () => [.. ItemArea.Draw(Tables, npc.DropList)];
         battle.Left = (hasWon, _) => End(monster, hasWon);
         Battles.Begin(battle);
