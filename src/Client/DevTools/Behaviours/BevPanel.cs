@@ -101,7 +101,7 @@ public sealed class BevPanel : Component
         const int first = 10000;
         const int second = 20000;
         var side = new Vector3(_distance / 2, 0, 0);
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, first, _middle - side, _choices[Find<Dropdown>("dp_Caster").Value], 1);
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, second, _middle + side, _choices[Find<Dropdown>("dp_Target").Value], 1);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, first, _middle - side, _choices[Find<Dropdown>("dp_Caster").Value], 1, E_Direction.Left);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, second, _middle + side, _choices[Find<Dropdown>("dp_Target").Value], 1, E_Direction.Right);
     }
 }

@@ -3,6 +3,7 @@ using Vantor.Battle;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
+using Vantor.Battle.Pools;
 
 namespace Vantor.DevTools.Behaviours;
 
@@ -119,7 +120,8 @@ public sealed class BevViewer : SkillGraphRunner
     });
 
     /// <summary>Puts somebody or something on the field.</summary>
-    public void GetEntity(E_Entity kind, int markId, int playerId, Vector3 position, int tableId, int level, Action<FinishedCallBackParams>? onFinished = null)
+    /// <param name="side">From where he has come: he looks away from it.</param>
+    public void GetEntity(E_Entity kind, int markId, int playerId, Vector3 position, int tableId, int level, E_Direction side = E_Direction.Middle, Action<FinishedCallBackParams>? onFinished = null)
     {
         var place = position / GridMath.gridSize.X;
         BattleScheduler.AddTriggerAction(new TriggerData_Create(markId, NextFPS, NextFPS + 1, new()
@@ -131,10 +133,11 @@ public sealed class BevViewer : SkillGraphRunner
             tblID = tableId,
             level = kind == E_Entity.Build ? Math.Max(level, 1) : level,
             eMarchingType = E_MarchingType.Ground,
-            eDir = E_Direction.Middle,
+            eDir = side,
             eCampSide = E_CampSide.Player_Side,
             hp = new(100, 100),
             enable = true,
+            model = () => Sys_ActorPoolMgr.GetPool(tableId, kind)?.Rent().Transform,
             onFinished = onFinished,
         }));
     }
