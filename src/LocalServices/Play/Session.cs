@@ -28,6 +28,7 @@ internal sealed class Session
         Player = player;
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
+        Reports = new Reports(this);
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
@@ -50,6 +51,7 @@ internal sealed class Session
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this, server, boxes);
+        Dungeons = new DungeonArea(this, server);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -106,7 +108,7 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
-            new DungeonArea(this, server),
+            Dungeons,
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
@@ -129,6 +131,8 @@ internal sealed class Session
     public Purse Purse { get; }
 
     public Mails Mails { get; }
+
+    public Reports Reports { get; }
 
     public Career Career { get; }
 
@@ -173,6 +177,8 @@ internal sealed class Session
     public QuestArea Quests { get; }
 
     public TreasureArea Treasures { get; }
+
+    public DungeonArea Dungeons { get; }
 
     public HomeBase Home { get; }
 

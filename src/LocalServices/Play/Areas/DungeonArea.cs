@@ -42,6 +42,9 @@ internal sealed class DungeonArea : Area
         session.Before<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && Instead(Fight));
     }
 
+    /// <summary>The player's team is in a dungeon, even while he looks after his base.</summary>
+    public bool IsOpen => _dungeon != null;
+
     private ulong Id => Player.Role.UserId;
 
     private bool Instead(Action answer)
