@@ -15,6 +15,8 @@ internal abstract class Area(Session session)
 
     protected Mails Mails => session.Mails;
 
+    protected Reports Reports => session.Reports;
+
     protected Roster Roster => session.Roster;
 
     protected Offers Offers => session.Offers;
@@ -53,6 +55,8 @@ internal abstract class Area(Session session)
     protected TeamArea Crew => session.Crew;
 
     protected SiegeArea Siege => session.Siege;
+
+    protected DungeonArea Dungeons => session.Dungeons;
 
     protected TreasureArea Treasures => session.Treasures;
 

@@ -28,6 +28,7 @@ internal sealed class Session
         Player = player;
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
+        Reports = new Reports(this);
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
@@ -46,9 +47,11 @@ internal sealed class Session
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
         Treasures = new TreasureArea(this, server);
+        Hunts = new MonsterArea(this, server);
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this, server, boxes);
+        Dungeons = new DungeonArea(this, server);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -105,14 +108,14 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
-            new DungeonArea(this, server),
+            Dungeons,
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
             new DefenceArea(this),
             Map,
             Siege,
-            new MonsterArea(this, server),
+            Hunts,
             Servers,
             Crew,
             new BorderlandArea(this, server),
@@ -128,6 +131,8 @@ internal sealed class Session
     public Purse Purse { get; }
 
     public Mails Mails { get; }
+
+    public Reports Reports { get; }
 
     public Career Career { get; }
 
@@ -167,9 +172,13 @@ internal sealed class Session
 
     public SiegeArea Siege { get; }
 
+    public MonsterArea Hunts { get; }
+
     public QuestArea Quests { get; }
 
     public TreasureArea Treasures { get; }
+
+    public DungeonArea Dungeons { get; }
 
     public HomeBase Home { get; }
 

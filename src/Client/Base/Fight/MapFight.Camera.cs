@@ -19,7 +19,7 @@ public sealed partial class MapFight
     private static readonly Vector3 _arenaGaze = new(32.4f, 0, 0);
 
     /// <summary>Nearer to those who fight there.</summary>
-    private static readonly Vector3 _ringside = new(100.34f, 31, 85);
+    private static readonly Vector3 _ringside = new(100.34f, 31, 87);
 
     /// <summary>What holds for the camera in this part of the fight.</summary>
     private CameraRules _rules = CameraRules.Still;
