@@ -11,7 +11,7 @@ namespace Vantor.LocalServices;
 internal sealed class Bosses(GameServer server)
 {
     /// <summary>Seconds in which a fight that was begun in time comes to its end.</summary>
-    private const int _lastFights = 150;
+    public const int LastFights = 150;
 
     /// <summary>Seconds between the fights of neighbours.</summary>
     private const int _pause = 45;
@@ -40,7 +40,7 @@ internal sealed class Bosses(GameServer server)
         {
             LetNeighboursFight(guild);
         }
-        else if (!boss.IsSettled && Now >= boss.EndsAt + _lastFights)
+        else if (!boss.IsSettled && Now >= boss.EndsAt + LastFights)
         {
             Settle(guild);
         }
