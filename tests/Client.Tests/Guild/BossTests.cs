@@ -60,6 +60,17 @@ public sealed class BossTests : IDisposable
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == 676500) == 2, "both letters");
     }
 
+    [Fact]
+    public void Who_leaves_the_guild_keeps_what_he_has_fought_for()
+    {
+        _game.Press("Button_Go");
+        Fight(60_000);
+        GuildSys.GetInstance().RequestExitGuild();
+        _game.Pass(1);
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676500) == true, "the letter");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
