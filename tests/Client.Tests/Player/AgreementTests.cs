@@ -1,6 +1,9 @@
 using System.Text.Json.Nodes;
 using Vantor.LocalServices;
 using Vantor.SDK;
+using Vantor.Sys;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 
@@ -45,6 +48,56 @@ public sealed class AgreementTests : IDisposable
         _game.Press("Button_Disagre");
         _game.Press("Btn_Ok");
         _game.Until(() => !Consent.IsGiven, "the end of it");
+    }
+
+    [Fact]
+    public void Who_is_asked_for_his_opinion_can_say_what_is_wrong_and_is_thanked()
+    {
+        UntilHome();
+        PlateformInterface.GetInstance().AppRating();
+        Answer("Button_Unlike");
+        Answer("Button_Suggest");
+        _game.Type("InputField_Sugget", "More islands");
+        Answer("Button_Submit");
+        _game.Until(UIMgr.instance.PanelOpened<RewardInfo>, "the gems");
+        PlateformInterface.GetInstance().AppRating();
+        _game.Pass(1);
+        Assert.False(_game.IsShown("Button_Unlike")); // once is enough
+    }
+
+    [Fact]
+    public void A_game_without_dialogs_of_its_own_has_those_of_the_SDK()
+    {
+        UntilHome();
+        var agreements = ModulesManager.ShareInstance.Get<VantorAgreementSigningUI>();
+        agreements.ShowAssignedAgreements().Forget();
+        Answer("AgreementSigning.Signed.Agree");
+        var signing = ModulesManager.ShareInstance.Get<VantorAgreementSigning>();
+        Sign().Forget();
+        _game.Until(() => Consent.IsGiven, "his consent");
+        agreements.ShowTermination().Forget();
+        Answer("AgreementSigning.Signed.Disagree");
+        Answer("AgreementSigning.SignedConfirm.Disagree");
+        _game.Until(() => !Consent.IsGiven, "the end of it");
+
+        ModulesManager.ShareInstance.Get<VantorAppRating>().Mode = VantorAppRatingMode.Standard;
+        ModulesManager.ShareInstance.Get<VantorAppRatingUI>().Ask().Forget();
+        Answer("AppRatingStandardDialog.Unlike");
+        Answer("AppRatingStandardNegativeDialog.Confirm");
+        _game.Until(() => _game.IsShown("AppRatingStandardNegativeSubmitDialog.Rating4"), "the form");
+        _game.Press("AppRatingStandardNegativeSubmitDialog.Rating4");
+        _game.Type("AppRatingStandardNegativeSubmitDialog.TextView", "More islands");
+        Answer("AppRatingStandardNegativeSubmitDialog.Confirm");
+        Answer("AppRatingStandardNegativeSubmitSuccessDialog.Confirm");
+
+        async Task Sign() => await signing.Sign((await signing.InformAsap()).Status!.File!);
+    }
+
+    private void Answer(string button)
+    {
+        _game.Until(() => _game.IsShown(button), button);
+        _game.Press(button);
+        _game.Until(() => !_game.IsShown(button), $"the end of {button}");
     }
 
     private void Return()

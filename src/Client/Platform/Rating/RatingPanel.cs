@@ -17,8 +17,8 @@ public sealed class RatingPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Button_Like", () => GoOn("Button_Rating", _thanks));
-        Controls.OnClick("Button_Unlike", () => GoOn("Button_Suggest", _whatIsWrong));
+        Controls.OnClick("Button_Like", () => GoOn(isHappy: true, _thanks));
+        Controls.OnClick("Button_Unlike", () => GoOn(isHappy: false, _whatIsWrong));
         Controls.OnClick("Button_Rating", () => Finish(Platform.AppRating_Like));
         Controls.OnClick("Button_Suggest", () => ShowPage("GO_Content_Suggest"));
         Controls.OnClick("Button_Submit", () => Finish(Suggest));
@@ -41,12 +41,14 @@ public sealed class RatingPanel : UIBase_Panel
         }
     }
 
-    private void GoOn(string button, int comment)
+    private void GoOn(bool isHappy, int comment)
     {
         Controls.Get("GO_Like").SetActive(false);
         Controls.Get("GO_Go").SetActive(true);
-        Controls.Get("Button_Rating").SetActive(button == "Button_Rating");
-        Controls.Get("Button_Suggest").SetActive(button == "Button_Suggest");
+        Controls.Get("GO_Happy").SetActive(isHappy);
+        Controls.Get("Button_Rating").SetActive(isHappy);
+        Controls.Get("GO_Thinking").SetActive(!isHappy);
+        Controls.Get("Button_Suggest").SetActive(!isHappy);
         Controls.Get<Label>("Text_Comment").Text = Text(comment);
     }
 
