@@ -4,6 +4,7 @@ using Vantor.Sys.Quest;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
+using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle;
 using Vantor.UI.Battle.HomeLandDefense;
@@ -73,6 +74,7 @@ public sealed partial class MainUI
         },
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
+        [FunctionOpenType.勇者对决] = static (_, _) => UIMgr.instance.OpenPanel<ArenaViewPanel>(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
