@@ -13,7 +13,11 @@ internal sealed class WatchedWindow : IPlatform
 
     public bool IsCloseRequested => _window.IsCloseRequested;
 
-    public Vector2 WindowSize => _window.WindowSize;
+    public Vector2 WindowSize
+    {
+        get => _window.WindowSize;
+        set => _window.WindowSize = value;
+    }
 
     /// <summary>Nothing is drawn any more.</summary>
     public bool IsBlind { get; set; }

@@ -12,6 +12,10 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
+if (options.IsDebug)
+{
+    BuildSettings.Set("VersionType", "Debug");
+}
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 var scene = DeveloperScenes.Find(options);
 using var servers = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == "" ? StartServers(options) : null;

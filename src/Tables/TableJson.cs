@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 
@@ -54,8 +55,18 @@ public static class TableJson
     public static void Write(string file, object table) =>
         File.WriteAllText(file, JsonSerializer.Serialize(table, table.GetType(), _options) + "\n");
 
+    /// <summary>A record on one line, as people write them.</summary>
+    public static string Line(object record) => Line(JsonSerializer.SerializeToNode(record, record.GetType(), _options));
+
     /// <summary>Says what is wrong with a file, its line and the place in its table.</summary>
     public static string Message(string file, TablePlace place, string mistake) => $"{file}:{LineOf(File.ReadAllBytes(file), place)}: {place}: {mistake}";
+
+    private static string Line(JsonNode? node) => node switch
+    {
+        JsonObject record => $"{{ {string.Join(", ", record.Where(static member => member.Value is not JsonObject { Count: 0 }).Select(static member => $"\"{member.Key}\": {Line(member.Value)}"))} }}",
+        JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
+        _ => node!.ToJsonString(_options),
+    };
 
     /// <summary>Gives a member that was left out its value. Returns what is wrong with it, if anything is.</summary>
     private static string? Complete(object record, FieldInfo field, object? key)
@@ -90,6 +101,7 @@ public static class TableJson
         foreach (var member in type.Properties)
         {
             var initial = member.Get?.Invoke(fresh);
+            member.Order = (member.AttributeProvider as FieldInfo)?.DeclaringType == type.Type ? 1 : 0; // inherited ones first
             member.ShouldSerialize = (_, value) => value is ICollection items ? items.Count > 0 : !Equals(value ?? "", initial ?? "");
         }
     }

@@ -160,13 +160,13 @@ public sealed class AccountServiceTests : IDisposable
         var key = ("access_token", Make(_client).Key);
         var (code, papers) = _client.Ask("GET /ums/policy/has_agreed", _policy, key);
         var list = papers!["policies"]!.AsArray();
-        Assert.Equal((0, 2), (code, list.Count));
-        Assert.Contains("Terms of Service", Get(Text(list[0], "url")));
+        Assert.Equal((0, 3), (code, list.Count));
+        Assert.Contains("Terms of use", Get(Text(list[0], "url")));
 
         Assert.NotEqual(0, _client.Ask("GET /ums/policy/agree", _policy, key, ("policies", "[{\"id\":9,\"innerVersion\":1}]")).Code);
         Assert.Equal(0, _client.Ask("GET /ums/policy/agree", _policy, key, ("policies", list.ToJsonString())).Code);
         Assert.Equal(202, _client.Ask("GET /ums/policy/has_agreed", _policy, key).Code);
-        Assert.Equal(2, _client.Ask("GET /ums/policy/popup_in_setting_page", _policy).Data!["popupPolicies"]!.AsArray().Count);
+        Assert.Equal(3, _client.Ask("GET /ums/policy/popup_in_setting_page", _policy).Data!["popupPolicies"]!.AsArray().Count);
         Assert.Equal(0, _client.Ask("GET /ums/policy/disagree", _policy, key).Code);
         Assert.Equal(0, _client.Ask("GET /ums/policy/has_agreed", _policy, key).Code);
         Assert.Equal(910, _client.Ask("GET /ums/policy/agree", _policy, ("access_token", "guessed")).Code);

@@ -15,7 +15,7 @@ public sealed class AgreementTests : IDisposable
     {
         var status = Ask(VantorAgreementSigningStatusValue.ShouldRenew);
         Assert.False(Consent.IsGiven);
-        Assert.Equal(["Terms of Service", "Privacy Policy"], status.File!.Agreements.Select(static paper => paper.LocalizedName));
+        Assert.Equal(["Terms of use", "What we keep", "Playing together"], status.File!.Agreements.Select(static paper => paper.LocalizedName));
         Assert.True(_player.Device.Finish(() => Module.Sign(status.PrepareFileToBeSigned()!)).IsNone);
         Assert.True(Consent.IsGiven);
 
@@ -25,7 +25,7 @@ public sealed class AgreementTests : IDisposable
         Assert.True(Consent.IsGiven);
 
         var (_, signed) = _player.Device.Finish(Module.RequestSignedAgreements);
-        Assert.Equal((2, "Take it back"), (signed.File.Agreements.Count, signed.Alert.LocalizedActionTerminate));
+        Assert.Equal((3, "Take it back"), (signed.File.Agreements.Count, signed.Alert.LocalizedActionTerminate));
         Assert.True(_player.Device.Finish(Module.Terminate).IsNone);
         Assert.False(Consent.IsGiven);
         Ask(VantorAgreementSigningStatusValue.ShouldRenew);

@@ -130,7 +130,7 @@ internal sealed class TestDevice : IDisposable
         {
         }
 
-        public override T ShowScreen<T>() => throw new NotSupportedException();
+        public override T ShowScreen<T>(string skin) => throw new NotSupportedException();
 
         public override Task<string?> AskForPassport() => Task.FromResult(device.Passport);
     }

@@ -18,9 +18,6 @@ public sealed partial class ArenaSys
     /// <summary>1 while the box for the player's place waits for him.</summary>
     public int RewardBoxState { get; private set; }
 
-    /// <summary>A change of points waits to be shown.</summary>
-    public bool ShowPointRankChange { get; set; }
-
     /// <summary>None before the server has told of the season.</summary>
     private Challenges Fights
     {
@@ -121,7 +118,6 @@ public sealed partial class ArenaSys
     {
         _ArenaData = null;
         RewardBoxState = 0;
-        ShowPointRankChange = false;
     }
 
     private void SetRewardBox(int state)

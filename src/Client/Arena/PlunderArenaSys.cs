@@ -30,7 +30,13 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         _PlunderArenaData?.MaxSeasonPoint = Math.Max(MaxSeasonPoint, points);
     }
 
-    public void RegisterMessageCallback() => Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser, ON_MSG_DBSERVER_ARENA_PLUNDER_INFO);
+    public void RequestJoinPlunderSeason() => Send(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser, ON_MSG_DBSERVER_ARENA_PLUNDER_INFO);
+        Hear(MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser, static reply => Post(SysMessageTypes.SMT_Plunder_Season_Join_Result, reply.RetCode));
+    }
 
     public void Clear() => _PlunderArenaData = null;
 

@@ -36,6 +36,7 @@ public sealed partial class SysMgr
             CurStatus = GameStatus.Playing;
             Listen(true);
             QualitySettingMgr.singleton.Init();
+            PlateformInterface.GetInstance().GetLogEventMgr().LogSystemInfo();
             return;
         }
         EndLoading(CurStatus == GameStatus.Playing);

@@ -1,5 +1,6 @@
 using HeroMsg;
 using Vantor.Controller.Sound;
+using Vantor.Sys.Activity;
 using Vantor.Sys.LayoutManager;
 
 namespace Vantor.Sys.Hero;
@@ -56,6 +57,14 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         LayoutManagerSys.GetInstance().UpdateBuilding(left);
     }
 
+    /// <summary>A hero is the player's no longer.</summary>
+    public void RemoveHero2(int HeroId)
+    {
+        UnbindHero(HeroId);
+        _HeroList.RemoveAll(hero => hero.HeroId == HeroId);
+        Post(SysMessageTypes.SMT_Hero_Refresh, 1, HeroId);
+    }
+
     /// <summary>Every hero guards what the layout in use says.</summary>
     public void ResetHeroBase()
     {
@@ -80,6 +89,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             return;
         }
+        Activity_LimitHeroSys.GetInstance().AddLimitHero(info);
         var hero = HeroData.Of(info);
         var known = _HeroList.FindIndex(other => other.HeroId == hero.HeroId);
         if (known < 0)
@@ -115,10 +125,8 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     {
         foreach (var id in notice.HeroId)
         {
-            UnbindHero(id);
-            _HeroList.RemoveAll(hero => hero.HeroId == id);
+            RemoveHero2(id);
         }
-        Post(SysMessageTypes.SMT_Hero_Refresh, 1);
     }
 
     private void ON_MSG_RESP_HERO_BIND_BUILDBASE(MSG_RESP_HERO_BIND_BUILDBASE reply)

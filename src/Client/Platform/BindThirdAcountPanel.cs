@@ -1,4 +1,5 @@
 using Vantor.SDK;
+using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Account;
 
@@ -9,6 +10,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     private const int _answers = 2;
 
     private bool _BindVantor = true;
+    private bool _isKnown;
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
 
@@ -28,6 +30,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         this.Hear(SysMessageTypes.SMT_PLATE_BindVantor_Callback, On_SMT_PLATE_BindVantor_Callback);
         CloseWith("Btn_Close");
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}";
+        Controls.Get<Label>("Text_Gift").Text = $"+{GlobalInfo.AccountBindingAward}";
         Controls.OnClick("Button_Bind_Vantor", () =>
         {
             if (!_BindVantor)
@@ -64,13 +67,14 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         var controls = Controls.Get(row).Controls();
         controls.Get("Text_Value").SetActive(Bound);
         controls.Get<Label>("Text_Value").Text = BindName;
+        controls.Get("Image_Bound").SetActive(Bound);
         controls.Get("GO_Bind").SetActive(!Bound);
     }
 
     private void On_SMT_PLATE_BindStatus_Vantor(int result, object? data)
     {
         CountAnswer();
-        _BindVantor = result == 1;
+        (_BindVantor, _isKnown) = (result == 1, true);
         ShowSafeComment();
         Controls.Get("Button_Bind_Vantor").SetActive(true);
         SetBindButton("Button_Bind_Vantor", _BindVantor, data as string ?? "");
@@ -99,6 +103,8 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     {
         Controls.Get("Text_Class").SetActive(!_BindVantor);
         Controls.Get("Text_Comment").SetActive(!_BindVantor);
+        Controls.Get("GO_Gift").SetActive(!_BindVantor && !GuideSys.GetInstance().CheckAccountBindReward());
+        Controls.Get("GO_Safe").SetActive(_BindVantor && _isKnown);
     }
 
     private void ShowAccount()
@@ -109,7 +115,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
             GuestBindState.BIND_NO_CURRENT_DEVICE => 93053,
             _ => 92087,
         }));
-        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}<color=#7ceaa1>({NameOf(Platform.GetLoginType())})</color>";
+        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()} <color=#7ceaa1>({NameOf(Platform.GetLoginType())})</color>";
     }
 
     private void On_SMT_PLATE_BindVantor_Callback(int result, object? data)

@@ -53,15 +53,12 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
         UIMgr.instance.ClosePanel(typeof(WaitingPanel).FullName!);
     }
 
-    public override T ShowScreen<T>()
+    public override T ShowScreen<T>(string skin)
     {
+        const string bundle = "ui_account_sdkscreens_prefab.vantor_ab";
         var canvas = UIMgr.instance.VantorSDKCanvas;
         canvas.Owner.SetActive(true);
-        var skins = ABResourcesFolder.GetInstance().UI.Account.SdkScreens.Prefab;
-        var skin = typeof(T) == typeof(VantorAccountReLoginPanelBehaviour) ? skins.VantorAccountReLoginPanel_prefab
-            : typeof(T) == typeof(VantorAccountSwitchingPanelBehaviour) ? skins.VantorAccountSwitchingPanel_prefab
-            : skins.VantorProfileManagementPanel_prefab;
-        return ResourcesManager.Instance.Instantiate(skin, canvas, false)!.AddComponent<T>();
+        return ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas, false)!.AddComponent<T>();
     }
 
     /// <summary>No account has a password here: the game vouches for its name.</summary>

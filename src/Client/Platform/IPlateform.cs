@@ -1,4 +1,5 @@
 using Vantor.SDK;
+using Vantor.Tools;
 
 namespace Vantor.Sys;
 
@@ -34,6 +35,11 @@ public interface IPlateform
 
     /// <summary>Who plays now, for statistics; "0" for nobody.</summary>
     void SetUserId(string UserId)
+    {
+    }
+
+    /// <summary>Something has happened that statistics are made of.</summary>
+    void LogEvent(string EventName, IReadOnlyDictionary<string, string> parameters)
     {
     }
 
@@ -91,6 +97,10 @@ public interface IPlateform
     {
     }
 
+    /// <summary>Opens a page in the game, with what it has to know of the player in place of the marks in its address.</summary>
+    void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag) =>
+        UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, "").Replace(GameIdFlag, VersionManager.UserGameId));
+
     void ShowSigningAgreementsUI()
     {
     }
@@ -100,6 +110,11 @@ public interface IPlateform
     }
 
     void ReqeusetVantorAgreementSigningFile()
+    {
+    }
+
+    /// <summary>The player agrees. <c>SMT_PLATE_SignAgreementCallback</c> tells whether that has arrived: 0 is well.</summary>
+    void SignAgreement(VantorAgreementSigningFile agreementSigningFile)
     {
     }
 

@@ -6,6 +6,7 @@ namespace Vantor.Sys;
 public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 {
     private IPlateform _aPlateform = BuildSettings.Get("AccountServer") == "" ? new Win_Interface() : new VantorSDK_Interface();
+    private LogEventMgr? _log;
 
     public IPlateform GetPlateformInterface() => _aPlateform;
 
@@ -32,7 +33,13 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
         }
     }
 
-    public void OnApplicationQuit() => _aPlateform.Uninitialize();
+    public LogEventMgr GetLogEventMgr() => _log ??= new LogEventMgr(_aPlateform);
+
+    public void OnApplicationQuit()
+    {
+        GetLogEventMgr().LogApplicationQuit();
+        _aPlateform.Uninitialize();
+    }
 
     /// <summary>Asks what the player thinks of the game, once for each installation.</summary>
     public void AppRating()

@@ -13,6 +13,9 @@ internal static class PracticeStore
     private const int _buy = 686005;
     private const int _cancel = 7;
 
+    /// <summary>The store knows an order by its number: asked for again, it is still the same purchase.</summary>
+    private const int _attempts = 3;
+
     public static void Purchase(int product, string name, Action over)
     {
         var store = BuildSettings.Get("StoreServer");
@@ -32,14 +35,18 @@ internal static class PracticeStore
 
     private static IEnumerator Order(string store, int product, Action over)
     {
-        using var request = new WebRequest($"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.GetInstance().GetUserId()}&product={product}", "POST").Send();
-        yield return request;
-        if (request.IsSuccess)
+        var order = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.GetInstance().GetUserId()}&product={product}";
+        for (var attempt = 0; attempt < _attempts; attempt++)
         {
-            over();
-            yield break;
+            using var request = new WebRequest(order, "POST").Send();
+            yield return request;
+            if (request.IsSuccess)
+            {
+                over();
+                yield break;
+            }
+            Log.Info($"store: {request.Error}");
         }
-        Log.Info($"store: {request.Error}");
         Toast(_noAnswer);
     }
 }

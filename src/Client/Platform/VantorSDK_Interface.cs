@@ -27,6 +27,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
         _Keelson = new Keelson(new ConfigurationProvider());
         _Keelson.SessionInvalidated += static _ => ReloginPanel.Open();
         _Keelson.Banned += OnBanned;
+        _Keelson.AdvertisingListener = new LoginStatistics();
         ReadAppConfig(_Keelson.Initialize).Forget();
     }
 

@@ -107,16 +107,26 @@ public sealed partial class RankPanel : UIBase_Panel
         return true;
     }
 
+    /// <summary>Tells the player how many points he needs, unless the peak arena is open to him.</summary>
+    public static bool AskForPeakArena()
+    {
+        const int opensAt = 306064;
+        var isOpen = RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true };
+        if (!isOpen)
+        {
+            Toast(Text(opensAt, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString()));
+        }
+        return isOpen;
+    }
+
     /// <summary>Tells the player what is missing.</summary>
     private static bool IsOpen(int tab)
     {
-        const int opensAt = 306064;
-        if (tab == Peak && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true })
+        if (tab == Peak)
         {
-            Toast(Text(opensAt, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString()));
-            return false;
+            return AskForPeakArena();
         }
-        return tab is Peak or Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? FunctionOpenType.勇者对决 : FunctionOpenType.排行榜);
+        return tab == Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? FunctionOpenType.勇者对决 : FunctionOpenType.排行榜);
     }
 
     private SceneObject CreateView(int tab) => (tab switch

@@ -32,7 +32,11 @@ public sealed class Desktop : IPlatform
 
     public bool IsCloseRequested => Raylib.WindowShouldClose();
 
-    public Vector2 WindowSize => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    public Vector2 WindowSize
+    {
+        get => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        set => Raylib.SetWindowSize((int)value.X, (int)value.Y);
+    }
 
     public Gpu Gpu => _gpu;
 

@@ -10,7 +10,7 @@ public interface IPlatform : IDisposable
     bool IsCloseRequested { get; }
 
     /// <summary>The window's drawing area in pixels; the game uses <see cref="Screen"/>.</summary>
-    Vector2 WindowSize { get; }
+    Vector2 WindowSize { get; set; }
 
     /// <summary>What draws the cameras' pictures; null where there is no graphics card, and then nothing is drawn.</summary>
     Gpu? Gpu { get; }

@@ -19,6 +19,11 @@ internal static class DeveloperScenes
         StoryTour.Scene => StoryTour.Build,
         RangeTour.Scene => RangeTour.Build,
         FogTour.Scene => FogTour.Build,
+        DungeonScene.Scene => DungeonScene.Build,
+        BevScene.Scene => BevScene.Build,
+        TrialScenes.Hull => TrialScenes.BuildHull,
+        TrialScenes.Instancing => TrialScenes.BuildInstancing,
+        TrialScenes.Paths => TrialScenes.BuildPaths,
         _ => null,
     };
 }

@@ -15,6 +15,8 @@ internal abstract class Area(Session session)
 
     protected Mails Mails => session.Mails;
 
+    protected Reports Reports => session.Reports;
+
     protected Roster Roster => session.Roster;
 
     protected Offers Offers => session.Offers;
@@ -24,6 +26,8 @@ internal abstract class Area(Session session)
     protected Deliveries Deliveries => session.Deliveries;
 
     protected PassArea Passes => session.Passes;
+
+    protected GuestArea GuestHeroes => session.GuestHeroes;
 
     protected SummonArea Summons => session.Summons;
 
@@ -51,6 +55,8 @@ internal abstract class Area(Session session)
     protected TeamArea Crew => session.Crew;
 
     protected SiegeArea Siege => session.Siege;
+
+    protected DungeonArea Dungeons => session.Dungeons;
 
     protected TreasureArea Treasures => session.Treasures;
 

@@ -1,3 +1,5 @@
+using AccountMsg;
+
 namespace Vantor.LocalServices;
 
 /// <summary>What a player has done in the events of one week. The next week begins anew.</summary>
@@ -17,6 +19,12 @@ public sealed class EventRound
 
     /// <summary>By event that thanks for top-ups: a bit for each row whose reward was taken.</summary>
     public Dictionary<int, ulong> Claims { get; set; } = [];
+
+    /// <summary>The events whose guest hero was asked.</summary>
+    public HashSet<int> Guests { get; set; } = [];
+
+    /// <summary>Gifts for heroes' stars, and which of them were taken.</summary>
+    public List<ST_HERO_REWARD_TOKEN> HeroGifts { get; set; } = [];
 
     public int GemsSpent { get; set; }
 

@@ -84,6 +84,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Tells one player, if he is there.</summary>
     internal void Tell(ulong user, IMessage message) => _online.GetValueOrDefault(user)?.Send(message);
 
+    /// <summary>The captain behind whom a player sails has attacked a monster. True if the player fights along.</summary>
+    internal bool LetFightAlong(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Hunts.FightAlong(captain, monster) == true;
+
     /// <summary>Gives something to a player who is online; resources go by their type, negated.</summary>
     public void Give(ulong user, int item, int count)
     {

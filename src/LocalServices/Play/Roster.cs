@@ -36,9 +36,10 @@ internal sealed class Roster(Session session)
     private static long WorthOf(int health, int attack, int armor) => ((75 * health) + (500 * (attack + armor))) / 1000;
 
     /// <summary>Adds a new hero and tells it.</summary>
-    public void Add(int heroId)
+    public void Add(int heroId) => Add(Recruit(heroId));
+
+    public void Add(HERO_INFO hero)
     {
-        var hero = Recruit(heroId);
         session.Player.Heroes.Data.Add(hero);
         session.Send(new MSG_NOTICE_ADD_HERO { Data = { hero } });
         TellGuards();

@@ -28,6 +28,7 @@ internal sealed class Session
         Player = player;
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
+        Reports = new Reports(this);
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
@@ -36,6 +37,8 @@ internal sealed class Session
         Passes = new PassArea(this);
         RaidPass = new RaidPassArea(this);
         Summons = new SummonArea(this);
+        GuestHeroes = new GuestArea(this);
+        HeroGifts = new HeroGiftArea(this);
         LevelGifts = new LevelGiftArea(this);
         Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
@@ -44,9 +47,11 @@ internal sealed class Session
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
         Treasures = new TreasureArea(this, server);
+        Hunts = new MonsterArea(this, server);
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this, server, boxes);
+        Dungeons = new DungeonArea(this, server);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -84,6 +89,9 @@ internal sealed class Session
             Summons,
             new FundArea(this),
             new LegendArea(this),
+            GuestHeroes,
+            HeroGifts,
+            new NewcomerArea(this, server),
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
@@ -100,14 +108,14 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
-            new DungeonArea(this, server),
+            Dungeons,
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
             new DefenceArea(this),
             Map,
             Siege,
-            new MonsterArea(this, server),
+            Hunts,
             Servers,
             Crew,
             new BorderlandArea(this, server),
@@ -124,6 +132,8 @@ internal sealed class Session
 
     public Mails Mails { get; }
 
+    public Reports Reports { get; }
+
     public Career Career { get; }
 
     public Roster Roster { get; }
@@ -139,6 +149,10 @@ internal sealed class Session
     public RaidPassArea RaidPass { get; }
 
     public SummonArea Summons { get; }
+
+    public GuestArea GuestHeroes { get; }
+
+    public HeroGiftArea HeroGifts { get; }
 
     public LevelGiftArea LevelGifts { get; }
 
@@ -158,9 +172,13 @@ internal sealed class Session
 
     public SiegeArea Siege { get; }
 
+    public MonsterArea Hunts { get; }
+
     public QuestArea Quests { get; }
 
     public TreasureArea Treasures { get; }
+
+    public DungeonArea Dungeons { get; }
 
     public HomeBase Home { get; }
 
@@ -206,6 +224,7 @@ internal sealed class Session
     public void Enter()
     {
         var hasArrived = Deliveries.Deliver();
+        GuestHeroes.SayGoodbye();
         _isIn = true;
         var raised = Home.Finish();
         Home.FollowCore();

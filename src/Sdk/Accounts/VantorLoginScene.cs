@@ -15,20 +15,34 @@ public sealed class VantorLoginScene(VantorLoginType type, VantorThirdPartyAutho
         const string noProof = "115401";
         if (type == VantorLoginType.Guest)
         {
-            return await VantorLogin.CheckDeviceHasBind();
+            return await Busy(VantorLogin.CheckDeviceHasBind());
         }
         var error = VantorError.NoneError;
         if (type == VantorLoginType.VantorAccount)
         {
             (error, _proof) = await VantorAccountLoginManager.Login();
         }
-        return error.IsOccurred ? (error, false, "") : _proof == null ? (new(noProof), false, "") : await VantorLogin.CheckThirdPartyAccountHasBind(_proof);
+        return error.IsOccurred ? (error, false, "") : _proof == null ? (new(noProof), false, "") : await Busy(VantorLogin.CheckThirdPartyAccountHasBind(_proof));
     }
 
     public Task<(VantorError Error, VantorSession? Session)> Login() =>
-        _proof == null ? VantorLogin.LoginAsGuest() : VantorLogin.LoginWithThirdPartyAccount(_proof);
+        Busy(_proof == null ? VantorLogin.LoginAsGuest() : VantorLogin.LoginWithThirdPartyAccount(_proof));
 
     /// <summary>Makes an account for what has none.</summary>
     public Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() =>
-        _proof == null ? VantorLogin.CreateAndLoginWithDevice() : VantorLogin.CreateAndLoginWithThirdPartyAuthorization(_proof);
+        Busy(_proof == null ? VantorLogin.CreateAndLoginWithDevice() : VantorLogin.CreateAndLoginWithThirdPartyAuthorization(_proof));
+
+    /// <summary>The player sees that he has been heard, and can't ask twice.</summary>
+    private static async Task<T> Busy<T>(Task<T> answer)
+    {
+        VantorConfiguration.Current.Game.ShowBusy(true);
+        try
+        {
+            return await answer;
+        }
+        finally
+        {
+            VantorConfiguration.Current.Game.ShowBusy(false);
+        }
+    }
 }

@@ -49,8 +49,8 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>The player sees that something takes its time.</summary>
     public abstract void ShowBusy(bool isBusy);
 
-    /// <summary>Makes one of the SDK's own screens from its skin.</summary>
-    public abstract T ShowScreen<T>() where T : VantorScreen, new();
+    /// <summary>Makes one of the SDK's own screens from a skin.</summary>
+    public abstract T ShowScreen<T>(string skin) where T : VantorScreen, new();
 
     /// <summary>Lets the player sign in with his passport account.</summary>
     /// <returns>The token of his account, or null if he thinks better of it.</returns>

@@ -37,25 +37,12 @@ internal static class AccountSwitch
 
     private static async Task<VantorSession?> Finish(Func<Task<(VantorError Error, VantorSession? Session)>> login)
     {
-        var (error, session) = await Busy(login);
+        var (error, session) = await login();
         if (error.IsOccurred)
         {
             await Fail(error);
         }
         return session;
-    }
-
-    private static async Task<T> Busy<T>(Func<Task<T>> work)
-    {
-        VantorConfiguration.Current.Game.ShowBusy(true);
-        try
-        {
-            return await work();
-        }
-        finally
-        {
-            VantorConfiguration.Current.Game.ShowBusy(false);
-        }
     }
 
     private static Task Fail(VantorError error) => VantorCommonErrorDialog.TellError(Texts.GetString("Account_Fail_Login"), error);

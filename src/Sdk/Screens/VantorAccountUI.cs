@@ -15,13 +15,13 @@ public sealed class VantorAccountUI : AbstractBaseModule
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
         VantorSession.currentSession?.InvalidateCurrentSession();
         await VantorCommonErrorDialog.Tell(texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"));
-        return await Configuration.Game.ShowScreen<VantorAccountReLoginPanelBehaviour>()
+        return await Configuration.Game.ShowScreen<VantorAccountReLoginPanelBehaviour>("VantorAccountReLoginPanel")
             .Show(VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest, Offered);
     }
 
     /// <returns>Null if the player stays with his account.</returns>
     public async Task<VantorSession?> ShowSwitching() =>
-        VantorSession.currentSession is { } session ? await Configuration.Game.ShowScreen<VantorAccountSwitchingPanelBehaviour>().ShowData(Offered, session) : null;
+        VantorSession.currentSession is { } session ? await Configuration.Game.ShowScreen<VantorAccountSwitchingPanelBehaviour>("VantorAccountSwitchingPanel").ShowData(Offered, session) : null;
 
     public async Task ShowProfile()
     {
@@ -31,6 +31,6 @@ public sealed class VantorAccountUI : AbstractBaseModule
             await VantorCommonErrorDialog.TellError(ModulesManager.ShareInstance.Get<VantorI18N>().GetString("Common_Error_Label"), error);
             return;
         }
-        Configuration.Game.ShowScreen<VantorProfileManagementPanelBehaviour>().Show(Offered, profile);
+        Configuration.Game.ShowScreen<VantorProfileManagementPanelBehaviour>("VantorProfileManagementPanel").Show(Offered, profile);
     }
 }

@@ -34,6 +34,7 @@ public sealed class EventHub
     public void Uninit()
     {
         SDKEventHelper.Collector = null;
+        Array.ForEach([_default, _sdk, _game], static client => client?.Finish());
         var center = VantorNotificationCenter.SharedInstance;
         center.RemoveObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
         center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
@@ -62,9 +63,7 @@ public sealed class EventHub
     /// <summary>The player has taken his consent back: what wasn't sent yet never is.</summary>
     public void Clear()
     {
-        _default?.Clear();
-        _sdk?.Clear();
-        _game?.Clear();
+        Array.ForEach([_default, _sdk, _game], static client => client?.Clear());
     }
 
     private void OnAppConfigLoaded(VantorNotification notification)

@@ -47,4 +47,6 @@ internal sealed class EventHubClient(string type, StreamConfig stream, EventStra
     public void Flush() => _recorder.Flush().Forget();
 
     public void Clear() => _recorder.Clear();
+
+    public void Finish() => _recorder.Finish();
 }

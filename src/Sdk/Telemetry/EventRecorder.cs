@@ -7,9 +7,9 @@ namespace Vantor.SDK;
 /// <param name="folder">For this stream alone.</param>
 internal sealed class EventRecorder(StreamConfig stream, string folder)
 {
-    private readonly SemaphoreSlim _turn = new(1);
     private readonly string _waiting = Path.Combine(folder, "waiting");
     private readonly string _leaving = Path.Combine(folder, "leaving");
+    private Task _last = Task.CompletedTask;
     private bool _isWanted;
     private bool _isFlushing;
 
@@ -60,9 +60,19 @@ internal sealed class EventRecorder(StreamConfig stream, string folder)
         InTurn(() => Delete(_waiting) && Delete(_leaving)).Forget();
     }
 
+    /// <summary>The program ends: what was told last is still written.</summary>
+    public void Finish()
+    {
+        const int mostMilliseconds = 1000;
+        _last.Wait(mostMilliseconds);
+    }
+
     private static bool Delete(string file)
     {
-        File.Delete(file);
+        if (File.Exists(file))
+        {
+            File.Delete(file);
+        }
         return true;
     }
 
@@ -92,21 +102,23 @@ internal sealed class EventRecorder(StreamConfig stream, string folder)
     }
 
     /// <summary>Away from the game's thread, one after the other. A disk that fails loses events, and nothing else.</summary>
-    private async Task<T?> InTurn<T>(Func<T> deed)
+    private Task<T?> InTurn<T>(Func<T> deed)
     {
-        await _turn.WaitAsync();
+        var next = _last.ContinueWith(_ => Try(deed), TaskScheduler.Default);
+        _last = next;
+        return next;
+    }
+
+    private static T? Try<T>(Func<T> deed)
+    {
         try
         {
-            return await Task.Run(deed);
+            return deed();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             UniformLogger.Warn(nameof(EventRecorder), error.GetType().Name);
             return default;
-        }
-        finally
-        {
-            _turn.Release();
         }
     }
 }

@@ -16,9 +16,6 @@ namespace Vantor.Tests.Activities;
 /// <summary>Events that every player has on days of his own, from before they begin until nothing of them is left.</summary>
 public sealed class OfferTests : IDisposable
 {
-    private const string _summons = "Btn_Activity8";
-    private const string _legends = "Btn_Activity9";
-    private const string _fund = "Btn_Activity10";
     private const int _experience = -10;
     private const int _gems = -2;
     private const int _aDay = 86_400;
@@ -43,7 +40,7 @@ public sealed class OfferTests : IDisposable
     {
         var ticket = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].CostItemId;
         _game.Server!.Game.Give(User, ticket, 50);
-        Open(_summons);
+        Open(UiActivityType.HeroSummon);
         Assert.Equal("10 more draws for the next gift", _game.TextOf("Text_Tip"));
         Draw(tenTimes: 3);
         _game.Pass(1);
@@ -58,10 +55,10 @@ public sealed class OfferTests : IDisposable
         Sleep(7);
         Draw(tenTimes: 1); // too late to count
         Assert.Equal(30, HeroSummonSys.GetInstance().Count);
-        Open(_summons);
+        Open(UiActivityType.HeroSummon);
         Claim("Button_GO");
         Assert.Equal(gems + 70, Gems);
-        _game.Until(() => !_game.IsShown(_summons));
+        Assert.False(IsThere(UiActivityType.HeroSummon));
     }
 
     [Fact]
@@ -69,12 +66,11 @@ public sealed class OfferTests : IDisposable
     {
         _game.Server!.Game.Give(User, _gems, 1000);
         _game.Until(static () => Gems > 1000);
-        Open(null);
-        Assert.False(_game.IsShown(_fund));
+        Assert.False(IsThere(UiActivityType.IslandFund));
         IslandFundSys.GetInstance().BuyIslandFund(1); // not before its days
         _game.Pass(1);
         Sleep(2);
-        Open(_fund);
+        Open(UiActivityType.IslandFund);
         var gems = Gems;
         _game.Press("Fund1/Button_Buy");
         Claim("Btn_Ok");
@@ -87,14 +83,13 @@ public sealed class OfferTests : IDisposable
         for (var day = 2; day <= 10; day++)
         {
             Sleep(1);
-            Open(_fund);
+            Open(UiActivityType.IslandFund);
             Assert.Equal(day <= 7, IslandFundSys.IsOnSale);
             Claim("Fund1/Button_Buy");
             Assert.Equal(gems - 300 + (60 * day), Gems);
         }
         Sleep(1);
-        Open(null);
-        Assert.False(_game.IsShown(_fund));
+        Assert.False(IsThere(UiActivityType.IslandFund));
     }
 
     [Fact]
@@ -106,7 +101,7 @@ public sealed class OfferTests : IDisposable
         DiamondLegendSys.GetInstance().RequestVisit(1); // not before its days
         _game.Pass(1);
         Sleep(7);
-        Open(_legends);
+        Open(UiActivityType.DiamondLegend);
         _game.Press("Realm3/Image_Bg");
         _game.Pass(1);
         _game.Press("Button_HeroTip");
@@ -123,7 +118,7 @@ public sealed class OfferTests : IDisposable
 
         // An offer lapses after a day. The next one is taken.
         Sleep(1);
-        Open(_legends);
+        Open(UiActivityType.DiamondLegend);
         Knock();
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Exchange"));
@@ -137,8 +132,7 @@ public sealed class OfferTests : IDisposable
         Clear();
 
         Sleep(7);
-        Open(null);
-        Assert.False(_game.IsShown(_legends));
+        Assert.False(IsThere(UiActivityType.DiamondLegend));
     }
 
     private void Knock()
@@ -168,16 +162,20 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
     }
 
-    private void Open(string? tab)
+    private static bool IsThere(UiActivityType tab) => tab switch
     {
-        UIMgr.instance.OpenPanel<ActivityBasePanel>();
+        UiActivityType.HeroSummon => HeroSummonSys.GetInstance().CheckActivityIsOpen(),
+        UiActivityType.DiamondLegend => DiamondLegendSys.GetInstance().CheckActivityIsOpen(),
+        _ => IslandFundSys.GetInstance().CheckActivityIsOpen(),
+    };
+
+    private void Open(UiActivityType tab)
+    {
+        var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
         _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
         _game.Pass(1);
-        if (tab != null)
-        {
-            _game.Press(tab);
-            _game.Pass(1);
-        }
+        centre.SetSelectTab(tab);
+        _game.Pass(1);
     }
 
     private void Clear()

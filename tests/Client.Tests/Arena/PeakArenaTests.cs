@@ -12,6 +12,7 @@ using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
 using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.Tests.Arena;
@@ -25,7 +26,11 @@ public sealed class PeakArenaTests : IDisposable
 
     public PeakArenaTests()
     {
-        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!.Level = 1;
+        UserDataManager.GetInstance().SetBool("SendRationMsg2", true); // he has been asked how he likes the game
+        foreach (var arena in (FunctionOpenType[])[FunctionOpenType.天空竞技场, FunctionOpenType.巅峰对决])
+        {
+            SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(arena)!.Level = 1;
+        }
         _game.Server!.Game.Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = 2 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == 2);
     }
@@ -54,8 +59,21 @@ public sealed class PeakArenaTests : IDisposable
         _game.Until(() => !_game.IsShown("NpcDialoguePanel(Clone)"));
         Assert.Equal(("Peak Bronze", "Find match"), (_game.TextOf("Text_Duan"), _game.TextOf("Text_Battle")));
 
+        _game.Press("Button_Duan");
+        _game.Press("Button_Reward6");
+        _game.Until(() => _game.IsShown("GO_RewardTip"));
+        Assert.Equal("Peak Champion 3", _game.TextOf("GO_RewardTip/Text_Name"));
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
+
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Text_Battle"));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.巅峰对决, null);
+        _game.Until(() => _game.IsShown("Button_BeginMatch"), "the peak arena alone");
+        _game.Press("Btn_Close");
+        _game.Pass(1);
         _game.Press("Button_Arena");
         _game.Pass(1);
         Assert.False(_game.IsShown("SkyArena_GradeUpGradePanel(Clone)"));

@@ -38,6 +38,9 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("GO_Empty"), "the empty places for boxes");
         Assert.Equal("0 / 150", _game.TextOf("Text_Point"));
+        _game.Press("Button_Join");
+        _game.Press("Btn_Ok");
+        _game.Until(() => !_game.IsShown("Button_Join"), "the season");
 
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal($"Points: +{_victory}", _game.TextOf("Text_Exp"));
@@ -52,6 +55,13 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Bg");
         _game.Until(() => !_game.IsShown("GO_Point"));
         Assert.StartsWith("You beat ", _game.TextOf("Item0"));
+
+        Assert.Equal("Raids won: 1/1", _game.TextOf("Text_WinCount"));
+        _game.Press("GO_Raider/Button_Reward");
+        _game.Until(() => _game.IsShown("GO_Rewards"), "the day's first box");
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("GO_Rewards"));
+        Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount"));
 
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");

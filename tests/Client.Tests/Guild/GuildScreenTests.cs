@@ -3,6 +3,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
+using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
 
@@ -63,6 +64,9 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_CreateOrModify");
         _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
         Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
+
+        GuildSettingMgr.ModifyRankName("Captains", "", EM_GuildRankType.E_ELITE, 14);
+        _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public sealed class ValuesTests : IDisposable
     public void A_hero_fights_with_the_values_that_he_shows(int level, int star, int breakLevel, int page, int rune, int book, int shared = 0)
     {
         var player = new PlayerState { Heroes = new() { HandhookLevel = book } };
-        foreach (var hero in SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY)!)
+        var table = SchemeMgr.singleton.GetHeroInfoMgr();
+        foreach (var hero in table.GetHeroInfoListByType(HeroType.HT_ARMY)!.Where(hero => table.GetRealHeroId(hero.Id) == 0)) // guests have one star
         {
             player.Heroes.Data.Add(new HERO_INFO
             {

@@ -1,5 +1,10 @@
 using Vantor.Data.Language;
 using Vantor.Engine;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.UI.Account;
+using Vantor.UI.Compents;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 
@@ -27,6 +32,30 @@ public sealed class ProfileScreenTests
 
         Assert.Equal("xyla", game.TextOf("Text_Name"));
         Assert.False(game.IsShown("Image_EditNameFlag"));
+    }
+
+    [Fact]
+    public void A_portrait_is_unlocked_and_worn_and_messages_are_switched_off()
+    {
+        const int squall = 5;
+        using var game = TestGame.Playing();
+        SysMgr.GetInstance().SendGMCommand("give 2006 30");
+        game.Until(() => PlayerSys.GetInstance().CheckFaceId(), "the items");
+        game.Press("PlayerHeadCtrl");
+        game.Press("Btn_EditFlag");
+        game.Until(() => game.IsShown("GO_Using"), "the portrait in use");
+        Scene.FindAll<InfiniteScrollView3>()[0].GetItem(squall)!.GetComponent<Button>()!.Click();
+        game.Pass(0.2);
+        game.Press("Button_Active");
+        game.Until(() => game.IsShown("Btn_Use"), "the portrait");
+        game.Press("Btn_Use");
+        game.Until(() => game.IsShown("GO_Using"), "the new face");
+        Assert.Equal("6", PlayerSys.GetInstance().GetPlayerData().FaceId);
+
+        UIMgr.instance.OpenPanel<PushSettingPanel>();
+        game.Pass(0.5);
+        game.Press("PushSettingPanel(Clone)/Toggle");
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().PushMark != 0, "the switch");
     }
 
     [Fact]

@@ -127,6 +127,46 @@ public sealed class MallTests
     }
 
     [Fact]
+    public void A_purchase_whose_answer_is_lost_is_asked_for_again_and_still_made_once()
+    {
+        using var game = InMall();
+        using var line = new LossyLine(BuildSettings.Get("StoreServer"));
+        BuildSettings.Set("StoreServer", line.Address);
+        var before = Gems;
+        MallSys.GetInstance().Purchase(1001, "");
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.Press("Btn_Ok");
+        game.Until(() => line.Requests == 2);
+        game.Pass(1);
+        Assert.Equal(before + 120, Gems); // the first one counts twice
+    }
+
+    [Fact]
+    public void A_card_is_over_with_its_last_reward()
+    {
+        using var game = InMall();
+        var before = Gems;
+        Buy();
+        for (var day = 2u; day <= 7; day++)
+        {
+            game.Clock.Pass(86_400);
+            DailyCycleCardSys.GetInstance().RequestGetCardReward(37);
+            game.Until(() => Gems == before + (40 * day));
+        }
+        before = Gems;
+        Buy(); // another one, not all of its days at once
+
+        void Buy()
+        {
+            MallSys.GetInstance().Purchase(1037, "");
+            game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+            game.Press("Btn_Ok");
+            game.Until(() => Gems == before + 40);
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void A_level_brings_an_offer_that_stands_for_a_while()
     {
         using var game = AtLevel(15);

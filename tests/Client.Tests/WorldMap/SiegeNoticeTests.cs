@@ -31,7 +31,7 @@ public sealed class SiegeNoticeTests : IDisposable
     public void Markers_leave_what_covers_them_towards_the_middle()
     {
         _game.Pass(1);
-        var part = Scene.Find("Btn_World")!.AddComponent<BoundaryComponet>();
+        var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!;
         _game.Pass(0.2);
         var (low, high) = (part.lines.Min(static line => Vector2.Min(line.From, line.To).Y), part.lines.Max(static line => Vector2.Max(line.From, line.To).Y));
         var x = part.lines.Average(static line => (line.From.X + line.To.X) / 2);

@@ -61,6 +61,9 @@ public sealed class SiegeTests : IDisposable
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
         _game.Press("Btn_MiniRank");
         _game.Until(() => _game.IsShown("Tips"), "the empty ranking");
+        Assert.Equal("Your score: 0", _game.TextOf("Text_OwnScore"));
+        Sys.RequestMonsterSiegeGetScoreReward(0);
+        _game.Until(() => _game.IsShown("Text_Msg1"), "the refusal");
         UIMgr.instance.OpenPanel<MonsterSiegeMiniRankTips>();
         _game.Until(() => _game.IsShown("Text_Tips"), "the short one");
     }

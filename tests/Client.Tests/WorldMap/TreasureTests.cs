@@ -1,6 +1,12 @@
+using MapMsg;
+using TreasureMsg;
+using Vantor.Battle;
+using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.WorldMap;
+using Vantor.Net;
+using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
@@ -52,6 +58,53 @@ public sealed class TreasureTests : IDisposable
         Assert.True(UIMgr.instance.PanelOpened<RewardInfo>());
         Assert.Null(Island);
         Assert.Equal((1ul, 3ul), (Sys.treasureInfo!.UsedPersonalTimes, Sys.treasureInfo.TotalPersonalTimes));
+    }
+
+    [Fact]
+    public void A_teams_treasure_has_a_guard_who_must_be_beaten_for_it()
+    {
+        const int left = 2;
+        const int compass = 5403;
+        var compasses = ItemSys.GetInstance().GetItemCount(compass);
+        Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
+        _game.Until(static () => Island != null, "the island");
+        UIMgr.instance.CloseAll();
+        SailTo(Island!);
+        Sys.RequestOpenTreasure(Island!.id);
+        _game.Until(static () => Guard != null && Island == null, "the guard");
+        Assert.False(UIMgr.instance.PanelOpened<RewardInfo>());
+
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        EnterMap();
+        _game.Until(static () => Guard != null, "the guard");
+        var guard = Guard!;
+        MapSys.GetInstance().RequestAttackTreasureMonster(guard.id, EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure);
+        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
+        _game.Pass(3);
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
+        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
+        _game.Pass(3);
+        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = 1 });
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Press("Button_Mask");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Pass(1);
+        Assert.True(ItemSys.GetInstance().GetItemCount(compass) > compasses);
+        _game.Press("Button_Quit");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Sys.map!.isEnter, "the way back");
+        _game.Pass(15);
+        Assert.Null(Guard);
+        Assert.Empty(Sys.treasureInfo!.Data);
+    }
+
+    private static TreasureMonsterData? Guard => Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().SingleOrDefault();
+
+    private void SailTo(UnitData unit)
+    {
+        var place = Sys.map!.GetServerWorldPosByHomePos(unit.cellPos + (2, 0));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
+        _game.Pass(3);
     }
 
     private void EnterMap()

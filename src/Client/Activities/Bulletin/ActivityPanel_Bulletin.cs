@@ -85,7 +85,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
             case { Button: _openPage } notice:
-                UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(notice.Hyperlink.Replace("*game_id*", VersionManager.UserGameId).Replace("*sso_token*", "")); // nobody signs in to the web here
+                PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
         }
     }

@@ -22,6 +22,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Seconds for which the centre still waits for an activity.</summary>
     private float DelayClose = _patience;
 
+    /// <summary>The player comes from the expedition, and goes back there.</summary>
+    private bool IsKingExpTurnTo;
+
     /// <summary>Tells the player when there is nothing going on.</summary>
     public bool ShowActivityOverMessage { get; set; } = true;
 
@@ -46,9 +49,11 @@ public sealed class ActivityBasePanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, RefreshTab);
         this.Hear(SysMessageTypes.SMT_CrossDay, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
         ActivityBulletinSys.GetInstance().RequestLoad();
+        ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
         {
             SevenQuestSys.GetInstance().RequestNextQuest();
@@ -61,6 +66,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OnTimer);
         base.OnClosed();
+        if (IsKingExpTurnTo)
+        {
+            SceneController.singleton.EnterKingExpedition();
+        }
     }
 
     /// <summary>The first of the tabs.</summary>
@@ -69,6 +78,12 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>A tab whose activity isn't going on leaves the chosen one.</summary>
     public void SetSelectTab(UiActivityType tab)
     {
+        if (tab == UiActivityType.NoobRankOnly)
+        {
+            IsKingExpTurnTo = true;
+            tab = UiActivityType.NoobRank;
+            RefreshTab();
+        }
         if (Look(tab).IsShown)
         {
             _TabCtrl.SetSelectedTab((int)tab);
@@ -81,6 +96,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         for (var tab = 0; tab < _TabCtrl.GetTabCount(); tab++)
         {
             var (isShown, hasReward) = Look((UiActivityType)tab);
+            isShown &= !IsKingExpTurnTo || tab == (int)UiActivityType.NoobRank;
             var button = _TabCtrl.GetTabObj(tab)!;
             button.SetActive(isShown);
             button.Transform.Find("Image_Flag")!.Owner.SetActive(hasReward);
@@ -110,6 +126,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.FirstCharge => (IsOpen(FunctionOpenType.首充) && activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
             UiActivityType.MonsterSiege => (IsOpen(FunctionOpenType.怪物攻城), HasSiegeNews()),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
+            UiActivityType.NoobRank => (IsOpen(FunctionOpenType.新人副本冲刺排行榜) && ActvityNoobRankSys.GetInstance().IsRunning, ActvityNoobRankSys.GetInstance().HasReward),
             UiActivityType.HeroSummon => (HeroSummonSys.GetInstance().CheckActivityIsOpen(), HeroSummonSys.GetInstance().CheckRedPointFlag()),
             UiActivityType.DiamondLegend => (DiamondLegendSys.GetInstance().CheckActivityIsOpen(), DiamondLegendSys.GetInstance().HasOffer),
             UiActivityType.IslandFund => (IslandFundSys.GetInstance().CheckActivityIsOpen(), IslandFundSys.GetInstance().CheckIsShowRedPoint()),
@@ -137,6 +154,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.FirstCharge => Make<FirstCharge>(skins.FirstCharge.Prefab.FirstCharge_prefab),
             UiActivityType.MonsterSiege => Make<MonsterSiegeInfo>(ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeInfo_prefab),
             UiActivityType.Bulletin => Make<ActivityPanel_Bulletin>(skins.Bulletin.Prefab.ActivityPanel_Bulletin_prefab),
+            UiActivityType.NoobRank => Make<NoobRankAcitivity>(skins.NoobRank.Prefab.ActivityPanel_NoobRank_prefab),
             UiActivityType.HeroSummon => Make<HeroSummon>(skins.HeroSummon.Prefab.HeroSummon_prefab),
             UiActivityType.DiamondLegend => Make<DiamondLegend>(skins.DiamondLegend.Prefab.DiamondLegend_prefab),
             UiActivityType.IslandFund => Make<IslandFund>(skins.IslandFund.Prefab.IslandFund_prefab),

@@ -13,4 +13,7 @@ public enum UiActivityType
     HeroSummon = 7,
     DiamondLegend = 8,
     IslandFund = 9,
+
+    /// <summary>The race of the newcomers alone, on the way through the expedition: closing the centre leads back there.</summary>
+    NoobRankOnly = 1000,
 }

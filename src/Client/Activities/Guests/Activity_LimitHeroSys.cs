@@ -1,5 +1,6 @@
 using ActivityMsg;
 using HeroMsg;
+using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Activity;
@@ -12,6 +13,8 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     /// <summary>As the server has announced them.</summary>
     private List<ACTIVITY_LIMIT_TIME> _ActivityLimitTime = [];
+
+    public Activity_LimitHeroSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => SayGoodbye());
 
     private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
 
@@ -56,6 +59,19 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     {
         LimitHeroDataList.Clear();
         _ActivityLimitTime = [];
+    }
+
+    /// <summary>The server says so too, but perhaps later.</summary>
+    private void SayGoodbye()
+    {
+        foreach (var (hero, leaves) in LimitHeroDataList)
+        {
+            if (leaves <= Now)
+            {
+                LimitHeroDataList.Remove(hero);
+                HeroSys.GetInstance().RemoveHero2(hero);
+            }
+        }
     }
 
     private void ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME(MSG_RESP_ACTIVITY_GET_LIMIT_TIME reply)

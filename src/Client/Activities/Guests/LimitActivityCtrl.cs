@@ -25,5 +25,15 @@ public sealed class LimitActivityCtrl : ActivityStrip
 
     protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : Guests.GetAcitivity(id)?.BGet == false;
 
-    protected override ActivityBase MakeView(int id) => throw new ArgumentOutOfRangeException(nameof(id), id, null);
+    protected override ActivityBase MakeView(int id)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Activity.LimitActivity;
+        if (id == _heroGifts)
+        {
+            return Make<LimitActivity_HeroReward>(skins.HeroReward.Prefab.LimitActivity_HeroReward_prefab);
+        }
+        var view = Make<LimitActivity_Hero>(skins.LimitHero.Prefab.LimitActivity_Hero_prefab);
+        view.ActivityId = id;
+        return view;
+    }
 }

@@ -40,6 +40,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
             Post(SysMessageTypes.SMT_KingExpedtion_NoobRank, reply.RetCode, reply);
         });
         Hear(MSG_RESP_NOOB_DAILY_REWARD.Parser, ON_MSG_RESP_NOOB_DAILY_REWARD);
+        HearNewDay(RequestNoobSummary);
         Hear(MSG_RESP_NOOB_JOIN_FLAG.Parser, _ => RequestNoobSummary());
     }
 

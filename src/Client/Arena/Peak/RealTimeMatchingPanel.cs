@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using MatchMsg;
+using Vantor.UI.Main;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Arena.Peak;
@@ -21,6 +22,30 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     public event Action? MatchReadyEvent;
 
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
+
+    /// <summary>In the last half hour of a season, battles would end in the next one.</summary>
+    public static void Search()
+    {
+        if (!FightCorner.IsSeasonOver())
+        {
+            Sys.RequestArenaMatchFind();
+        }
+    }
+
+    /// <summary>The server has answered.</summary>
+    /// <param name="seconds">That the search takes at most.</param>
+    public static void Begin(int result, ulong seconds)
+    {
+        const int notStarted = 320537;
+        if (result != 0)
+        {
+            Toast(notStarted);
+            return;
+        }
+        var search = UIMgr.instance.OpenPanel<RealTimeMatchingPanel>();
+        search.WaitMathOpponent(seconds);
+        search.MatchTimeoutEvent = AskToSearchAgain;
+    }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.RealTimeMatchingPanel_prefab;
 
@@ -64,17 +89,17 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         Controls.Get<Image>("Image_ProBar").FillAmount = timeOut == 0 ? 0 : Math.Min(1, showTime / timeOut);
     }
 
-    private static void AskToLeave()
+    private static void AskToLeave() => Ask(320566, Sys.RequestArenaMathcAbandon);
+
+    private static void AskToSearchAgain() => Ask(320565, Search);
+
+    private static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(question), (answer, _, _) =>
     {
-        const int stop = 320566;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(stop), static (answer, _, _) =>
+        if (answer == ConfirmPanelResult.OK)
         {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                Sys.RequestArenaMathcAbandon();
-            }
-        }, showCloseBtn: false);
-    }
+            agreed();
+        }
+    }, showCloseBtn: false);
 
     private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice)
     {

@@ -2,9 +2,12 @@ using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Compents;
+using Vantor.UI.Main;
 using Vantor.UI.Mall;
 using Vantor.UI.Rank;
+using Vantor.UI.Shop;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.Showdown;
@@ -27,6 +30,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private InfiniteScrollView3 rankingListSV = null!;
     private SceneObject go_RankingItemPfb = null!;
     private List<RANK_BEAN> top10RankList = [];
+    private IReadOnlyList<RANK_BEAN> _all = [];
 
     private static ArenaSys Showdown => ArenaSys.GetInstance();
 
@@ -44,17 +48,19 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         rankingListSV._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>();
         go_RankingItemPfb = ABResourcesFolder.GetInstance().UI.Arena.RankingList.Prefab.RankingListPanel_RankingItem_prefab.LoadTemplate();
 
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决));
         Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)curRanking));
-        Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(3, 1));
-        Controls.OnClick("Button_More", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(3));
+        Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
+        Controls.OnClick("Button_More", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown));
         Controls.OnClick("Button_Box", OpenBox);
+        Controls.OnClick("GO_Self", ShowAll);
         Controls.OnClick("Button_BeginChallenge", ChooseOpponent);
 
         this.Hear(SysMessageTypes.SMT_Arena_Match, static (result, _) => TellRefusal(result));
         this.Hear(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelf);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
@@ -62,6 +68,27 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2((MSG_RESP_ARENA_GET_SHOWDOWN_REWARD)reward!));
         InitView();
         Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+    }
+
+    public static void Enter()
+    {
+        if (!IsClosing())
+        {
+            UIMgr.instance.OpenPanel<ArenaViewPanel>();
+        }
+    }
+
+    /// <summary>In the last half hour of a season nobody enters any more, and hears why.</summary>
+    public static bool IsClosing()
+    {
+        const int endsIn = 320556;
+        var left = Showdown.GetArenaRemainTime();
+        if (left > MaintainPanel.LastMinutes)
+        {
+            return false;
+        }
+        Toast(Text(endsIn, UITools.GetInstance().FormateTime_With_Day(left, true)));
+        return true;
     }
 
     protected override void Frame()
@@ -103,6 +130,12 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         rankingListSV.SetSelectedItem((int)curRanking - 1 - _steps.Length);
     }
 
+    private void OnStanding()
+    {
+        ShowSelf();
+        PointRankChangeTipPanel.ShowIfChanged(EM_ARENA_TYPE.EArenaShowdown);
+    }
+
     private void ShowFights() => FightCount.Show(Controls);
 
     private void On_SMT_Arena_Rank(int result, object? data)
@@ -111,6 +144,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         {
             return;
         }
+        _all = ranking.RankDetail;
         top10RankList = [.. ranking.RankDetail.Take(_topTen)];
         rankingListSV.Init(Math.Max(0, top10RankList.Count - _steps.Length), go_RankingItemPfb);
         Controls.Get("GO_Empty").SetActive(top10RankList.Count == 0);
@@ -121,7 +155,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>The first three stand on the podium, each as the hero of his portrait.</summary>
     private void ShowWinners()
     {
-        const float overHead = 3.2f;
+        const float overHead = 4.1f;
         _winners.ForEach(Destroy);
         _winners.Clear();
         for (var place = 0; place < _steps.Length; place++)
@@ -147,6 +181,16 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
+    private void ShowAll()
+    {
+        if (Showdown.GetShowdownRankData() is { } own)
+        {
+            var list = UIMgr.instance.OpenPanel<RankingListPanel>();
+            list.ShowListData(_all);
+            list.SetSelfRank(own);
+        }
+    }
+
     private void ShowBox() => Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
 
     /// <summary>An empty box tells what it will bring.</summary>
@@ -158,7 +202,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             return;
         }
         var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
-        preview.SetTipPos(Controls.Get("Button_Box"), 0.5f, 0, 0.8f);
+        preview.SetTipPos(Controls.Get("Button_Box"), 0, 1, 0.8f);
         preview.ShowReward((int)curRanking);
     }
 }

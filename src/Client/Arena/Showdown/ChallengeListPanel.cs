@@ -8,7 +8,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>Four opponents to choose from. Others can be asked for, but not without a pause.</summary>
 public sealed class ChallengeListPanel : UIBase_Info
 {
-    private const float _pause = 1;
+    private const double _pause = 1;
 
     private SceneObject go_ChallengeItemPfb = null!;
     private TimeTextCtrl addTimeTextCtrl = null!;
@@ -17,6 +17,9 @@ public sealed class ChallengeListPanel : UIBase_Info
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
 
     private string _selfCombat = "";
+
+    /// <summary>By the game's time; 0 while the player may ask for others.</summary>
+    private double _refreshAt;
 
     public delegate void BeginChallenge(int indexId, string selfCombat, string otherCombat);
 
@@ -28,6 +31,8 @@ public sealed class ChallengeListPanel : UIBase_Info
     private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeListPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
 
     public override void OnCreate()
     {
@@ -48,13 +53,16 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         SetRefresh(false);
         Showdown.RequestRefresh();
-        StartRoutine(Pause());
+        _refreshAt = Time.Now + _pause;
     }
 
-    private System.Collections.IEnumerator Pause()
+    protected override void Frame()
     {
-        yield return Wait.Seconds(_pause);
-        SetRefresh(true);
+        if (_refreshAt > 0 && Time.Now >= _refreshAt)
+        {
+            _refreshAt = 0;
+            SetRefresh(true);
+        }
     }
 
     private void SetRefresh(bool isPossible)

@@ -24,7 +24,7 @@ public sealed class RankingListPanel_RankingItem : SkinPart, ISelectableItem
         Controls.Get("GO_TopThree").SetActive(index < _medals);
         if (index < _medals)
         {
-            Controls.Get<Image>("GO_TopThree").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag/", $"Flag{index}.png");
+            Controls.Get<Image>("GO_TopThree").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag/", $"flag{index}.png");
         }
     }
 

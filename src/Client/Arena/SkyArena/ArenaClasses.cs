@@ -46,6 +46,9 @@ internal static class ArenaClasses
 
     public static Sprite? GetBadge(int index) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{index}.png");
 
+    /// <param name="subId">From 1.</param>
+    public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
+
     private static ArenaClass.Step StepOf(int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>
         new((id * 100) + subId, from, to, [.. rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum })]);
 }

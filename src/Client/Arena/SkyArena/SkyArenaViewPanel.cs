@@ -5,7 +5,9 @@ using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
+using Vantor.UI.Arena.Peak;
 using Vantor.UI.Battle;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Main;
 using Vantor.UI.Rank;
 
@@ -47,7 +49,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        const int rules = 306066;
+        const int raids = 306066;
+        const int peak = 675319;
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
@@ -58,13 +61,15 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(IsPeak ? RankPanel.Peak : RankPanel.Raids));
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
-            Text(rules), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
+            Text(IsPeak ? peak : raids), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
+        Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
+        Controls.Get("GO_Raider").AddComponent<BattleInlet_Plunder>();
         InitBoxes();
         InitReports();
         InitResults();
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSeason);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowSeason);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) => OnMatchFind(result, (ulong)seconds!));
+        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) => RealTimeMatchingPanel.Begin(result, (ulong)seconds!));
         this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, ShowDots);
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, ShowDots);
     }
@@ -76,6 +81,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         LoadBoxes();
         Controls.Get("GO_Season").SetActive(!IsTraining);
         Controls.Get("GO_Camp").SetActive(IsTraining);
+        Controls.Get("GO_Raider").SetActive(!IsPeak);
         ShowSeason();
         ShowDots();
         if (!IsTraining)
@@ -107,7 +113,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private void ShowDots()
     {
-        Controls.Get("Button_RewardTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaClasses.Arena));
+        Controls.Get("Button_RewardTip").SetActive(
+            ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPeak));
         Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
         Controls.Get("Image_BPRedTip").SetActive(IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
     }
@@ -122,7 +129,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
         else if (IsPeak)
         {
-            FindMatch();
+            RealTimeMatchingPanel.Search();
         }
         else
         {

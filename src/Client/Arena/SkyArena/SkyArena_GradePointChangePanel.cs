@@ -123,7 +123,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Image>("Image_DuanTo").Sprite = to.Badge;
         Controls.Get<Label>("Text_DuanFrom").Text = from.Name;
         Controls.Get<Label>("Text_DuanTo").Text = to.Name;
-        OpenStage(new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0));
+        OpenStage(new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
     private ArenaStage OpenStage(Vector3 from, Vector3 at)

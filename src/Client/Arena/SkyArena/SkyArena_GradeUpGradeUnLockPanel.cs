@@ -6,8 +6,6 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <summary>The class that the player has just reached, over the cheering arena, and the heroes who can be in his boxes from now on.</summary>
 public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 {
-    private static readonly (Vector3 Place, float Yaw)[] _places = [(new(-6.6f, 0, -4), 160), (new(6.6f, 0, -4), 200), (new(-10.4f, 0, -2), 150), (new(10.4f, 0, -2), 210)];
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_GradeUpGradeUnLockPanel_prefab;
 
     public override void OnCreate()
@@ -26,18 +24,6 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
         Controls.Get<Image>("Image_Pro").FillAmount = reached.GetProgress(points);
         Controls.Get("GO_Right").SetActive(reached.Cards.Count > 0);
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
-        BuildStage();
-    }
-
-    /// <summary>The player's best heroes are glad with him.</summary>
-    private void BuildStage()
-    {
-        var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0));
-        stage.Add(ABResourcesFolder.GetInstance().arena.Confetti_prefab, new Vector3(0, 13, -8));
-        var heroes = Sys.Hero.HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level);
-        foreach (var (hero, (place, yaw)) in heroes.Zip(_places))
-        {
-            stage.Cheer(stage.AddHero(hero.HeroId, place, yaw, 1.45f));
-        }
+        ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 }

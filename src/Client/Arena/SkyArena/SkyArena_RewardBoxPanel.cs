@@ -9,6 +9,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 {
     private const int _secondsAMinute = 60;
 
+    /// <summary>Kinds of cards.</summary>
+    private const int _heroes = 1;
+    private const int _buildings = 5;
+
     private REWARD_BAR_INFO aRewardBarData = new();
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
@@ -26,6 +30,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.OnClick("Button_Unlock", () => Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree));
         Controls.OnClick("Button_Open", OnButtonOpenClick);
         Controls.OnClick("Button_AD", OnButtonADClick);
+        foreach (var kind in (int[])[_heroes, _buildings])
+        {
+            Controls.Get($"GO_Card{kind}").AddComponent<SkyArena_CardItem>().Init(kind);
+        }
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, Refresh);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, Refresh);
         this.Hear(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
@@ -40,8 +48,8 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
         Write("R1", gift?.ResContent.Find(static part => part.ItemId == -(int)ResourceType.RT_Gold)?.Min, "{0}+");
         Write("R3", gift?.ResContent.Find(static part => part.ItemId == -(int)ResourceType.RT_Crystal)?.Min, "{0}+");
-        Write("Card1", gift?.Content.Find(static part => part.CardType == 1)?.TotalNum, "x{0}");
-        Write("Card5", gift?.Content.Find(static part => part.CardType == 5)?.TotalNum, "x{0}");
+        Write("Card1", gift?.Content.Find(static part => part.CardType == _heroes)?.TotalNum, "x{0}");
+        Write("Card5", gift?.Content.Find(static part => part.CardType == _buildings)?.TotalNum, "x{0}");
         Refresh();
     }
 

@@ -1,4 +1,5 @@
 using Vantor.Game.GameResources;
+using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Arena;
 
@@ -61,6 +62,17 @@ public sealed class ArenaStage : Component
         var area = (RectTransform)Transform;
         var seen = _camera.WorldToViewportPoint(_world.Transform.Position + point);
         control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(seen.X, seen.Y) * area.Rect.Size), 0));
+    }
+
+    /// <summary>The player's best heroes are glad with him.</summary>
+    public void Celebrate()
+    {
+        (Vector3 Place, float Yaw)[] places = [(new(-6.6f, 0, -4), 160), (new(6.6f, 0, -4), 200), (new(-10.4f, 0, -2), 150), (new(10.4f, 0, -2), 210)];
+        Add(ABResourcesFolder.GetInstance().arena.Confetti_prefab, new Vector3(0, 13, -8));
+        foreach (var (hero, (place, yaw)) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip(places))
+        {
+            Cheer(AddHero(hero.HeroId, place, yaw, 1.45f));
+        }
     }
 
     /// <summary>The last evening of a season: low light, no clouds, and fireworks.</summary>

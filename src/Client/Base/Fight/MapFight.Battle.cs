@@ -108,11 +108,11 @@ public sealed partial class MapFight
     {
         HideBorder();
         mapData.GetUserhome(OwnId);
-        lockCamera(true, !IsArena);
+        lockCamera(!IsArena, !IsArena);
         if (IsArena)
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
-            StartRoutine(BeginArena());
+            Glide(_ringside, 1.5f, null);
         }
         else
         {
@@ -178,13 +178,5 @@ public sealed partial class MapFight
         yield return null;
         SetRootMotion(false);
         Motion().Tell(static motion => motion.SetTrigger("_arena_in"));
-    }
-
-    private IEnumerator BeginArena()
-    {
-        yield return Wait.Seconds(1);
-        SetRootMotion(true);
-        Transform.EulerAngles = new Vector3(45, 45, 0);
-        SetCameraHeight(Transform.Position.Y);
     }
 }

@@ -14,6 +14,13 @@ public sealed partial class MapFight
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
     private static readonly Vector3 _cameraPlace = new(80, 72, 80);
 
+    /// <summary>Both sides of the arena are seen at once, and the crowd behind them.</summary>
+    private static readonly Vector3 _arenaPlace = new(100.34f, 38.8f, 71.1f);
+    private static readonly Vector3 _arenaGaze = new(32.4f, 0, 0);
+
+    /// <summary>Nearer to those who fight there.</summary>
+    private static readonly Vector3 _ringside = new(100.34f, 31, 87);
+
     /// <summary>What holds for the camera in this part of the fight.</summary>
     private CameraRules _rules = CameraRules.Still;
 
@@ -25,7 +32,7 @@ public sealed partial class MapFight
     {
         if (IsArena)
         {
-            cameraMoveClass.setCameraPosition(new Vector3(100.5f, 67, 56), new Vector3(45, 0, 0));
+            cameraMoveClass.setCameraPosition(_arenaPlace, _arenaGaze);
         }
         else
         {

@@ -49,7 +49,7 @@ public sealed partial class MapFight
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
         if (!emptyPlot && !HasNoGround(tableId))
         {
-            BattleLook.AddRim(building, info.Width, battleData.GetCampSide(role) == E_CampSide.Player_Side);
+            BattleLook.AddRim(building, info.Width, battleData.GetCampSide(role) != E_CampSide.Enemy_Side);
         }
         return building;
     }

@@ -298,11 +298,6 @@ public static partial class BattleMessageEnum
         public int curMarkID;
     }
 
-    public sealed class SelectedRace : BaseMsgReference
-    {
-        public int raceID;
-    }
-
     public sealed class SelectingChange : BaseMsgReference
     {
         public short selectType;

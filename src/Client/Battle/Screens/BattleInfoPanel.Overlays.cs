@@ -73,7 +73,7 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    /// <summary>The field asks for a sign of an enemy whom the player doesn't see, and puts it where he is.</summary>
+    /// <summary>The field asks for a sign of a hero whom the player doesn't see, and puts it where he is.</summary>
     private void PointTo(BattleMessageEnum.CreateIndicator message)
     {
         var template = Controls.Get("Item_HeroIndicator");
@@ -81,6 +81,9 @@ public sealed partial class BattleInfoPanel
         var markId = message.markID;
         var controls = sign.Controls();
         controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(message.tableID);
+        var isAlly = Sys_DataMgr.Get_Entity(markId, E_Entity.Hero).Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Ally_Side;
+        controls.Get("GO_Ally").SetActive(isAlly);
+        controls.Get("GO_AllyArrow").SetActive(isAlly);
         controls.OnClick("btn_HeroIcon", () =>
         {
             if (Sys_DataMgr.Get_Entity(markId, E_Entity.Hero).Get<Comp_ActorNode>() is { } hero)

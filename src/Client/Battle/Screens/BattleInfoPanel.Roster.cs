@@ -10,7 +10,11 @@ public sealed partial class BattleInfoPanel
 
     private void ListenForPlayers()
     {
-        On<BattleMessageEnum.NewPlayerIntoBattle>(message => AddPlayer(message.pID));
+        On<BattleMessageEnum.NewPlayerIntoBattle>(message =>
+        {
+            AddPlayer(message.pID);
+            ShowRoster();
+        });
         On<BattleMessageEnum.PlayerDefeated>(message => ShowGone(message.userID));
         On<BattleMessageEnum.TeammateExited>(message => ShowGone(message.userID));
         if (compData.Kind.Process == E_ProcessType.M_PVE)
@@ -20,7 +24,11 @@ public sealed partial class BattleInfoPanel
                 AddPlayer(player);
             }
         }
+        ShowRoster();
     }
+
+    /// <summary>Who fights alone knows that.</summary>
+    private void ShowRoster() => Controls.Get("GO_Right").SetActive(playerItemList2.Count > 1 && !GuideSys.FirstShow);
 
     private void AddPlayer(int playerId)
     {
@@ -34,7 +42,6 @@ public sealed partial class BattleInfoPanel
         item.InitPlayerItem(role);
         item.SelfItemClickEvent += OnPlayerClick;
         playerItemList2.Add(item);
-        Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow);
     }
 
     private void ShowGone(ulong userId) => playerItemList2.Find(item => item.Player.userID == userId).Tell(static item => item.ShowGone());

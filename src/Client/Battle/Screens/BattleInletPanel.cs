@@ -31,7 +31,7 @@ public sealed class BattleInletPanel : UIBase_Panel
             cover.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = PlayerSys.GetInstance().WhatIsMissing(feature);
             Controls.OnClick(card, () =>
             {
-                if (PlayerSys.GetInstance().AskForFunction(feature))
+                if (PlayerSys.GetInstance().AskForFunction(feature) && !(feature == FunctionOpenType.勇者对决 && ArenaViewPanel.IsClosing()))
                 {
                     Close(Immediately: true);
                     enter();

@@ -117,13 +117,13 @@ public sealed class BattleResultPanel : UIBase_Panel
         var result = isLive && kind.IsNeverLost ? _victory : end.result;
         Controls.Get("GO_Victory").SetActive(result == _victory);
         Controls.Get("GO_Fail").SetActive(result == _defeat);
-        Controls.Get("GO_FailTip").SetActive(result == _defeat && isLive);
         Controls.Get("GO_Draw").SetActive(result == _draw);
         if (isLive && kind.Return is { } wayBack)
         {
             _next = () => wayBack(end.exShowVal);
         }
         ShowRewards(end, kind);
+        Controls.Get("GO_FailTip").SetActive(result == _defeat && isLive && !Controls.Get("GO_Reward").ActiveSelf); // there is room for one of them
         ShowIncome(isLive && kind.RaisesIncome && end.result == _victory);
         var line = isLive ? kind.Summary(end, gBossDamage) : "";
         Controls.Get("Text_Exp").SetActive(line != "");

@@ -1,4 +1,5 @@
 using Vantor.Battle.Components;
+using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Battle;
 
@@ -18,6 +19,7 @@ public sealed class MultiBattle_PlayerItem2 : SkinPart
         var name = Controls.Get<Label>("Text_Name");
         name.Text = Label.Escape(player.nickName);
         name.Color = player.userID == PlayerSys.GetInstance().GetUserId() ? Color.Parse("#B8F05A") : Color.White;
+        Controls.Get("Image_Captain").SetActive(TeamController.singleton.IsCaptain(player.userID));
         SetSelected(false);
     }
 

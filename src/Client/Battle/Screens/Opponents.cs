@@ -16,7 +16,7 @@ internal static class Opponents
         {
             return Text(battle.Kind.OpponentName);
         }
-        if (role.nickName == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)role.userID) is { } robot)
+        if (FindRobot(role) is { } robot)
         {
             return Text(robot.NameId);
         }
@@ -30,7 +30,14 @@ internal static class Opponents
         {
             return icons.GetHeroIcon_Small(face());
         }
+        if (FindRobot(role) is { } robot)
+        {
+            return icons.GetHeroIcon_Small(robot.Avatar);
+        }
         var leader = role.Armies.Values.FirstOrDefault(static army => army.eEntity == E_Entity.Hero);
         return !battle.Kind.IsAgainstPlayer && leader != null ? icons.GetHeroIcon_Small(leader.configId) : icons.GetPlayerHeadIcon(role.faceName);
     }
+
+    /// <summary>Someone whom the game provides for the showdown; null for all others.</summary>
+    private static ArenaRobInfo? FindRobot(RoleData role) => role.nickName == "" ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)role.userID) : null;
 }

@@ -5,7 +5,6 @@ using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
-using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.UIAnimation;
 using static Vantor.Battle.BattleMessageEnum;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
@@ -202,7 +201,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         if (message.battleId == comp_DataMgr?.battleID)
         {
             Leave();
-            UIMgr.instance.ClosePanelImmediately(typeof(SkyArenaViewPanel).FullName!); // it opens anew after the battle
+            if (comp_DataMgr.Kind is { KeepsPanels: true, Return: not null })
+            {
+                UIMgr.instance.CloseAll(); // they were kept in case the battle wouldn't begin
+            }
             UIMgr.instance.OpenPanel<BattleInfoPanel>().SetBattleUiData(comp_DataMgr);
         }
     }

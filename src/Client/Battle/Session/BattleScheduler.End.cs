@@ -160,8 +160,8 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        // The result waits for a core to fall. When time is up or someone has given up, none does.
-        end.bWait = reply.BForceEnd ? LosersLeave(data, reply, result) : type == E_EndType.NormalEnd && result != _draw;
+        // The result waits for a core to fall. In the arena, and when time is up or someone has given up, none does.
+        end.bWait = reply.BForceEnd ? LosersLeave(data, reply, result) : type == E_EndType.NormalEnd && result != _draw && !data.Kind.FightsByItself;
         if (data.ePattern == E_Pattern.Battle && type is E_EndType.NormalEnd or E_EndType.PlayerExit)
         {
             var kind = type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit;

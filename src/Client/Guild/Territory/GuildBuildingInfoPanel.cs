@@ -36,7 +36,8 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         Write("Text_InfoDesc", Text(info.TextId));
         Write("Text_CurLv", $"{texts.GetLv()}{building.Level}");
         Write("Text_NextLv", next == null ? Text(SharedTexts.MaxLevel) : $"{texts.GetLv()}{building.Level + 1}");
-        Write("Text_Hp", $"{level.Hp}" + (next == null ? "" : $" <color=#8BDE62>+{next.Hp - level.Hp}</color>"));
+        Write("Text_Hp", Grow(level.Hp, next?.Hp));
+        ShowAttack(level, next);
         var money = GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
         Write("Text_CoinNum", next == null ? $"{money}" : $"{money}/{next.UpCost}");
         Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
@@ -44,6 +45,22 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         Controls.Get<Button>("Btn_Upgrade").Interactable = canUpgrade;
         Controls.Get<Image>("Btn_Upgrade").SetGrey(!canUpgrade);
     }
+
+    /// <summary>Only towers have one.</summary>
+    private void ShowAttack(GuildBuildingLevelInfo level, GuildBuildingLevelInfo? next)
+    {
+        const double aCell = 2000;
+        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(level.BasicSkill);
+        Controls.Get("GO_Attack").SetActive(level.Atk > 0 && skill != null);
+        if (skill != null)
+        {
+            Write("Text_Atk", Grow(level.Atk, next?.Atk));
+            Write("Text_Speed", Grow(level.Speed, next?.Speed));
+            Write("Text_Range", FormattableString.Invariant($"{skill.MinCastDistance / aCell} ~ {skill.MaxCastDistance / aCell}"));
+        }
+    }
+
+    private static string Grow(int value, int? next) => next > value ? $"{value} <color=#8BDE62>+{next - value}</color>" : $"{value}";
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 }

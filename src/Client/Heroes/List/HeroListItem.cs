@@ -43,6 +43,7 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("Text_Active").SetActive(canBeCalled);
         Controls.Get("Image_garrison").SetActive(isOnGuard);
         Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
+        Controls.Get("Image_Limit").SetActive(hero.IsGuest);
         Controls.Get("GO_New").SetActive(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";

@@ -43,7 +43,8 @@ public sealed partial class MainUI
         var activities = ActivitySys.GetInstance();
         return activities.GetCurRewardCount(ACTIVITY_TYPE.AtCheckin7Days) > 0 || activities.GetCurRewardCount(ACTIVITY_TYPE.AtCircularCheckin) > 0
             || SevenQuestSys.GetInstance().CheckFinished() || activities.CheckFirstRecharge()
-            || HeroSummonSys.GetInstance().CheckRedPointFlag() || IslandFundSys.GetInstance().CheckIsShowRedPoint() || DiamondLegendSys.GetInstance().HasOffer;
+            || HeroSummonSys.GetInstance().CheckRedPointFlag() || IslandFundSys.GetInstance().CheckIsShowRedPoint() || DiamondLegendSys.GetInstance().HasOffer
+            || ActvityNoobRankSys.GetInstance().HasReward;
     }
 
     private static void ShowGems(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([Gems(count)], Text(_rewardTitle), "");
@@ -62,6 +63,7 @@ public sealed partial class MainUI
     private void InitActivity()
     {
         ActivitySys.GetInstance().RequestLoadActivityList();
+        ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         Text_OnlineReward = Controls.Get("Text_OnlineReward").AddComponent<TimeTextCtrl>();
         Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.SevenQuest));
         Controls.OnClick("Button_Investigate", OnInvestigateClick);

@@ -1,9 +1,11 @@
 using Vantor.Game.Building;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
+using Vantor.UI.Arena.Peak;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle;
@@ -74,8 +76,9 @@ public sealed partial class MainUI
         },
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
-        [FunctionOpenType.勇者对决] = static (_, _) => UIMgr.instance.OpenPanel<ArenaViewPanel>(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
+        [FunctionOpenType.巅峰对决] = static (_, _) => ArenaPeakViewPanel.Open(),
+        [FunctionOpenType.勇者对决] = static (_, _) => ArenaViewPanel.Enter(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
         [FunctionOpenType.主城商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Town),
@@ -168,6 +171,7 @@ public sealed partial class MainUI
 
     private void OnStageWon()
     {
+        Activity_HeroRewardSys.GetInstance().RequestLoadList();
         RefreshFunctionOpen();
         Buildings.CheckBuildingUpdate(true);
     }

@@ -37,6 +37,7 @@ public sealed partial class MainUI : UIBase_Main
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
         SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
 
+        DevTools.UpdateFrame.Open();
         _lines = SkinObject.AddComponent<ToldLines>();
         InitPlayerInfo();
         SkinObject.AddComponent<FightCorner>();
@@ -58,6 +59,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<RewardBoxes>();
         SkinObject.AddComponent<TechEffects>();
         SkinObject.AddComponent<GuideCorner>();
+        SkinObject.AddComponent<PlatformCorner>();
         SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();

@@ -45,6 +45,9 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
         this.Hear(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
+        this.Hear(SysMessageTypes.SMT_PlayerActiveFace, ShowPortraitFlags);
+        Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>());
+        ShowPortraitFlags();
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowAchievementFlag);
         ShowAchievementFlag();
         Player.RequestPowerRank();
@@ -74,6 +77,13 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
                 _achievements.GoEvent += () => Close();
             }
         }
+    }
+
+    /// <summary>A portrait can be unlocked.</summary>
+    private void ShowPortraitFlags()
+    {
+        Controls.Get("Flag_PlayerInfo").SetActive(Player.CheckFaceId());
+        Controls.Get("Image_EditFlag").SetActive(Player.CheckFaceId());
     }
 
     private void ShowAchievementFlag() => Controls.Get("Image_AchievementFlag").SetActive(AchievementSys.GetInstance().CheckCanReward(AchievementSys.All));

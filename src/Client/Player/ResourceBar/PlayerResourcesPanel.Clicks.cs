@@ -1,3 +1,5 @@
+using Vantor.Tools;
+
 namespace Vantor.UI.Main;
 
 /// <summary>Each resource explains itself. Gems can also be bought.</summary>
@@ -36,6 +38,10 @@ public sealed partial class PlayerResourcesPanel
     private void OnBtn_CrystalClick()
     {
         ShowResTip(ResourceType.RT_Crystal, _crystal.Icon.Owner);
+        if (VersionManager.IsDebug)
+        {
+            UIMgr.instance.OpenPanel<GMCommandPanel>();
+        }
         ClickCrystalCount = Time.Now - LastClickCrystalTime <= 1 ? ClickCrystalCount + 1 : 1;
         LastClickCrystalTime = Time.Now;
         if (ClickCrystalCount >= _clicksForTestUpdates)

@@ -34,6 +34,8 @@ public sealed class ShopItemTip : UIBase_Input
         _count.Changed.Add(OnInputValueChange);
         Controls.OnClick("Button_Add", () => Step(1, _most));
         Controls.OnClick("Button_Reduce", () => Step(-1, _fewest));
+        Controls.Get("Button_Add").AddComponent<RepeatButton>().onPress += () => Go(1);
+        Controls.Get("Button_Reduce").AddComponent<RepeatButton>().onPress += () => Go(-1);
         Controls.OnClick("Button_Max", ChooseMost);
         Controls.OnClick("Button_Purchase", Buy);
         this.Hear(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
@@ -88,13 +90,22 @@ public sealed class ShopItemTip : UIBase_Input
     /// <param name="limit">Told at the end of the way.</param>
     private void Step(int way, int limit)
     {
+        if (!Go(way))
+        {
+            Toast(limit);
+        }
+    }
+
+    /// <returns>False at the end of the way.</returns>
+    private bool Go(int way)
+    {
         var count = Count + way;
         if (count < 1 || count > _good.Left)
         {
-            Toast(limit);
-            return;
+            return false;
         }
         _count.Text = count.ToString(CultureInfo.InvariantCulture);
+        return true;
     }
 
     /// <summary>As many as there are, and as the player can pay.</summary>

@@ -40,6 +40,9 @@ public sealed class MallPanel : UIBase_Panel
     {
         SetFullPanel();
         Controls.OnClick("Button_Close", () => Close(Immediately: true));
+        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
+        Controls.OnClick("Button_Quest", platform.ShowParley);
+        Controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
         playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Button_Tab");

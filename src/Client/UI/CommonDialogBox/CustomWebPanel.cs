@@ -1,4 +1,5 @@
 using System.Collections;
+using Vantor.SDK;
 
 namespace Vantor.UI.CommonDialogBox;
 
@@ -16,7 +17,7 @@ public sealed class CustomWebPanel : UIBase_Info
     {
         _page = Controls.Get<Label>("Text_Page");
         CloseWith("Btn_Close2");
-        Controls.OnClick("Btn_Browser", () => App.OpenLink(_url));
+        Controls.OnClick("Btn_Browser", () => PrivateLink.Open(_url));
         this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement_Show, () => Close());
     }
 

@@ -1,9 +1,21 @@
+using Vantor.Sys.Quest;
+
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A person has a quest for the player, or waits for its end.</summary>
+/// <summary>A quest leads the player to this person.</summary>
 public sealed class HUD_3D_Task : HUD_3D_Base
 {
+    protected override Vector3 Place => new(0, 170, 0);
+
     public override void RefreshUI(object? param)
     {
+    }
+
+    protected override void OnSecond(float elapsed)
+    {
+        if (QuestSys.GetInstance().GetNPCQuestType(UnitLayoutInfo.GetNpcId(data)) == 0)
+        {
+            Remove();
+        }
     }
 }

@@ -1,11 +1,12 @@
+using Vantor.UI.World;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>Shows where the player's own home is while it is out of sight.</summary>
 public sealed class WorldMapIndicatorMgr
 {
-    /// <summary>What the main screen's bars leave free, from the middle of the interface: to the left and below, to the right and above.</summary>
-    private static readonly Vector2 _low = new(320, 200);
-    private static readonly Vector2 _high = new(430, 260);
+    /// <summary>Screen points that stay free at each edge.</summary>
+    private const float _border = 80;
 
     private WorldMapIndicator_Home? _homeIndicator;
 
@@ -33,9 +34,15 @@ public sealed class WorldMapIndicatorMgr
         {
             var way = home - WorldMapCameraImpl.GetInstance().currentTargetPosition;
             var dir = Vector2.Normalize(new Vector2(way.X, way.Z));
-            var room = new Vector2(dir.X < 0 ? _low.X : _high.X, dir.Y < 0 ? _low.Y : _high.Y);
-            _homeIndicator.SetUIPos(dir * MathF.Min(room.X / MathF.Max(MathF.Abs(dir.X), 0.01f), room.Y / MathF.Max(MathF.Abs(dir.Y), 0.01f)), dir);
+            _homeIndicator.SetUIPos(UIMgr.instance.GetUIPositionByScreenPos(BoundaryMgr.singleton.CheckPos(AtEdge(dir))), dir);
         }
         _homeIndicator.Show(isOutOfScreen);
+    }
+
+    private static Vector2 AtEdge(Vector2 dir)
+    {
+        const float least = 0.001f;
+        var room = (Screen.Size / 2) - new Vector2(_border);
+        return (Screen.Size / 2) + (dir * MathF.Min(room.X / MathF.Max(MathF.Abs(dir.X), least), room.Y / MathF.Max(MathF.Abs(dir.Y), least)));
     }
 }

@@ -1,4 +1,5 @@
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Arena;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
@@ -16,6 +17,9 @@ public sealed class Function_NPC : Function_Base
 
     /// <summary>He leads out of a dungeon for teams.</summary>
     private const int _wayOut = 923;
+
+    /// <summary>Seconds before the end of an arena's season in which nobody enters it any more.</summary>
+    private const int seasonLast25Min = 1500;
 
     /// <summary>Seconds from the end of a search for opponents to the next one.</summary>
     private const float Match_CD = 10;
@@ -126,6 +130,11 @@ public sealed class Function_NPC : Function_Base
         if ((FunctionOpenType)npc.Function == FunctionOpenType.遗迹争霸)
         {
             SeekOpponents();
+        }
+        else if ((FunctionOpenType)npc.Function == FunctionOpenType.勇者对决 && ArenaSys.GetInstance().GetArenaRemainTime() is <= seasonLast25Min and var left)
+        {
+            const int isClosing = 320556;
+            Toast(Text(isClosing, UITools.GetInstance().FormateTime_With_Day(Math.Max(0, left), isHideHour: false)));
         }
         else if ((FunctionOpenType)npc.Function != FunctionOpenType.多人副本 || SceneController.CurView == E_ViewStatus.WORLD)
         {

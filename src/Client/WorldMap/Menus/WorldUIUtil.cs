@@ -3,6 +3,7 @@ using GameUtils;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 
@@ -129,7 +130,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
         FunctionOpenType.试炼幻境 => HasExpeditionIncome(),
-        FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder),
+        FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || QuestSys.GetInstance().CheckDailyPlunderQuestRedPoint(),
         FunctionOpenType.怪物攻城 => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
         _ => false,
     };

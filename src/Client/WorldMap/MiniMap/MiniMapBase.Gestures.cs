@@ -36,7 +36,7 @@ public abstract partial class MiniMapBase
             _map.SizeDelta = _imgMapOrignalSize * value;
             _root.SizeDelta = mapSize * value;
             _root.AnchoredPosition = _mapTargetPos = Clamp(_root.AnchoredPosition);
-            Nodes.ForEach(PlaceNode);
+            PlaceFlags();
             PlaceRoute();
         }
     }
@@ -59,8 +59,6 @@ public abstract partial class MiniMapBase
     }
 
     private void EndGestures() => Destroy(_inputCtrl);
-
-    private void PlaceNode(MiniMapNode_NPC node) => node.SetPos(GetUIPos(node.worldPos));
 
     private void UpdateMapScale(float delta)
     {

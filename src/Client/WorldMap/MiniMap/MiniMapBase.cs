@@ -21,6 +21,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     private MiniMapTips _tips = null!;
     private PlayerFlags _players = null!;
     private MiniMapNode_NPC? _curSelectNpcNode;
+    private bool _areFlagsPlaced;
 
     /// <summary>The flag whose tip is open.</summary>
     public MiniMapNode_NPC? curSelectNpcNode
@@ -85,18 +86,38 @@ public abstract partial class MiniMapBase : UIBase_Panel
         return new Vector3(place.X, 0, place.Y);
     }
 
-    public static Sprite? LoadChart(bool isSiege)
+    public static Sprite? LoadChart(MapBase map, bool isSiege)
     {
         var pictures = ABResourcesFolder.GetInstance().UI.WorldMap.Icon;
-        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png);
+        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(map is MultiDungeonMap ? pictures.DungeonChart_png : isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png);
     }
 
-    protected void ShowChart(bool isSiege) => _map.GetComponent<Image>()!.Sprite = LoadChart(isSiege);
+    protected void ShowChart(bool isSiege) => _map.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
+
+    /// <summary>Flags have come or gone, or the page has another size.</summary>
+    protected void PlaceFlags() => _areFlagsPlaced = false;
 
     /// <summary>The players' flags are moved every frame, since homes sail.</summary>
     protected override void LateFrame()
     {
         _players.Move();
         MovePage();
+        if (!_areFlagsPlaced)
+        {
+            _areFlagsPlaced = true;
+            SpreadFlags();
+        }
+    }
+
+    /// <summary>All that live near each other can be read and touched.</summary>
+    private void SpreadFlags()
+    {
+        Vector2[] places = [.. Nodes.Select(node => GetUIPos(node.worldPos))];
+        Vector2[] sizes = [.. Nodes.Select(static node => node.Size)];
+        FlagSpread.Spread(places, sizes);
+        for (var i = 0; i < places.Length; i++)
+        {
+            Nodes[i].SetPos(places[i]);
+        }
     }
 }

@@ -64,6 +64,18 @@ public sealed class MiniMapNode_NPC : SkinPart
         }
     }
 
+    /// <summary>With its name below it.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            const float icon = 46;
+            const float name = 24;
+            var isNamed = Controls.Get("TextBg").ActiveSelf;
+            return new Vector2(isNamed ? MathF.Max(icon, Controls.Get<Label>("Text").PreferredSize.X) : icon, icon + (isNamed ? name : 0));
+        }
+    }
+
     public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
 
     /// <summary>Nobody is called by his name as long as he has nothing to offer.</summary>

@@ -142,8 +142,8 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     {
         var node = flag.GetOrAddComponent<MiniMapNode_NPC>();
         node.Init(Nodes.Count, point, npc, chosen => curSelectNpcNode = chosen, type, unit, id);
-        node.SetPos(GetUIPos(point));
         Nodes.Add(node);
+        PlaceFlags();
     }
 
     /// <param name="id">0 for all of the type.</param>
@@ -156,6 +156,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
                 curSelectNpcNode = null;
             }
             Nodes.Remove(node);
+            PlaceFlags();
             ResourcesManager.Instance.Destroy(node.Owner);
         }
     }

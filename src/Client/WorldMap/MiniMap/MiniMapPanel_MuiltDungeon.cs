@@ -2,14 +2,13 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The mini-map of a team's dungeon: an empty page, with those whom its table lists.</summary>
+/// <summary>The mini-map of a team's dungeon, with those whom its table lists.</summary>
 public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
 {
     public override void OnCreate()
     {
         base.OnCreate();
         Controls.Get("GO_ChangeServer").SetActive(false);
-        Chart.Owner.SetActive(false);
         if (SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(MultiDungeonSys.GetInstance().dungeonId) is not { } dungeon)
         {
             return;

@@ -114,7 +114,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         }
         if (SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo(reply.Type) is { Rewards.Count: > 0 } row)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(row), Text(rewards), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(row.Rewards), Text(rewards), "");
         }
         _data?.SiegeScoreGlobalRewardFlag = flag;
         RefreshRewardFlag(flag);

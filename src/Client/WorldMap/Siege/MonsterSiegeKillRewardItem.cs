@@ -1,6 +1,4 @@
 using Vantor.Sys.WorldMap;
-using Vantor.UI.UIAnimation;
-using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.MonsterSiege;
 
@@ -8,10 +6,7 @@ namespace Vantor.UI.MonsterSiege;
 public sealed class MonsterSiegeKillRewardItem : SkinPart
 {
     private bool _canOpen;
-    private int EffectRunningId = -1;
-
-    /// <summary>0 for none.</summary>
-    private int AnimationId;
+    private BoxGlow _glow = null!;
 
     /// <summary>From 0.</summary>
     public int rewardIndex { get; private set; }
@@ -23,7 +18,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
     /// <summary>Null if the table doesn't know the box.</summary>
     public MapSiegKillRewardInfo? curRewardInfo => MainMapSys.RewardOf(rewardIndex);
 
-    public static QuestReward[] ListOf(MapSiegKillRewardInfo row) => [.. row.Rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })];
+    public static QuestReward[] ListOf(IEnumerable<SiegeReward> rewards) => [.. rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })];
 
     public void InitReward(int index, bool opened, int kills)
     {
@@ -36,29 +31,13 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         Controls.Get<Image>("Progress").FillAmount = wanted == 0 ? 0 : Math.Clamp((float)kills / wanted, 0, 1);
         Controls.Get<Label>("Text_Num").Text = kills < wanted ? $"<color=#ff8f17>{kills}</color>/{wanted}" : $"<color=#a4ff22>{kills}/{wanted}</color>";
         _canOpen = MainMapSys.GetInstance().isAttackSiege && wanted > 0 && !opened && kills >= wanted;
-        PlayEffect(_canOpen);
+        _glow.Show(_canOpen);
     }
 
-    protected override void Created() => Controls.OnClick("Btn_Reward", OnBtnRewardClick);
-
-    private void PlayEffect(bool isOn)
+    protected override void Created()
     {
-        const int pulse = 77;
-        const int glow = 20005;
-        if (isOn == AnimationId > 0)
-        {
-            return;
-        }
-        var box = Controls.Get("Btn_Reward");
-        if (isOn)
-        {
-            AnimationId = UIAnimationPlayer.GetInstance().Play(box, pulse, IndexId: 1)?.RunningId ?? 0;
-            EffectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(box, glow);
-            return;
-        }
-        UIEffectPlayer.GetInstance().Stop(EffectRunningId);
-        UIAnimationPlayer.GetInstance().Stop(AnimationId);
-        AnimationId = 0;
+        _glow = new BoxGlow(Controls.Get("Btn_Reward"));
+        Controls.OnClick("Btn_Reward", OnBtnRewardClick);
     }
 
     private void OnBtnRewardClick()
@@ -80,7 +59,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         else
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(ListOf(row), Text(preview), isOpened ? Text(claimed) : "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(ListOf(row.Rewards), Text(preview), isOpened ? Text(claimed) : "");
         }
     }
 }

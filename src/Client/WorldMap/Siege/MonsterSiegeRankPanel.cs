@@ -17,6 +17,7 @@ public sealed class MonsterSiegeRankPanel : UIBase_Input
         this.Hear(SysMessageTypes.SMT_MonsterSiege_RankDamage, (_, data) => RefreshUI(data as MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK));
         Controls.Get("RankItemSelf").SetActive(false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeRankItem>().Init(index + 1, _rankList[index], self: false);
+        Controls.Get("ScoreBoxes").AddComponent<MonsterSiegeScoreBoxes>();
         MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(1);
     }
 

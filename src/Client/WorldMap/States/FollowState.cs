@@ -4,7 +4,8 @@ namespace Vantor.Game.WorldMap.States;
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
     private const float smoothTime = 0.2f;
-    private const float _distance = 85;
+    /// <summary>Islands are a little smaller.</summary>
+    private const float _distance = 140;
 
     /// <summary>In cells.</summary>
     private const int FOLLOW_RANGE = 6;

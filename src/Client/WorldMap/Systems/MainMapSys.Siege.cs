@@ -20,6 +20,9 @@ public sealed partial class MainMapSys
     /// <summary>What the player has done and may claim, as last told.</summary>
     public MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? siegeUIData { get; set; }
 
+    /// <summary>The rewards for his score that the player has, as far as the server has told: bit n for the nth.</summary>
+    public int siegeScoreFlag { get; private set; }
+
     /// <summary>There is something about the siege that the player hasn't looked at yet.</summary>
     public bool showSiegeRedPoint = true;
 
@@ -110,8 +113,7 @@ public sealed partial class MainMapSys
         Hear(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN.Parser, ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN);
         Hear(MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE.Parser, ON_MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE);
         Hear(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI);
-        Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD.Parser, static reply =>
-            PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.RetCode, reply, reply.SiegeScoreRewardFlag));
+        Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD);
         Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD);
         Hear(MSG_PUSH_MONSTER_SIEGE_END.Parser, ON_MSG_PUSH_MONSTER_SIEGE_END);
         Hear(MSG_RESP_RANK_SIEGE_PLAYER.Parser, static reply => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankPlayer, reply.RetCode, reply));
@@ -148,6 +150,7 @@ public sealed partial class MainMapSys
     private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN message)
     {
         siegeState = SiegeState.Opened;
+        siegeScoreFlag = 0;
         curPhase = 1;
         curSiegeOpenTime = message.CurActiveStartTm;
         Post(SysMessageTypes.SMT_MonsterSiege_Opened, message.ActiveId);
@@ -166,22 +169,41 @@ public sealed partial class MainMapSys
         PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, reply.RetCode, reply);
     }
 
+    /// <summary>Also a refusal tells which ones he has.</summary>
+    private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD reply)
+    {
+        siegeScoreFlag = reply.SiegeScoreRewardFlag;
+        Post(SysMessageTypes.SMT_MonsterSiege_GetReward, siegeScoreFlag, reply);
+        if (reply.RetCode != 0)
+        {
+            ExplainClaim(reply.RetCode);
+        }
+    }
+
     private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)
     {
-        const int claimed = 66;
-        const int isClaimed = 150006;
         if (reply.RetCode == 0)
         {
             siegeUIData?.SiegeScoreGlobalRewardFlag = reply.SiegeGlobalScoreRewardFlag;
             Post(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.SiegeGlobalScoreRewardFlag, reply);
         }
-        else if (reply.RetCode == claimed)
+        else
+        {
+            ExplainClaim(reply.RetCode);
+        }
+    }
+
+    private static void ExplainClaim(int code)
+    {
+        const int claimed = 66;
+        const int isClaimed = 150006;
+        if (code == claimed)
         {
             Toast(isClaimed);
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
         }
     }
 

@@ -102,6 +102,7 @@ public sealed partial class MapSys
                     monster.data.state = EUnitState.Death;
                     monster.NotifyDataChanged();
                 }
+                monster.layerLogic.RemoveFromResidentRoleCache(monster.data.uType, death.MonsterId);
                 monster.layerLogic.RemoveUnitLogic(monster.data.uType, death.MonsterId);
             }
             MainMapSys.GetInstance().RemoveSiegeLord(death.MonsterId);

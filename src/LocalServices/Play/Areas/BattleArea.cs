@@ -76,6 +76,21 @@ internal sealed class BattleArea : Area
             : null;
     }
 
+    /// <summary>Others fight at the player's side: they come when he has begun, each from a side that is still free.</summary>
+    public void Accompany(Battle battle, IEnumerable<PlayerState> companions)
+    {
+        const int patience = 40_000;
+        battle.Limit = Clock.Milliseconds + patience;
+        battle.Began = () =>
+        {
+            var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side);
+            foreach (var (index, (companion, side)) in companions.Zip(sides).Index())
+            {
+                Send(battle.Join(Fighters.Companion(companion, Tables, index + 1, side)));
+            }
+        };
+    }
+
     /// <summary>A battle has begun, and its time isn't over.</summary>
     public bool IsUnderWay => _battle is { Started: > 0 } battle && Clock.Milliseconds < battle.Limit && battle.Limit != long.MaxValue;
 

@@ -10,7 +10,8 @@ namespace Vantor.LocalServices;
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
 /// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "points 2 3100" (in an arena: 0 showdown, 1 peak, 2 raids), "mute 60"
 /// (seconds without a word in the chat), "close" (the server of the player's home), "expire" (the access key of his account), "ban 60"
-/// (seconds in which he can't sign in), "hunt 1" (the guild can book a hunt), "hunt 2" (it hunts), "boss" (the guild can wake one again).
+/// (seconds in which he can't sign in), "hunt 1" (the guild can book a hunt), "hunt 2" (it hunts), "boss" (the guild can wake one again),
+/// "lead" (the captain whom the player follows looks for a monster).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
@@ -40,6 +41,7 @@ internal sealed class DeveloperArea : Area
             ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
+            ("lead", []) => Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)),
             ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)),
             ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting),

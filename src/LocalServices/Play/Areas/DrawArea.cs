@@ -92,7 +92,8 @@ internal sealed class DrawArea : Area
     /// <param name="isFirst">The first free draw brings someone new.</param>
     private QuestReward Draw(int race, bool isFirst)
     {
-        var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => hero.Type == (int)HeroType.HT_ARMY && !(isFirst && Roster.Has(hero.Id))).ToList();
+        var table = Tables.Get<HeroInfoList>();
+        var heroes = table._List.Values.Where(hero => hero.Type == (int)HeroType.HT_ARMY && !table._LimitList.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();
         var isSure = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Known.DrawsToAHero;
         if (DrawChances.Known.HeroAt(Random.Shared.NextDouble(), heroes, race, isSure) is { } hero)
         {

@@ -9,7 +9,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A dungeon for a team: the captain leads the others through it in his line, and fights its monsters, area by area.</summary>
+/// <summary>A dungeon for a team: the captain leads the others through it in his line, and they fight its monsters, area by area.</summary>
 internal sealed class DungeonArea : Area
 {
     private const int _mapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate;
@@ -41,6 +41,9 @@ internal sealed class DungeonArea : Area
         session.Before<MSG_REQUEST_MAP_JUMP>(_ => Instead(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
         session.Before<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && Instead(Fight));
     }
+
+    /// <summary>The player's team is in a dungeon, even while he looks after his base.</summary>
+    public bool IsOpen => _dungeon != null;
 
     private ulong Id => Player.Role.UserId;
 
@@ -178,7 +181,9 @@ internal sealed class DungeonArea : Area
             Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
             return;
         }
-        Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id } });
+        var followers = _home.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
+        Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id, followers } });
+        Battles.Accompany(battle, followers.Select(_server.Find).OfType<PlayerState>());
         battle.Win = () => [.. ItemArea.Draw(Tables, npc.DropList)];
         battle.Left = (hasWon, _) => End(monster, hasWon);
         Battles.Begin(battle);

@@ -24,6 +24,8 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_START_EDIT>(request => Send(new MSG_RESP_START_EDIT { RetCode = (int)Lock(!request.Cancel), Cancel = request.Cancel }));
         On<MSG_REQUEST_CREATE_GUILD_BUILD>(request => Send(Build(request)));
         On<MSG_REQUEST_GUILD_BUILD_LEVELUP>(request => Send(Raise(request.IndexId)));
+        On<MSG_REQUEST_CANCEL_GUILD_BUILD>(request => Send(new MSG_RESP_CANCEL_GUILD_BUILD { RetCode = (int)CallOff(request.IndexId), IndexId = request.IndexId }));
+        On<MSG_REQUEST_CREATE_GUILD_TERRITORY>(_ => Send(new MSG_RESP_CREATE_GUILD_TERRITORY { RetCode = (int)GuildRetCode.Msg_Error_Guild_Build_Max })); // each guild has its own
         On<MSG_REQUEST_USE_LAYOUT>(request => Send(new MSG_RESP_USE_LAYOUT { RetCode = (int)Use(request.LayoutId), LayoutId = request.LayoutId }));
         On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)Keep(request.Data), Data = request.Data }));
     }
@@ -110,6 +112,19 @@ internal sealed partial class GuildArea
         }
         Guilds.Change(guild!, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
         return new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = index, Level = building!.Level, OverTime = building.OverTime };
+    }
+
+    /// <summary>The building stays as it was, and the treasury gets its money back. What isn't there yet will be built.</summary>
+    private GuildRetCode CallOff(int index)
+    {
+        var building = Own?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
+        if (MayEdit() != 0 || building is not { OverTime: > 0, Level: > 0 })
+        {
+            return MayEdit() != 0 ? MayEdit() : GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
+        }
+        building.OverTime = 0;
+        Guilds.Earn(Own!, Buildings._List[building.BuildId].BuildingLevelInfoList[building.Level].UpCost);
+        return GuildRetCode.Msg_Error_Guild_None;
     }
 
     private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo step, BUILD_INFO building)

@@ -53,6 +53,7 @@ internal sealed class GuildBossArea : RoomArea
         var result = request.Type switch
         {
             _ when Guild == null => GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild,
+            _ when !Features.IsOpen(Tables, Player, FunctionOpenType.联盟悬赏) => GuildQuestRetCode.Msg_Error_GuildQuest_LevelLimit,
             BOSS_OPERATE_TYPE.BoActivate => Wake(Guild, request.SelectedBossId),
             BOSS_OPERATE_TYPE.BoEnterScene => Come(Guild),
             BOSS_OPERATE_TYPE.BoEnter => Fight(Guild, request.MonsterId),
@@ -87,6 +88,10 @@ internal sealed class GuildBossArea : RoomArea
         if (IsOver)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
+        }
+        if (Dungeons.IsOpen)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError;
         }
         if (Bosses.ChosenBy(guild) is not { } boss || Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == boss.BossId) is not { } lord)
         {

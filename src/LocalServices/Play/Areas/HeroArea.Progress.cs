@@ -47,7 +47,8 @@ internal sealed partial class HeroArea
 
     private static QuestReward Resource(int type, int count) => new() { ItemId = -type, Num = count };
 
-    private HERO_INFO? Find(int heroId) => Player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
+    /// <summary>One of the player's own: guests can't be raised.</summary>
+    private HERO_INFO? Find(int heroId) => Player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId && !hero.IsLimitHero);
 
     private HeroBaseInfo RowOf(HERO_INFO hero) => Tables.Get<HeroInfoList>()._List[hero.HeroId];
 

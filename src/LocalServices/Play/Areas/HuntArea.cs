@@ -16,15 +16,13 @@ internal sealed class HuntArea : RoomArea
     private readonly Guilds _guilds;
 
     /// <summary>What the player knows.</summary>
-    private (GUILD_HUNT_STATE_TYPE State, GUILD_HUNT_SESSION Hunt) _told;
+    private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO _told = new();
 
     public HuntArea(Session session, GameServer server)
         : base(session, server, EM_MAP_TYPE.EMapTypeGuildHunt, "GuildHuntObstacles")
     {
         _guilds = server.Guilds;
-        On<MSG_REQUEST_GUILD_HUNT_ACTIVITY_INFO>(_ => Send(Guild is { } guild
-            ? new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.Of(guild)) }
-            : new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
+        On<MSG_REQUEST_GUILD_HUNT_ACTIVITY_INFO>(_ => Send(Describe()));
         On<MSG_REQUEST_BOOKING_GUILD_HUNT>(request => Send(new MSG_RESP_BOOKING_GUILD_HUNT { RetCode = (int)Book(request.Session), Session = request.Session }));
         On<MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS>(_ => Send(new MSG_RESP_GUILD_HUNT_BOOKING_INFOS
         {
@@ -55,7 +53,7 @@ internal sealed class HuntArea : RoomArea
 
     public override void Enter()
     {
-        _told = (Hunts.State, Hunts.Describe(Hunts.Running));
+        _told = Describe();
         Later(1, Watch);
     }
 
@@ -85,27 +83,40 @@ internal sealed class HuntArea : RoomArea
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Tells when booking and hunts begin and end.</summary>
+    private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO Describe() => Guild is { } guild
+        ? new() { State = Hunts.State, ActivitySeesion = Hunts.Describe(Hunts.Running), Session = Hunts.Describe(Hunts.Of(guild)) }
+        : new() { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild };
+
+    /// <summary>Tells when booking and hunts begin and end, and when somebody has booked one for the guild.</summary>
     private void Watch()
     {
         const int pause = 5;
         Later(pause, Watch);
-        var (state, hunt) = (Hunts.State, Hunts.Describe(Hunts.Running));
-        if (state == _told.State && hunt.Equals(_told.Hunt))
+        var (told, now) = (_told, Describe());
+        _told = now;
+        if (Guild == null || now.Equals(told))
         {
             return;
         }
-        if (_told.State != GUILD_HUNT_STATE_TYPE.ENone)
+        if (now.State != told.State || !now.ActivitySeesion.Equals(told.ActivitySeesion))
         {
-            Send(_told.State == GUILD_HUNT_STATE_TYPE.EBooking ? new MSG_GUILD_HUNT_BOOKING_CLOSE() : new MSG_GUILD_HUNT_ACTIVITY_CLOSE { Session = _told.Hunt });
+            TellStage(told, now);
         }
-        if (state != GUILD_HUNT_STATE_TYPE.ENone)
+        Send(now);
+    }
+
+    private void TellStage(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO told, MSG_RESP_GUILD_HUNT_ACTIVITY_INFO now)
+    {
+        if (told.State != GUILD_HUNT_STATE_TYPE.ENone)
         {
-            Send(state == GUILD_HUNT_STATE_TYPE.EBooking
+            Send(told.State == GUILD_HUNT_STATE_TYPE.EBooking ? new MSG_GUILD_HUNT_BOOKING_CLOSE() : new MSG_GUILD_HUNT_ACTIVITY_CLOSE { Session = told.ActivitySeesion });
+        }
+        if (now.State != GUILD_HUNT_STATE_TYPE.ENone)
+        {
+            Send(now.State == GUILD_HUNT_STATE_TYPE.EBooking
                 ? new MSG_GUILD_HUNT_BOOKING_OPEN { Sessions = { Hunts.Rules.HuntingTimeList.Select(Hunts.Describe) } }
-                : new MSG_GUILD_HUNT_ACTIVITY_OPEN { Session = hunt });
+                : new MSG_GUILD_HUNT_ACTIVITY_OPEN { Session = now.ActivitySeesion });
         }
-        _told = (state, hunt);
     }
 
     private GuildRetCode Book(GUILD_HUNT_SESSION? wanted)
@@ -136,9 +147,14 @@ internal sealed class HuntArea : RoomArea
 
     private void Come()
     {
-        if (Guild is not { } guild || Hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds)
+        if (Guild is not { } guild || Hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, FunctionOpenType.联盟狩猎))
         {
             Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom });
+            return;
+        }
+        if (Dungeons.IsOpen)
+        {
+            Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_Map_PlayerIsInDuplicate });
             return;
         }
         Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM());
@@ -163,11 +179,7 @@ internal sealed class HuntArea : RoomArea
     /// <summary>Another one comes in its place.</summary>
     private void Slay(Monster monster)
     {
-        Monsters.Remove(monster);
-        Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH
-        {
-            DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON.AtkDeath } },
-        });
+        Fall(monster);
         Later(monster.Rest, () =>
         {
             if (Homes.Count > 0 && !Monsters.Exists(other => other.Id == monster.Id))

@@ -50,6 +50,9 @@ internal sealed partial class MapArea : Area
     /// <summary>The record with which the player hears where his home is.</summary>
     private CastleState Shown => _map.FindShown(Id) ?? throw new InvalidOperationException("there is no world map");
 
+    /// <summary>He looks at it.</summary>
+    public bool IsOpen => _view != null;
+
     /// <summary>Of the sea on which his home is.</summary>
     public int ServerId => Own.MapType >> 16;
 
@@ -73,6 +76,9 @@ internal sealed partial class MapArea : Area
         _toldTerritories.Clear();
         TellOwn();
     }
+
+    /// <returns>False if there is none.</returns>
+    public bool LetCaptainHunt() => _map.FindLeader(Id) is { } captain && _map.LetHunt(captain);
 
     /// <summary>Tells what has changed in the player's view since the last time.</summary>
     public void Beat()

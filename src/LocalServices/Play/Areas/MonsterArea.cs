@@ -35,10 +35,12 @@ internal sealed class MonsterArea : Area
     private void Attack(MSG_REQUEST_MAP_ATK_MONSTER request)
     {
         Battles.Leave(); // who is on the map has left the last one
-        var monster = _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
+        var monster = request.AtkMonsterModel == EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure ? _map.Monsters.GuardOf(request.AtkMonsterId)
+            : _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
         var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId));
         var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist
             : !Features.IsOpen(Tables, Player, FunctionOpenType.怪物攻城) ? MapRetCode.Msg_Error_Map_Not_Open
+            : monster is TreasureGuard guard && guard.Owner != Id && !_server.Teams.AreTogether(guard.Owner, Id) ? MapRetCode.Msg_Error_Map_NotSameTeamOrGuild
             : _map.Attack(_map.Find(Id)!, monster!);
         Send(new MSG_RESP_MAP_ATK_MONSTER { RetCode = (int)result, AtkMonsterModel = request.AtkMonsterModel });
         if (result != MapRetCode.Msg_Error_Map_None)
@@ -46,17 +48,36 @@ internal sealed class MonsterArea : Area
             return;
         }
         Map.TellOwn();
-        foreach (var hero in battle!.Defender.Armys)
+        Fight(battle!, monster!, Id);
+    }
+
+    /// <summary>The captain behind whom the player sails has attacked a monster.</summary>
+    /// <returns>False if the player has something else to do: then he stands by.</returns>
+    public bool FightAlong(ulong captain, Monster monster)
+    {
+        if (!Map.IsOpen || Battles.IsUnderWay || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
         {
-            hero.Level += monster!.Strength;
+            return false;
+        }
+        Fight(battle, monster, captain);
+        return true;
+    }
+
+    /// <param name="leader">Whose home attacks.</param>
+    private void Fight(Battle battle, Monster monster, ulong leader)
+    {
+        foreach (var hero in battle.Defender.Armys)
+        {
+            hero.Level += monster.Strength;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
-        battle.Win = () => Siege.Slay(monster!);
+        battle.Win = () => monster is TreasureGuard guard ? Treasures.Take(guard) : Siege.Slay(monster);
         battle.Left = (hasWon, damage) =>
         {
-            _map.EndFight(Id, damage, hasWon);
+            _map.EndFight(leader, damage, hasWon);
             Map.TellOwn();
         };
+        Battles.Accompany(battle, _map.FindAttackers(monster).Where(user => user != Id).Select(_server.Find).OfType<PlayerState>());
         Battles.Begin(battle);
     }
 

@@ -22,5 +22,7 @@ public sealed partial class PlayerState
     /// <summary>The visit to a legend that is under way.</summary>
     public ST_DIAMOND_LEGEND Legend { get; set; } = new();
 
+    public NewcomerRace Race { get; set; } = new();
+
     public bool HasBindReward { get; set; }
 }

@@ -100,7 +100,7 @@ internal sealed partial class QuestArea : Area
         var news = new MSG_NOTICE_UPDATE_QUEST();
         var rewards = request.Type switch
         {
-            RECEIVE_REWARD_TYPE.RrttQuest => Finish(request.Value, answer, news),
+            RECEIVE_REWARD_TYPE.RrttQuest or RECEIVE_REWARD_TYPE.RrttDailyPlunder => Finish(request.Value, answer, news),
             RECEIVE_REWARD_TYPE.RrttChapter => OpenChapter(request.Value, answer),
             RECEIVE_REWARD_TYPE.RrttDailyRank => OpenDaily(request.Value),
             RECEIVE_REWARD_TYPE.RrttWeeklyRank => OpenWeekly(request.Value),

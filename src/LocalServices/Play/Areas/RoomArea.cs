@@ -121,6 +121,16 @@ internal abstract class RoomArea : Area
         }
     }
 
+    /// <summary>A monster is beaten.</summary>
+    protected void Fall(Monster monster)
+    {
+        Monsters.Remove(monster);
+        Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH
+        {
+            DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON.AtkDeath } },
+        });
+    }
+
     /// <summary>Some who are there have nothing to do.</summary>
     protected virtual void LetAct(ReadOnlySpan<ulong> idle) => SailAbout(idle[0]);
 
@@ -210,7 +220,14 @@ internal abstract class RoomArea : Area
         Arrive();
         if ((Clock.Seconds >= _endsAt || IsOver) && Target == 0)
         {
-            Close();
+            if (Monsters.Count == 0 || Clock.Seconds >= _endsAt)
+            {
+                Close();
+            }
+            else
+            {
+                Fall(Monsters[0]); // the player sees it before he leaves
+            }
             return;
         }
         var idle = Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(home) != Id && IdOf(home) != Target).Select(IdOf).ToArray();

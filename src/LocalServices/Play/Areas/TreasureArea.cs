@@ -1,11 +1,15 @@
 using AccountMsg;
+using MapMsg;
 using TreasureMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Treasure hunts: a map shows an island for a while, and whoever digs there first has what it hides.</summary>
+/// <summary>
+/// Treasure hunts: a map shows an island for a while, and whoever digs there has what it hides. A team's treasure has a guard, who rises
+/// then and must be beaten first.
+/// </summary>
 internal sealed class TreasureArea : Area
 {
     /// <summary>Seconds for which the island still stands when nobody can dig there any more.</summary>
@@ -16,6 +20,10 @@ internal sealed class TreasureArea : Area
 
     /// <summary>What stands for a treasure among the people of the map.</summary>
     private const int _island = 2030;
+
+    /// <summary>A monster that guards a treasure, and for how many seconds.</summary>
+    private const int _guard = 2033;
+    private const ulong _guardTime = 1800;
 
     private readonly GameServer _server;
 
@@ -28,7 +36,11 @@ internal sealed class TreasureArea : Area
             Send(new MSG_RESP_TREASURE_REFRESH());
             Tell();
         });
-        On<MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER>(_ => Send(new MSG_RESP_MAP_TREASURE_SHOW_MONSTER()));
+        On<MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER>(_ =>
+        {
+            Send(new MSG_RESP_MAP_TREASURE_SHOW_MONSTER());
+            TellGuards();
+        });
         On<MSG_REQUEST_TREASURE_USE>(request => Use(request.Type));
         On<MSG_REQUEST_TREASURE_OPEN>(request => Open(request.Id));
     }
@@ -36,6 +48,28 @@ internal sealed class TreasureArea : Area
     private TreasureMapInfoList Maps => Tables.Get<TreasureMapInfoList>();
 
     private ulong Now => (ulong)Clock.Seconds;
+
+    private ulong Id => Player.Role.UserId;
+
+    private Monsters Monsters => _server.Map.Monsters;
+
+    /// <summary>A guard that has risen outlasts the server.</summary>
+    public override void Enter()
+    {
+        if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(Id) == null)
+        {
+            Raise(treasure);
+        }
+    }
+
+    /// <summary>The player has beaten the guard: the treasure is his, and his team's.</summary>
+    public IReadOnlyCollection<QuestReward> Take(TreasureGuard guard)
+    {
+        var loot = LootOf(TREASURE_TYPE.TtTeam);
+        _server.Change(guard.Owner, static owner => owner.Treasure = null);
+        Share(loot);
+        return loot;
+    }
 
     /// <summary>By their order in the table: the player's own map, what it may bring, and the team's map.</summary>
     private TreasureMapInfo MapOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 0);
@@ -51,7 +85,15 @@ internal sealed class TreasureArea : Area
             Player.OwnMapsUsed = 0;
             Player.TeamMapsUsed = 0;
         }
-        if (Player.Treasure is { } treasure && treasure.DisappearAt <= Now)
+        if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } risen)
+        {
+            if (risen.ExpireAt <= Now)
+            {
+                Monsters.Banish(Id);
+                Player.Treasure = null;
+            }
+        }
+        else if (Player.Treasure is { } treasure && treasure.DisappearAt <= Now)
         {
             treasure.Status = TREASURE_STATUS.TsDisable;
             Player.Treasure = treasure.LockExpireAt <= Now ? null : treasure;
@@ -104,6 +146,7 @@ internal sealed class TreasureArea : Area
         {
             return false;
         }
+        Monsters.Banish(Id);
         Player.Treasure = new()
         {
             Id = (Player.Treasure?.Id ?? 0) + 1,
@@ -131,18 +174,39 @@ internal sealed class TreasureArea : Area
             Send(new MSG_RESP_TREASURE_OPEN { RetCode = (int)MapRetCode.Msg_Error_Map_NotAtkPoint, Id = id });
             return;
         }
-        var type = (TREASURE_TYPE)Player.Treasure!.Type;
-        var loot = LootOf(type);
+        if (Player.Treasure!.Type == (uint)TREASURE_TYPE.TtTeam)
+        {
+            const int hasGuard = 1;
+            Player.Treasure.Status = TREASURE_STATUS.TsUnlock;
+            Player.Treasure.OpenAt = Now;
+            Player.Treasure.ExpireAt = Now + _guardTime;
+            Raise(Player.Treasure);
+            Send(new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasGuard });
+            Tell();
+            TellGuards();
+            return;
+        }
+        var loot = LootOf(TREASURE_TYPE.TtPersonal);
         Player.Treasure = null;
         Purse.Gain(loot);
-        if (type == TREASURE_TYPE.TtTeam)
-        {
-            Share(loot);
-        }
         var reply = new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasLoot };
         Purse.List(loot, reply.ItemData, reply.ResourceData);
         Send(reply);
         Tell();
+    }
+
+    /// <summary>Where the island was.</summary>
+    private void Raise(TREASURE_MAP treasure) =>
+        Monsters.Raise(Id, _guard, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
+
+    /// <summary>The guards of the player's treasure and of his team's.</summary>
+    private void TellGuards()
+    {
+        var guards = (_server.Teams.Of(Id)?.Members ?? [Id]).Select(Monsters.GuardOf).OfType<TreasureGuard>().Where(static guard => guard.IsThere).ToArray();
+        if (guards.Length > 0)
+        {
+            Send(new MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO { MonsterList = { guards.Select(static guard => guard.Describe()) } });
+        }
     }
 
     private QuestReward[] LootOf(TREASURE_TYPE type)

@@ -152,10 +152,16 @@ internal sealed class PeakArea : SeasonArea
         const int toPrepare = 60_000;
         const long time = 180_000;
         _search++;
-        var battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), time, BattleArea.AllSides)
+        Battle battle = null!;
+        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), time, BattleArea.AllSides)
         {
             Limit = Clock.Milliseconds + toPrepare,
-            Settled = Settle,
+            Settled = hasWon =>
+            {
+                var points = Settle(hasWon);
+                Reports.Add(opponent, hasWon, points, [], _server.Reports.Keep(battle.Report()));
+                return points;
+            },
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = moment });
         Later(moment, () => Battles.Begin(battle));

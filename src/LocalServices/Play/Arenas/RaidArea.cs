@@ -1,13 +1,24 @@
 using ArenaMsg;
-using MailMsg;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 
 /// <summary>The arena of raids: they bring points, lead from class to class, and fill boxes.</summary>
-internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonArea(session)
+internal sealed class RaidArea : SeasonArea
 {
-    private const int _reports = 30;
+    private readonly RewardBoxArea _boxes;
+
+    public RaidArea(Session session, RewardBoxArea boxes)
+        : base(session)
+    {
+        _boxes = boxes;
+        On<MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON>(_ =>
+        {
+            Season.IsJoinSeason = true;
+            TellSeason();
+            Send(new MSG_RESP_ARENA_PLUNDER_JOIN_SEASON());
+        });
+    }
 
     private PlunderArenaInfo Rules => Tables.Get<PlunderArenaInfo>();
 
@@ -30,10 +41,10 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
         Gain(Player.LastRaid);
         if (hasWon)
         {
-            boxes.Add();
+            _boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
-        Report(opponent, hasWon, hasWon ? loot : [], battle);
+        Reports.Add(opponent, hasWon, Player.LastRaid, hasWon ? loot : [], battle);
         return Player.LastRaid;
     }
 
@@ -73,37 +84,4 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
             Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = (uint)Season.MaxSeasonGradeId });
         }
     }
-
-    /// <summary>The oldest reports make room for new ones.</summary>
-    private void Report(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
-    {
-        const int title = 697002;
-        var mails = Player.Mailbox.MailData;
-        var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_reports - 1).ToList();
-        old.ForEach(mail => mails.Remove(mail));
-        var attacker = Describe(Player);
-        attacker.EarnPoint = Player.LastRaid;
-        Purse.List(loot, [], attacker.ResourceData);
-        Mails.Send(Player.Role.UserId, new MAIL_INFO
-        {
-            Type = (int)MAIL_TYPE.MtBattlefield,
-            Name = title,
-            Battle = new BATTLEFIELD
-            {
-                Type = WAR_TYPE.WtLoot,
-                Attacker = attacker,
-                Defender = Describe(opponent),
-                Result = new() { Winner = (hasWon ? Player : opponent).Role.UserId, BattleId = battle, TimeStamp = Clock.Seconds },
-            },
-        });
-    }
-
-    private static WAR_ALIGNMENT Describe(PlayerState player) => new()
-    {
-        UserId = player.Role.UserId,
-        Name = player.Role.Name,
-        Level = (int)player.Role.Level,
-        FightingPower = player.Power.Power,
-        Face = player.Role.FaceId,
-    };
 }

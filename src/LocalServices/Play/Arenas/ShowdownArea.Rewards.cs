@@ -45,16 +45,13 @@ internal sealed partial class ShowdownArea
         }
         Season.AddFightCount = 0;
         var first = Season.StartTime / ServerClock.SecondsADay;
-        var place = Place();
+        var place = StandingsArea.Find(_server, Player, Kind).Ranking;
         for (var day = Math.Max(first, Player.ShowdownDay); place > 0 && day < Math.Min(Today, first + Days); day++)
         {
-            Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = (uint)place, IsNowSeason = true });
+            Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = place, IsNowSeason = true });
         }
         Player.ShowdownDay = Today;
     }
-
-    /// <summary>From 1; 0 for those who haven't won anything yet.</summary>
-    private int Place() => Player.ShowdownPoint == 0 ? 0 : _server.Ranking().Count(other => other.ShowdownPoint > Player.ShowdownPoint) + 1;
 
     private void OpenBox()
     {

@@ -35,6 +35,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>The enemy's army, which may still change before the battle is told.</summary>
     public ST_PLAYER_DATA Defender => defender;
 
+    /// <summary>From which the player attacks.</summary>
+    public int Side => attacker.Direct;
+
     /// <summary>What is left of the enemy's core from earlier battles; 0 for a whole one.</summary>
     public long CoreHealth { get; set; }
 
@@ -48,7 +51,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public Action<bool, long> Left { get; set; } = static (_, _) => { };
 
     /// <summary>Called when the player has been told that it begins: more attackers may come.</summary>
-    public Action Began { get; init; } = static () => { };
+    public Action Began { get; set; } = static () => { };
 
     /// <summary>Called when the attackers are beaten. True if others follow, so that it goes on.</summary>
     public Func<MSG_REQUEST_BATTLE_END, bool> GoesOn { get; init; } = static _ => false;

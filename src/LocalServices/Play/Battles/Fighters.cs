@@ -103,10 +103,28 @@ internal static class Fighters
     public static ST_PLAYER_DATA Wave(DungeonInfo dungeon, int number, int side)
     {
         const ulong firstUser = 900_000;
-        const int apart = 10_000;
         var fighter = Defender(dungeon);
-        fighter.Id = _attacker + number;
         fighter.PlayerId = firstUser + (ulong)number;
+        return Enlist(fighter, number, side);
+    }
+
+    /// <summary>Another player who fights at the attacker's side. Nobody leads his heroes: they enter by themselves.</summary>
+    /// <param name="number">From 1, as for <see cref="Wave"/>.</param>
+    public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)
+    {
+        var fighter = Attacker(player, tables);
+        foreach (var hero in fighter.Armys)
+        {
+            hero.CreateTag = _garrison;
+        }
+        return Enlist(fighter, number, side);
+    }
+
+    /// <summary>One more attacker.</summary>
+    private static ST_PLAYER_DATA Enlist(ST_PLAYER_DATA fighter, int number, int side)
+    {
+        const int apart = 10_000;
+        fighter.Id = _attacker + number;
         fighter.Camp = _attack;
         fighter.Direct = side;
         fighter.StartTag = 0;
@@ -118,6 +136,10 @@ internal static class Fighters
         {
             hero.ArmyId += number * apart;
             hero.BaseId += number * apart;
+        }
+        foreach (var soldier in fighter.Soldier)
+        {
+            soldier.BaseId += number * apart;
         }
         return fighter;
     }

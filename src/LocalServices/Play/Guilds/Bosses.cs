@@ -47,7 +47,7 @@ internal sealed class Bosses(GameServer server)
         else if (StatusOf(guild) == BOSS_STATUS.BsAvailable)
         {
             Clear(guild);
-            if (server.Neighbours.Find(guild.Master) != null && guild.Ranks.Keys.Any(IsPlayerThere))
+            if (server.Neighbours.Find(guild.Master) != null && guild.Ranks.Keys.Any(IsReady))
             {
                 Wake(guild, boss.Highest); // a neighbour who leads the guild does so when somebody is there to fight
             }
@@ -211,7 +211,9 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    private bool IsPlayerThere(ulong user) => server.IsOnline(user) && server.Neighbours.Find(user) == null;
+    /// <summary>A player is there, and may fight bosses.</summary>
+    private bool IsReady(ulong user) =>
+        server.IsOnline(user) && server.Neighbours.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, FunctionOpenType.联盟悬赏);
 
     private bool MayFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < ChosenBy(guild)?.Challenge;
 

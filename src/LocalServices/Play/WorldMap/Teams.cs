@@ -49,6 +49,8 @@ internal sealed class Teams
 
     public Team? Of(ulong user) => _teams.Find(team => team.Members.Contains(user));
 
+    public bool AreTogether(ulong user, ulong other) => Of(user)?.Members.Contains(other) == true;
+
     public bool IsOpenTo(PlayerState player) => Features.IsOpen(_server.Tables, player, FunctionOpenType.组队);
 
     public Team Found(ulong captain)

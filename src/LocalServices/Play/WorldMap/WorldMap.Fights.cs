@@ -31,11 +31,11 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_AtkPoint;
         }
-        if (monster is not Lord && monster.Attackers.Count > 0)
+        var user = home.Info.BaseInfo.UserId;
+        if (monster is not Lord && !monster.Attackers.TrueForAll(other => _server.Teams.AreTogether(other, user)))
         {
             return MapRetCode.Msg_Error_Map_MonsterBeAtking;
         }
-        var user = home.Info.BaseInfo.UserId;
         monster.Attackers.Add(user);
         _fights[user] = (monster, until);
         var place = PlaceOf(home);
@@ -47,6 +47,10 @@ internal sealed partial class WorldMap
         });
         return MapRetCode.Msg_Error_Map_None;
     }
+
+    /// <summary>All who fight a monster together, with those who sail behind them. A lord's attackers don't know each other.</summary>
+    public IEnumerable<ulong> FindAttackers(Monster monster) => monster is Lord ? []
+        : monster.Attackers.SelectMany(user => Find(user)!.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Prepend(user));
 
     /// <summary>A home attacks nobody any more. If it hasn't, nothing happens.</summary>
     public void EndFight(ulong user, long damage = 0, bool hasWon = false)
@@ -70,14 +74,26 @@ internal sealed partial class WorldMap
         return Math.Max(Math.Abs(x - hisX), Math.Abs(y - hisY)) <= (size / 2) + near;
     }
 
-    /// <summary>Some monster not too far away that nobody attacks.</summary>
+    /// <summary>Some monster not too far away that nobody attacks. Lords are fought alone.</summary>
     private Monster? FindPrey(CastleState home)
     {
         const int farthest = 60;
         var (x, y) = SeaChart.CellOf(PlaceOf(home));
-        var prey = Monsters.All.OfType<Monster>().Where(monster => monster.Attackers.Count == 0 && !_hunts.ContainsValue(monster) &&
+        var isAlone = _server.Teams.Of(home.Info.BaseInfo.UserId) == null;
+        var prey = Monsters.All.OfType<Monster>().Where(monster => (isAlone || monster is not Lord) && monster.Attackers.Count == 0 && !_hunts.ContainsValue(monster) &&
             Math.Abs(monster.Cell.X - x) <= farthest && Math.Abs(monster.Cell.Y - y) <= farthest).ToArray();
         return prey.Length == 0 ? null : prey[Random.Shared.Next(prey.Length)];
+    }
+
+    /// <summary>A neighbour sails to some monster and attacks it.</summary>
+    public bool LetHunt(CastleState home)
+    {
+        if (FindPrey(home) is not { } prey)
+        {
+            return false;
+        }
+        Hunt(home, prey);
+        return true;
     }
 
     /// <summary>Sails beside it, if there is room.</summary>
@@ -105,10 +121,14 @@ internal sealed partial class WorldMap
             if (Find(user) is { Status: not EM_PLAYER_CASTLE_STATUS.EMove } home)
             {
                 _hunts.Remove(user);
-                Attack(home, monster, now + Random.Shared.Next(shortest, longest));
+                if (Attack(home, monster, now + Random.Shared.Next(shortest, longest)) == MapRetCode.Msg_Error_Map_None
+                    && home.TeamSnakeList.Any(follower => _server.LetFightAlong(follower.BaseInfo.UserId, user, monster)))
+                {
+                    _fights[user] = (monster, long.MaxValue); // it ends with the follower's battle
+                }
             }
         }
-        foreach (var (user, (monster, _)) in _fights.Where(fight => fight.Value.Until <= now).ToArray())
+        foreach (var (user, (monster, _)) in _fights.Where(fight => fight.Value.Until <= now || !fight.Value.Monster.IsThere).ToArray())
         {
             EndFight(user, (long)_server.Find(user)!.Power.Power, hasWon: monster is not Lord);
         }

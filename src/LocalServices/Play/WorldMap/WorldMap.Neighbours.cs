@@ -45,9 +45,8 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        if (now >= _firstHunt && _server.Teams.Of(neighbour.Role.UserId) == null && Random.Shared.Next(2) == 0 && FindPrey(home) is { } prey)
+        if (now >= _firstHunt && Random.Shared.Next(2) == 0 && LetHunt(home))
         {
-            Hunt(home, prey);
             return;
         }
         var goal = berth;

@@ -1,7 +1,7 @@
 using R3;
 using Vantor.Arena.Bussiness;
 using Vantor.Battle;
-using Vantor.UI.Scroller;
+using Vantor.UI.Scroller.Selection;
 using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.ArenaHeroData;
 
 namespace Vantor.UI.Arena.Showdown;
@@ -10,7 +10,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// The card of a hero who can be placed. A touch chooses him, or takes him off the field. Drawn upwards out of the list, he follows the
 /// finger over the field until it lets him go on a place.
 /// </summary>
-public sealed class ArenaHeroItem : CellView
+public sealed class ArenaHeroItem : DragSelectionCellView
 {
     /// <summary>So steep must a movement be to mean the card and not the list: the cosine of its angle to the vertical.</summary>
     private const float _steep = 0.8f;
@@ -24,6 +24,8 @@ public sealed class ArenaHeroItem : CellView
 
     /// <summary>This drag moves the hero, not the list.</summary>
     private bool _dragCard;
+
+    protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
     public void SetData(ArenaMatchPanel.ArenaHeroData card, ScrollView list)
     {
@@ -41,15 +43,7 @@ public sealed class ArenaHeroItem : CellView
         ob_Status = card.eStatus.Subscribe(ChangeStatus);
     }
 
-    protected override void Created()
-    {
-        var controls = Owner.Controls();
-        controls.OnClick("img_HeroIcon", () => SelectOperation(data.eStatus.Value == E_Status.Normal));
-        var trigger = controls.Get("img_HeroIcon").GetOrAddComponent<EventTrigger>();
-        trigger.Add(PointerRole.BeginDrag, OnBeginDrag);
-        trigger.Add(PointerRole.Drag, OnDraging);
-        trigger.Add(PointerRole.EndDrag, OnEndDrag);
-    }
+    protected override void Created() => Owner.Controls().OnClick("img_HeroIcon", () => SelectOperation(data.eStatus.Value == E_Status.Normal));
 
     protected override void Destroyed() => ob_Status?.Dispose();
 
@@ -66,13 +60,13 @@ public sealed class ArenaHeroItem : CellView
         select = isChosen,
     });
 
-    private void OnBeginDrag(PointerEvent pointer)
+    protected override void OnBeginDrag(PointerEvent pointer)
     {
         _dragCard = false;
         ((IBeginDrag)_list).OnBeginDrag(pointer);
     }
 
-    private void OnDraging(PointerEvent pointer)
+    protected override void OnDraging(PointerEvent pointer)
     {
         if (!_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _steep * pointer.Delta.Length()))
         {
@@ -86,7 +80,7 @@ public sealed class ArenaHeroItem : CellView
         }
     }
 
-    private void OnEndDrag(PointerEvent pointer)
+    protected override void OnEndDrag(PointerEvent pointer)
     {
         ((IEndDrag)_list).OnEndDrag(pointer);
         if (!_dragCard)

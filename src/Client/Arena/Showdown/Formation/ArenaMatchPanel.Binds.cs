@@ -10,6 +10,8 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>Who stands where. A card and a place that have both been chosen find each other, in either order.</content>
 public sealed partial class ArenaMatchPanel
 {
+    private const int _full = 320527;
+
     /// <summary>By base.</summary>
     private readonly Dictionary<int, Hero> arenaBinds = [];
 
@@ -56,14 +58,18 @@ public sealed partial class ArenaMatchPanel
             RemoveBind(taken);
             return;
         }
-        _card = isChosen ? card : null;
         var place = _source != null ? _source : heroBases.Find(static place => place.eStatus.Value == HeroBaseActor.E_Status.SELECTING);
-        if (_card != null && place != null)
+        if (isChosen && place != null)
         {
-            Put(_card, place);
+            Put(card, place);
+        }
+        else if (isChosen && arenaBinds.Count >= BIND_COUNT)
+        {
+            Toast(_full);
         }
         else
         {
+            _card = isChosen ? card : null;
             ShowCards();
         }
     }
@@ -71,10 +77,9 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Whoever stands there makes room.</summary>
     private void Put(ArenaHeroData card, HeroBaseActor place)
     {
-        const int full = 320527;
         if (!arenaBinds.ContainsKey(place.baseInfo.baseId) && arenaBinds.Count >= BIND_COUNT)
         {
-            Toast(full);
+            Toast(_full);
             card.heroInfo.Disappear();
             place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }

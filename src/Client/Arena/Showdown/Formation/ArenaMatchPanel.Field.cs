@@ -2,6 +2,7 @@ using Vantor.Arena.Bussiness;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Pools;
+using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
 
@@ -25,6 +26,7 @@ public sealed partial class ArenaMatchPanel
     private void PlaceMarkers()
     {
         var own = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
+        var opponents = compData.GetOpponent()?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.BaseId).ToHashSet() ?? [];
         foreach (var (player, place) in FindPlaces().OrderByDescending(static place => place.Base.position.X).ThenByDescending(static place => place.Base.position.Z))
         {
             var marker = Sys_ActorPoolMgr.GetPool(player == own ? BevID.Hero_Base : BevID.Enemy_Base)?.Rent();
@@ -42,6 +44,7 @@ public sealed partial class ArenaMatchPanel
             }
             else
             {
+                marker.Transform.Find("Selected")!.Owner.SetActive(opponents.Contains(place.baseId));
                 _otherMarkers.Add(marker);
             }
         }

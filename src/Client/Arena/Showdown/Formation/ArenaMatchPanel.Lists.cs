@@ -36,7 +36,11 @@ public sealed partial class ArenaMatchPanel
         var cards = Controls.Get<ScrollView>("SV_ArenaHero");
         UIMgr.CreateScroller(out heroController, new ScrollerSetting(IsHorizontal: true, Spacing: 10), cards, Controls.Get("Item_Hero"));
         heroController.GetNumberOfCellsFunc = () => showHeroDatas.Count;
-        heroController.FillCell = (card, index) => card.SetData(showHeroDatas[index], cards);
+        heroController.FillCell = (card, index) =>
+        {
+            card.Owner.Name = $"ArenaHero_{index}";
+            card.SetData(showHeroDatas[index], cards);
+        };
 
         var tabs = Controls.Get("tab_Race");
         var races = RaceTabs.Init(tabs);

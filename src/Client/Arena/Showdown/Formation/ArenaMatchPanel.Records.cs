@@ -24,7 +24,10 @@ public sealed partial class ArenaMatchPanel
     /// <summary>A hero of this battle, with those who fight beside him.</summary>
     public sealed record Hero(int armyId, int level, int star, int configId, int race, int quality, bool timeLimited, List<BattleUnitData> members)
     {
-        /// <summary>Brings his figures onto the field, if they aren't there, and turns them to the opponent.</summary>
+        /// <summary>Half to the opponent, half to the player.</summary>
+        private const float _gaze = 120;
+
+        /// <summary>Brings his figures onto the field, if they aren't there.</summary>
         public void Appear(Vector3 place)
         {
             foreach (var unit in members)
@@ -33,7 +36,7 @@ public sealed partial class ArenaMatchPanel
                 unit.model.Tell(static figure =>
                 {
                     figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                    figure.Transform.EulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)E_Direction.Left), 0);
+                    figure.Transform.EulerAngles = new Vector3(0, _gaze, 0);
                 });
             }
             MoveTo(place);

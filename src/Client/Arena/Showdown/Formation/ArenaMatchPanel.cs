@@ -33,7 +33,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel(false);
-        NeedPanelBase = false;
+        ResetCullingMask();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SoundController.singleton.PlaySound(_placed, (SceneObject?)null);
         Controls.OnClick("Button_Exit", Leave);

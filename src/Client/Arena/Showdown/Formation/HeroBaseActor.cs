@@ -41,9 +41,15 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     /// <summary>The hero who stands on a base, by its number.</summary>
     public Func<int, ArenaMatchPanel.Hero?> GetHeroInfoFunc { get; set; } = static _ => null;
 
-    /// <summary>The marker under a finger, or null.</summary>
-    public static HeroBaseActor? Find(Vector2 point) => Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
-        .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null);
+    /// <summary>The marker under a finger, or that of the hero there; null for none.</summary>
+    public static HeroBaseActor? Find(Vector2 point)
+    {
+        const float radius = 1.95f * BattleLook.ArenaSize;
+        var hero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
+            .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null && marker.eStatus.Value == E_Status.SELECTED);
+        return hero != null || Ground.Under(point) is not { } place ? hero
+            : Scene.FindAll<HeroBaseActor>().Where(marker => Vector3.Distance(marker.Transform.Position, place) < radius).MinBy(marker => Vector3.Distance(marker.Transform.Position, place));
+    }
 
     public HeroBaseActor Init(int index, Actor actor, ArenaMatchPanel.Base baseInfo)
     {

@@ -121,6 +121,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private void OnOperate(MSG_RESP_GBOSS_OPERATE reply)
     {
         const int isPreparing = 80096;
+        const int isInDungeon = 85529;
         switch ((GuildQuestRetCode)reply.RetCode)
         {
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoEnterScene:
@@ -138,6 +139,9 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_ScenePending:
                 Toast(isPreparing);
+                break;
+            case GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError:
+                Toast(isInDungeon);
                 break;
             default:
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss: {reply.Type} refused");

@@ -47,7 +47,7 @@ public sealed class ChartCorner : MainCorner
         if (!_button.ActiveSelf)
         {
             _button.SetActive(true);
-            _button.Controls().Get<Image>("Map").Sprite = MiniMapBase.LoadChart(isSiege: false);
+            _button.Controls().Get<Image>("Map").Sprite = MiniMapBase.LoadChart(map, isSiege: false);
         }
         var place = map.GetUIFakePosByCurretnViewPos();
         if (place != _shown)

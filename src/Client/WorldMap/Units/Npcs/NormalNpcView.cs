@@ -1,3 +1,5 @@
+using Vantor.Sys.Quest;
+
 namespace Vantor.Game.WorldMap;
 
 public sealed class NormalNpcView : NpcView
@@ -19,6 +21,21 @@ public sealed class NormalNpcView : NpcView
         if (Npc is { RoleIcon: not 0 } && Record is { } record)
         {
             CreateHUD(HUDType.NpcIcon, record, HUD_UIType._3D, uiPoint);
+        }
+        MarkQuest();
+    }
+
+    protected override void Activated() => SysTimer.GetInstance().AddOneSecondTimer(MarkQuest);
+
+    protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(MarkQuest);
+
+    /// <summary>Quests also come while he is seen. The mark goes by itself.</summary>
+    private void MarkQuest(float elapsed = 0)
+    {
+        if (visiable && Npc != null && GetHUD(HUDType.Task) == null && Record is { } record
+            && QuestSys.GetInstance().GetNPCQuestType(Npc.Id) is QuestSys.Dialogue or QuestSys.KillMonster)
+        {
+            CreateHUD(HUDType.Task, record, HUD_UIType._3D, null);
         }
     }
 }

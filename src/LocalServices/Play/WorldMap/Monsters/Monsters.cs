@@ -13,11 +13,17 @@ internal sealed class Monsters
     /// <summary>Cells around a lair that belong to it.</summary>
     private const int _reach = 6;
 
+    private const ulong _firstGuard = 1_500_000;
+
     private const string _file = "monsters";
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
     private readonly List<Lord> _lords = [];
+
+    /// <summary>By the user whose treasure they guard.</summary>
+    private readonly Dictionary<ulong, TreasureGuard> _guards = [];
+    private ulong _lastGuard = _firstGuard;
     private readonly Record _record;
 
     public Monsters(GameServer server, PlayerStore store, SeaChart chart)
@@ -54,6 +60,21 @@ internal sealed class Monsters
     /// <summary>What players have done to lords in this siege, by user.</summary>
     public IReadOnlyDictionary<ulong, long> Damages => _record.Damages;
 
+    /// <summary>Null while nothing guards a treasure of his.</summary>
+    public TreasureGuard? GuardOf(ulong owner) => _guards.GetValueOrDefault(owner);
+
+    /// <summary>A treasure's guard rises, or is there again after the server was.</summary>
+    public void Raise(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _guards[owner] = new TreasureGuard(_lastGuard++, npcId, cell, owner, leavesAt);
+
+    /// <summary>It goes with its treasure.</summary>
+    public void Banish(ulong owner)
+    {
+        if (_guards.Remove(owner, out var guard) && guard.IsThere)
+        {
+            Remove(_server, guard, _server.Clock.Seconds, isBeaten: false);
+        }
+    }
+
     /// <summary>Whether a cell belongs to a lair.</summary>
     public bool AreAt((int X, int Y) cell) => _lords.Exists(lord => Math.Abs(lord.Place.X - cell.X) <= _reach && Math.Abs(lord.Place.Y - cell.Y) <= _reach);
 
@@ -69,6 +90,10 @@ internal sealed class Monsters
     /// <param name="damage">To a lord: others have no health that is left over.</param>
     public void Suffer(Monster monster, ulong user, long damage, bool isBeaten)
     {
+        if (!monster.IsThere)
+        {
+            return; // somebody else was faster
+        }
         if (monster is Lord lord)
         {
             damage = isBeaten ? lord.Health : Math.Clamp(damage, 0, lord.Health - 1);

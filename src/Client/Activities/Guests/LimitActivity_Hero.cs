@@ -1,0 +1,94 @@
+using ActivityMsg;
+using Vantor.Sys.Activity;
+using Vantor.UI.Account;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A guest hero: who he is, and a button that asks him in. While he stays it leads to the cards that bring heroes for good.</summary>
+public sealed class LimitActivity_Hero : ActivityBase
+{
+    private const string _pictures = "UI/Activity/LimitActivity/LimitHero/Sprite/HeroIcon";
+    private const int _staysFor = 20804;
+    private const int _leavesIn = 20807;
+    private const int _hasLeft = 20808;
+    private const int _drawCards = 335003;
+    private const int _endsIn = 520009;
+    private const double _pause = 1;
+
+    private TimeTextCtrl Text_ButtonTime = null!;
+
+    /// <summary>Until then a press is the second one of an eager player: the button means something else once the hero has come.</summary>
+    private double _pressable;
+
+    public int ActivityId { get; set; }
+
+    private static Activity_LimitHeroSys Event => Activity_LimitHeroSys.GetInstance();
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    protected override void Init()
+    {
+        Text_ButtonTime = Controls.Get("Text_ButtonTime").AddComponent<TimeTextCtrl>();
+        Text_ButtonTime.TimeOverEvent += Show;
+        Controls.OnClick("Button_Open", OnButton_OpenClick);
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用));
+        Controls.OnClick("Image_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip2>());
+        HearWhileShown(SysMessageTypes.SMT_Activity_LimitHero_Refresh, Show);
+        HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, Show);
+    }
+
+    protected override void Show()
+    {
+        var info = SchemeMgr.singleton.GetActivityInfoMgr().GetLimitHeroInfo(ActivityId);
+        if (info == null || Event.GetAcitivity(ActivityId) is not { } activity || SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(info.MarkId, 1) is not { } hero)
+        {
+            return;
+        }
+        var tools = UITools.GetInstance();
+        Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"{info.BackGround}.png");
+        Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"{info.HeroIcon}.png");
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(hero.aHeroBaseInfo.Race);
+        Controls.Get<Label>("Text_ActivityName").Text = Text(activity.Name);
+        Controls.Get<Label>("Text_ActivityDesc").Text = Text(activity.Desc);
+        Controls.Get<Label>("Text_HeroName").Text = Text(hero.aHeroBaseInfo.NameId);
+        Controls.Get<Label>("Text_Nick").Text = Text(hero.aHeroBaseInfo.NicknameId);
+        Controls.Get<Label>("Text_Time").Text =
+            $"{tools.FormateTimeUTC(activity.ExpireAt - (info.Duration * SysMgr.SecondsADay), "MM/dd")} - {tools.FormateTimeUTC(activity.ExpireAt, "MM/dd")}";
+        Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(hero);
+        ShowButton(activity);
+        RefreshTab();
+    }
+
+    private void ShowButton(ACTIVITY_LIMIT_TIME activity)
+    {
+        var leaves = Event.GetLimitHeroExpTime(activity.MarkId);
+        var isHere = activity.BGet && leaves > Now;
+        Controls.Get<Label>("Text_ButtonName").Text = isHere ? Text(_drawCards) : activity.BGet ? Text(_hasLeft) : Text(_staysFor, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
+        Controls.Get("Text_ButtonTime").SetActive(isHere || !activity.BGet);
+        Controls.Get<Image>("Button_Open").SetGrey(activity.BGet && !isHere);
+        if (isHere || !activity.BGet)
+        {
+            Text_ButtonTime.ShowTime((isHere ? leaves : activity.ExpireAt) - Now, styleTxt: Text(isHere ? _leavesIn : _endsIn), aType: TimeTextType.TwoTime);
+        }
+    }
+
+    private void OnButton_OpenClick()
+    {
+        if (Event.GetAcitivity(ActivityId) is not { } activity || Time.Now < _pressable)
+        {
+            return;
+        }
+        if (!activity.BGet)
+        {
+            _pressable = Time.Now + _pause;
+            Event.RequestGetLimitHero(ActivityId);
+        }
+        else if (Event.GetLimitHeroExpTime(activity.MarkId) > Now && PlayerSys.GetInstance().AskForFunction(FunctionOpenType.抽卡))
+        {
+            CloseActivity();
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.抽卡);
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using AccountMsg;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Mall;
+using Vantor.UI.Account;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>Gifts for the stars of a hero, free and premium. There may be several heroes, a tab each.</summary>
+public sealed class LimitActivity_HeroReward : ActivityBase
+{
+    private const int _rewards = 23;
+    private const int _drawToMeet = 20906;
+    private const int _endsIn = 520009;
+
+    private TabCtrl _TabCtrl = null!;
+    private TimeTextCtrl _Text_Desc2 = null!;
+    private InfiniteScrollView2 _InfiniteScrollView2 = null!;
+    private SceneObject _row = null!;
+    private List<ST_HERO_REWARD_TOKEN> _tokens = [];
+
+    private static Activity_HeroRewardSys Event => Activity_HeroRewardSys.GetInstance();
+
+    private ST_HERO_REWARD_TOKEN CurRewardData => _tokens[Math.Clamp(_TabCtrl.GetTabId(), 0, _tokens.Count - 1)];
+
+    protected override void Init()
+    {
+        _row = ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Item_prefab.LoadTemplate();
+        _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
+        _TabCtrl.ItemSelectEvent += (_, selected, _) =>
+        {
+            if (selected)
+            {
+                ShowToken(stays: false);
+            }
+        };
+        _Text_Desc2 = Controls.Get("Text_Desc2").AddComponent<TimeTextCtrl>();
+        _InfiniteScrollView2 = Controls.Get<InfiniteScrollView2>("Content");
+        _InfiniteScrollView2._OnItemShow += (row, index) => row.GetOrAddComponent<LimitActivity_HeroReward_Item>().Show(CurRewardData, Activity_HeroRewardSys.LevelsOf(CurRewardData)[index]);
+        Controls.OnClick("Button_Unlock", () => UIMgr.instance.OpenPanel<LimitActivity_HeroReward_Buy>().Show(CurRewardData));
+        Controls.OnClick("Button_Go", OnButton_GoClick);
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄犒赏));
+        HearWhileShown(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, Show);
+        HearWhileShown(SysMessageTypes.SMT_Activity_LimitHeroReward_Reward, On_SMT_Activity_LimitHeroReward_Reward);
+        HearWhileShown(SysMessageTypes.SMT_Hero_UpgradeStar, Show);
+    }
+
+    protected override void Show()
+    {
+        _tokens = Event.GetHeroRewardData();
+        if (_tokens.Count == 0)
+        {
+            return;
+        }
+        var place = Controls.Get("GO_Tab");
+        for (var i = place.Transform.ChildCount; i < _tokens.Count; i++)
+        {
+            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Tab_prefab, place.Transform, false)!.Name = $"Tab{i + 1}";
+        }
+        _TabCtrl.InitTab("Tab");
+        _TabCtrl.SetTabActive(_tokens.Count);
+        place.SetActive(_tokens.Count > 1);
+        if (_TabCtrl.GetTabId() < 0 || _TabCtrl.GetTabId() >= _tokens.Count)
+        {
+            _TabCtrl.SetSelectedTab(0);
+            return;
+        }
+        ShowToken(stays: true);
+    }
+
+    private static HeroBaseInfo HeroOf(ST_HERO_REWARD_TOKEN token) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(token.HeroId)!;
+
+    private void ShowToken(bool stays)
+    {
+        for (var i = 0; i < _tokens.Count; i++)
+        {
+            var tab = _TabCtrl.GetTabObj(i)!.Transform;
+            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(HeroOf(_tokens[i]).NameId);
+            tab.Find("Image_Red")!.Owner.SetActive(Activity_HeroRewardSys.CanReward(_tokens[i]));
+        }
+        var info = HeroOf(CurRewardData);
+        var hero = HeroSys.GetInstance().GetHeroDataByHeroId(CurRewardData.HeroId);
+        var isPaid = Activity_HeroRewardSys.IsPayMode(CurRewardData);
+        Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(info.Id);
+        Controls.Get<Label>("Text_Desc").Text = Text(info.NameId);
+        _Text_Desc2.ShowTime(CurRewardData.EndTm - (long)SysMgr.GetInstance().ServerTime_Second, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        Controls.Get("Btn_HeroStar").SetActive(hero != null);
+        Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero?.Star ?? 1);
+        Controls.Get("GO_Button_GO").SetActive(hero == null);
+        Controls.Get<Label>("Text_GO_Desc").Text = Text(_drawToMeet, Text(info.NameId));
+        Controls.Get("Button_Unlock").SetActive(hero != null && !isPaid);
+        Controls.Get("Text_Lock_Over").SetActive(hero != null && isPaid);
+        _InfiniteScrollView2.Init(Activity_HeroRewardSys.LevelsOf(CurRewardData).Count, _row, stays);
+        RefreshTab();
+    }
+
+    private void OnButton_GoClick()
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.抽卡))
+        {
+            CloseActivity();
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.抽卡);
+        }
+    }
+
+    private void On_SMT_Activity_LimitHeroReward_Reward(int Result, object? aData)
+    {
+        if (aData is MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD claim && SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo(claim.ActiveId)?.MarkId == CurRewardData.HeroId)
+        {
+            var level = Activity_HeroRewardSys.LevelsOf(CurRewardData)[claim.Idx];
+            QuestReward[] gifts = [.. (claim.Opt & BattlePassSys.Free) != 0 ? level.FreeReward : [], .. (claim.Opt & BattlePassSys.Premium) != 0 ? level.PayReward : []];
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(gifts, Text(_rewards), "");
+        }
+        ShowToken(stays: true);
+    }
+}

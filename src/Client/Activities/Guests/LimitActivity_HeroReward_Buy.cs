@@ -1,0 +1,39 @@
+using AccountMsg;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Mall;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>What the premium gifts of a hero are in all, and which of them could be claimed at once.</summary>
+public sealed class LimitActivity_HeroReward_Buy : UIBase_Info
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Buy_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate() => CloseWith("Btn_Close");
+
+    public void Show(ST_HERO_REWARD_TOKEN token)
+    {
+        var levels = Activity_HeroRewardSys.LevelsOf(token);
+        var now = levels.FindAll(level => Activity_HeroRewardSys.IsReached(token, level));
+        RewardCells.Show(Controls.Get("GO_Reward_All"), SumOf(levels));
+        RewardCells.Show(Controls.Get("GO_Reward_Now"), SumOf(now));
+        Controls.Get("GO_Now").SetActive(now.Count > 0);
+        Controls.OnClick("Btn_Buy", () => Buy(token));
+    }
+
+    private static IEnumerable<QuestReward> SumOf(List<Activity_HeroRewardLevelInfo> levels) =>
+        levels.SelectMany(static level => level.PayReward).GroupBy(static reward => reward.ItemId)
+            .Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) });
+
+    private void Buy(ST_HERO_REWARD_TOKEN token)
+    {
+        var track = SchemeMgr.singleton.GetActivity_HeroRewardInfoMgr().GetActivity_HeroRewardInfo(token.HeroId);
+        if (track != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_HeroReward(track.MallId) is { } offer)
+        {
+            Close();
+            MallSys.GetInstance().Purchase(offer.pc_id, Text(offer.Desc));
+        }
+    }
+}

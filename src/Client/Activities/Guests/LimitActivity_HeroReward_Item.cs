@@ -1,0 +1,50 @@
+using AccountMsg;
+using Vantor.Sys.Activity;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A number of stars, and its gifts.</summary>
+public sealed class LimitActivity_HeroReward_Item : SkinPart
+{
+    private const int _claim = 20;
+    private const int _claimed = 34;
+    private const int _premium = 686018;
+    private const int _openPremium = 520020;
+
+    private ST_HERO_REWARD_TOKEN _token = null!;
+    private Activity_HeroRewardLevelInfo _LevelInfo = null!;
+
+    public void Show(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level)
+    {
+        _token = token;
+        _LevelInfo = level;
+        var isReached = Activity_HeroRewardSys.IsReached(token, level);
+        var hasFree = Activity_HeroRewardSys.HasReward(token, level, isPremium: false);
+        var hasPremium = Activity_HeroRewardSys.HasReward(token, level, isPremium: true);
+        var isPaid = Activity_HeroRewardSys.IsPayMode(token);
+        var option = Activity_HeroRewardSys.OptionFor(token, level);
+        Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show((ushort)level.HeroRank);
+        RewardCells.Show(Controls.Get("GO_Free"), level.FreeReward, hasFree);
+        RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, hasPremium);
+        Controls.Get("Image_Lock").SetActive(!isPaid);
+        Controls.Get("Image_High").SetActive(option != 0);
+        Controls.Get<Label>("Text_Reward").Text = Text(option != 0 || !isReached ? _claim : hasPremium ? _claimed : _premium);
+        Controls.Get<Image>("Button_Reward").SetGrey(option == 0);
+    }
+
+    protected override void Created() => Controls.OnClick("Button_Reward", OnButton_RewardClick);
+
+    private void OnButton_RewardClick()
+    {
+        if (Activity_HeroRewardSys.OptionFor(_token, _LevelInfo) is not 0 and var option)
+        {
+            Activity_HeroRewardSys.GetInstance().RequestReward(_token, _LevelInfo, option);
+        }
+        else if (Activity_HeroRewardSys.IsReached(_token, _LevelInfo) && !Activity_HeroRewardSys.IsPayMode(_token))
+        {
+            Toast(_openPremium);
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using RankMsg;
+using Vantor.Sys.Activity;
+using Vantor.UI.Account;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>How far the newcomers are in the expedition, page by page, and what the player's place brings.</summary>
+public sealed class NoobRankAcitivity : ActivityBase
+{
+    private const int RequestCount = 20;
+    private const int _rewards = 23;
+    private const int _seasonEnds = 677180;
+    private const int _todaysGift = 405301;
+
+    private readonly List<NOOB_ROLE_INFO> RankList = [];
+    private readonly List<RankRewardInfoItem> _tiers = [];
+    private InfiniteScrollView2 _list = null!;
+    private SceneObject _row = null!;
+    private NoobRankItem _own = null!;
+    private TimeTextCtrl _time = null!;
+    private MSG_RESP_LOAD_NOOB? RankData;
+    private bool _isAsked;
+
+    private static ActvityNoobRankSys Event => ActvityNoobRankSys.GetInstance();
+
+    private bool HasReward => RankData?.DailyRewardsStatus == 1;
+
+    /// <summary>The place that counts today, from 1.</summary>
+    private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
+
+    protected override void Init()
+    {
+        _row = ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankItem_prefab.LoadTemplate();
+        _list = Controls.Get<InfiniteScrollView2>("Content");
+        _list._OnItemShow += (row, index) => row.GetOrAddComponent<NoobRankItem>().Show(RankList[index], isOwn: false);
+        _list.OnScrollValueChangedEvent += AskForMore;
+        _own = Controls.Get("NoobRankItem").AddComponent<NoobRankItem>();
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += () => CloseActivity();
+        for (var tier = 1; Controls.Get("GO_RankList").Transform.Find($"GO_RankInfo{tier}") is var place && place != null; tier++)
+        {
+            _tiers.Add(place.Owner.AddComponent<RankRewardInfoItem>());
+        }
+        Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.新人副本冲刺排行榜));
+        Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId, isDaily: false));
+        Controls.OnClick("Button_Reward", OnButton_RewardClick);
+        Controls.OnClick("Button_Battle", OnButton_BattleClick);
+        HearWhileShown(SysMessageTypes.SMT_KingExpedtion_NoobRank, On_SMT_KingExpedtion_NoobRank);
+        HearWhileShown(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
+    }
+
+    /// <summary>The list begins anew: places change.</summary>
+    protected override void Show()
+    {
+        RankList.Clear();
+        RankData = null;
+        Ask();
+    }
+
+    private int GroupId => (int)(RankData?.AwardGroupId ?? 0);
+
+    private void Ask()
+    {
+        _isAsked = true;
+        Event.RequestNoob(RankList.Count, RankList.Count + RequestCount);
+    }
+
+    private void AskForMore()
+    {
+        if (!_isAsked && RankList.Count < RankData?.TotalCount && _list.GetCurItemId() + RequestCount > RankList.Count)
+        {
+            Ask();
+        }
+    }
+
+    private void On_SMT_KingExpedtion_NoobRank(int Result, object? aData)
+    {
+        _isAsked = false;
+        if (Result != 0 || aData is not MSG_RESP_LOAD_NOOB page)
+        {
+            return;
+        }
+        var isFirst = RankData == null;
+        RankData = page;
+        RankList.AddRange(page.RankList.Where(entry => entry.Rank >= RankList.Count));
+        _list.Init(RankList.Count, _row, Refresh: !isFirst);
+        _own.Owner.SetActive(page.OwnRank != null);
+        if (page.OwnRank != null)
+        {
+            _own.Show(page.OwnRank, isOwn: true);
+        }
+        _time.ShowTime(Math.Max(0, page.RefreshDate - (long)SysMgr.GetInstance().ServerTime_Second), styleTxt: Text(_seasonEnds), aType: TimeTextType.TwoTime);
+        var tiers = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];
+        for (var i = 0; i < _tiers.Count; i++)
+        {
+            _tiers[i].Owner.SetActive(i < tiers.Count);
+            if (i < tiers.Count)
+            {
+                _tiers[i].Show(tiers[i], isDaily: false);
+            }
+        }
+        ShowRewardButton();
+    }
+
+    private void ShowRewardButton()
+    {
+        Controls.Get("Image_Closed").SetActive(HasReward);
+        Controls.Get("Image_Open").SetActive(!HasReward);
+        Controls.Get<Label>("Text_Reward255").Text = Text(_todaysGift, CurRank.ToString());
+        RefreshTab();
+    }
+
+    private void OnButton_RewardClick()
+    {
+        if (HasReward)
+        {
+            Event.RequestReward();
+            return;
+        }
+        UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId, isDaily: true);
+    }
+
+    private void OnButton_BattleClick()
+    {
+        CloseActivity();
+        Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.试炼幻境);
+    }
+
+    private void On_SMT_KingExpedtion_NoobReward(int Result, object? aData)
+    {
+        if (Result != 0 || aData is not MSG_RESP_NOOB_DAILY_REWARD reply || RankData == null)
+        {
+            return;
+        }
+        var rewards = SchemeMgr.singleton.GetExpStageInfoMgr().GetDailyRewardList(GroupId, RankData.DailyRank) ?? [];
+        RankData.DailyExpires = reply.DailyExpires;
+        RankData.DailyRank = (int)reply.DailyRank;
+        RankData.DailyRewardsStatus = reply.DailyRewardsStatus;
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_rewards), "");
+        ShowRewardButton();
+    }
+}

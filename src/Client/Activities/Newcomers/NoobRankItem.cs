@@ -1,0 +1,33 @@
+using RankMsg;
+using Vantor.Tools;
+using Vantor.UI.SimplePlayerInfo;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A newcomer, and how far he has come. The first three have medals.</summary>
+public sealed class NoobRankItem : SkinPart
+{
+    private const int _medals = 3;
+    private const int _chapter = 100;
+
+    private ulong _user;
+
+    /// <param name="isOwn">The player's own line below the list.</param>
+    public void Show(NOOB_ROLE_INFO entry, bool isOwn)
+    {
+        _user = entry.UserId;
+        var hasMedal = !isOwn && entry.Rank < _medals;
+        Controls.Get("Image_Base").SetActive(!isOwn);
+        Controls.Get("Image_Rank").SetActive(hasMedal);
+        if (hasMedal)
+        {
+            Controls.Get<Image>("Image_Rank").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{entry.Rank}.png");
+        }
+        Controls.Get<Label>("Text_Rank").Text = hasMedal ? "" : (entry.Rank + 1).ToString();
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
+        Controls.Get<Label>("Text_Name").Text = entry.Name;
+        Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapter % _chapter}-{entry.RaidsStage % _chapter}";
+    }
+
+    protected override void Created() => Controls.OnClick("GO_Base", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_user, ModuleType.Common));
+}

@@ -1,0 +1,112 @@
+using QuestMsg;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Quest;
+using Vantor.UI.CommonDialogBox;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The player's day and season as a raider: how many raids he has won today, the box for them, his place, and whether he has joined the season.</summary>
+public sealed class BattleInlet_Plunder : SkinPart
+{
+    /// <summary>So many seconds before its end nobody joins a season any more.</summary>
+    private const int _lastHalfHour = 1800;
+
+    private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
+
+    private static IEnumerable<QUEST_INFO> Boxes => QuestSys.GetInstance().GetDailyPlunderQuest().OrderBy(static quest => quest.Id);
+
+    /// <summary>The first box that can be opened, or null.</summary>
+    private static QUEST_INFO? Ready => Boxes.FirstOrDefault(static quest => quest.Step != 0 && quest.Value >= TargetOf(quest));
+
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Reward", OpenBox);
+        Controls.OnClick("Button_Join", AskToJoin);
+        Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
+        this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, Show);
+        this.Hear(SysMessageTypes.SMT_Plunder_Season_Join_Result, OnJoined);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
+        ArenaSys.GetInstance().RequestRanking(ArenaMsg.eRankType.ERtSelf, ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
+        Show();
+    }
+
+    private static int TargetOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].QuestValue6;
+
+    private void Show()
+    {
+        const int won = 506006;
+        const int unranked = 320517;
+        const int rank = 320529;
+        var next = Boxes.FirstOrDefault(static quest => quest.Step != 0) ?? Boxes.LastOrDefault();
+        if (next != null)
+        {
+            Controls.Get<Label>("Text_WinCount").Text = Text(won, $"{next.Value}/{TargetOf(next)}");
+            Controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
+        }
+        Controls.Get<Image>("Image_Box").SetGrey(Boxes.All(static quest => quest.Step == 0));
+        Controls.Get("GO_BoxFull").SetActive(Ready != null);
+        Controls.Get("Button_Join").SetActive(Season.GetPlunderArenaData()?.IsJoinSeason == false);
+        var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
+        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(unranked) : $"{Text(rank)}: {place}";
+    }
+
+    private void OnStanding()
+    {
+        Show();
+        PointRankChangeTipPanel.ShowIfChanged(ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
+    }
+
+    /// <summary>Without one that is ready, the player sees what he can win.</summary>
+    private static void OpenBox()
+    {
+        if (Ready is { } box)
+        {
+            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttDailyPlunder, box.Id);
+            return;
+        }
+        UIMgr.instance.OpenPanel<BattleInlet_RewardPreview>().InitBoxReward(Boxes);
+    }
+
+    private void On_SMT_Quest_Reward(int result, object? data)
+    {
+        if (result == 0 && data is MSG_RESP_RECEIVE_REWARD { Type: RECEIVE_REWARD_TYPE.RrttDailyPlunder } reward)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reward.ItemData, reward.ResourceData);
+        }
+        Show();
+    }
+
+    private static void AskToJoin()
+    {
+        const int ask = 306023;
+        const int tooLate = 306029;
+        if (Season.GetPlunderSeasonRemainTime() <= _lastHalfHour)
+        {
+            Toast(tooLate);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(ask), static (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                Season.RequestJoinPlunderSeason();
+            }
+        });
+    }
+
+    private void OnJoined(int result, object? data)
+    {
+        const int welcome = 306028;
+        if (result == 0)
+        {
+            Toast(welcome);
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(result, $"joining the season of raids: {result}");
+        }
+        Show();
+    }
+}

@@ -1,0 +1,19 @@
+using QuestMsg;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The boxes for today's raids, and what is in them.</summary>
+public sealed class BattleInlet_RewardPreview : UIBase_Tips
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardPreview_prefab;
+
+    public void InitBoxReward(IEnumerable<QUEST_INFO> quests)
+    {
+        var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardBox_prefab.LoadTemplate();
+        foreach (var (index, quest) in quests.Index())
+        {
+            SceneObject.Instantiate(template, Controls.Get("RewardParent").Transform).GetOrAddComponent<RewardBoxItem>().InitRewardItem(quest, index);
+        }
+    }
+}

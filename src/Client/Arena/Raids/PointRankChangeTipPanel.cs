@@ -1,0 +1,67 @@
+using ArenaMsg;
+using Vantor.Sys.Arena;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>Tells for some seconds what has become of the player's points and place since he last saw them.</summary>
+public sealed class PointRankChangeTipPanel : UIBase_Info
+{
+    private const float showTime = 5;
+    private const string _better = "<color=#a9ea4b>{0}</color>";
+    private const string _worse = "<color=#e16c16>{0}</color>";
+
+    private float countTime;
+
+    private static UserDataManager Known => UserDataManager.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
+
+    public override bool NeedShowPanelBase() => false;
+
+    /// <summary>Whoever stands there for the first time has nothing to compare.</summary>
+    public static void ShowIfChanged(EM_ARENA_TYPE arena)
+    {
+        var (standing, name) = arena == EM_ARENA_TYPE.EArenaShowdown ? (ArenaSys.GetInstance().GetShowdownRankData(), "SArena") : (ArenaSys.GetInstance().GetPlunderRankData(), "Plunder");
+        if (standing == null)
+        {
+            return;
+        }
+        var before = (Points: Known.GetInt($"{name}Point", 0), Rank: Known.GetInt($"{name}Rank", 0));
+        var now = (Points: (int)standing.Point, Rank: (int)standing.Ranking);
+        if (before == now)
+        {
+            return;
+        }
+        Known.SetInt($"{name}Point", now.Points);
+        Known.SetInt($"{name}Rank", now.Rank);
+        if (before.Rank > 0 && now.Rank > 0)
+        {
+            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now);
+        }
+    }
+
+    protected override void Frame()
+    {
+        countTime += Time.Delta;
+        if (countTime >= showTime)
+        {
+            Close(Immediately: true);
+        }
+    }
+
+    private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now)
+    {
+        const int points = 85527;
+        const int rank = 85523;
+        Show("Point", $"{Text(points)} {now.Points}", now.Points - before.Points);
+        Show("Rank", $"{Text(rank)} {now.Rank}", before.Rank - now.Rank); // the first place is the best
+    }
+
+    private void Show(string what, string text, int gain)
+    {
+        Controls.Get<Label>($"Text_{what}").Text = text;
+        Controls.Get<Label>($"Text_{what}Change").Text = gain == 0 ? "" : string.Format(gain > 0 ? _better : _worse, Math.Abs(gain));
+        Controls.Get($"Image_{what}Up").SetActive(gain > 0);
+        Controls.Get($"Image_{what}Down").SetActive(gain < 0);
+    }
+}

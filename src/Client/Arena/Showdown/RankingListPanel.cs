@@ -1,0 +1,47 @@
+using ArenaMsg;
+using Vantor.Sys.Arena;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>All places of the showdown, the player's own marked.</summary>
+public sealed class RankingListPanel : UIBase_Panel
+{
+    private IReadOnlyList<RANK_BEAN> allRankList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.RankingList.Prefab.RankingListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        StopUIMusic = false;
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_RankReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)(ArenaSys.GetInstance().GetShowdownRankData()?.Ranking ?? 0)));
+    }
+
+    public void ShowListData(IReadOnlyList<RANK_BEAN> ranking)
+    {
+        allRankList = ranking;
+        var list = Controls.Get<InfiniteScrollView3>("Content");
+        list._OnItemShow += (row, index) => row.GetOrAddComponent<RankingListPanel_RankingItem>().InitItem(index, allRankList[index]);
+        list._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>();
+        list.Init(ranking.Count, ABResourcesFolder.GetInstance().UI.Arena.RankingList.Prefab.RankingListPanel_RankingItem_prefab.LoadTemplate());
+        var own = GetSelfRankingIndex();
+        list.SetSelectedItem(own);
+        list.SetContentPosByItemId(Math.Max(0, own));
+    }
+
+    public void SetSelfRank(MSG_RESP_RANK_SELF own)
+    {
+        const int points = 320550;
+        const int unranked = 320517;
+        Controls.Get<Label>("Text_SelfPoint").Text = Text(points, UITools.GetInstance().ShowNumber(own.Point));
+        Controls.Get<Label>("Text_SelfRank").Text = own.Ranking == 0 ? Text(unranked) : own.Ranking.ToString();
+    }
+
+    /// <summary>-1 for a player who isn't in the list.</summary>
+    public int GetSelfRankingIndex()
+    {
+        var user = PlayerSys.GetInstance().GetUserId();
+        return allRankList.Index().Where(line => line.Item.UserId == user).Select(static line => line.Index).DefaultIfEmpty(-1).First();
+    }
+}

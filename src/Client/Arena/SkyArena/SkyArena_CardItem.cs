@@ -1,0 +1,14 @@
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <summary>Names a kind of cards that are in a box. A touch explains it.</summary>
+public sealed class SkyArena_CardItem : Component
+{
+    private const int _firstKind = 101250;
+
+    private int _type;
+
+    public void Init(int type) => _type = type;
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(
+        Text(_firstKind + _type), Owner, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 260, horizontalFit: FitMode.Unconstrained));
+}

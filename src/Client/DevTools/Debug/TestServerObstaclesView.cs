@@ -1,0 +1,100 @@
+using System.Collections;
+using System.Runtime.InteropServices;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.DevTools;
+
+/// <summary>Marks the cells of the world map that a server's own map says are blocked, to compare the two. The debug panel starts it.</summary>
+public sealed class TestServerObstaclesView : Component
+{
+    private const int _headSize = 8;
+    private const int _recordSize = 4;
+
+    private readonly List<SceneObject> caches = [];
+
+    /// <summary>By width * y + x; true for a free cell.</summary>
+    public static bool[] obstacleFlags { get; private set; } = [];
+
+    public static int width { get; private set; }
+
+    public static int height { get; private set; }
+
+    public static int obstaclesSize { get; private set; }
+
+    /// <summary>False, and a line in the log, when there is no such file or it is damaged.</summary>
+    public static bool ReadObstaclesData()
+    {
+        var asset = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>("game_worldmap_testserverdata.vantor_ab", "MapObstacles.txt");
+        if (asset != null && Read(asset.Bytes))
+        {
+            Log.Info($"已加载障碍物地图文件 宽:{width} 高:{height},障碍点数:{obstaclesSize}");
+            return true;
+        }
+        Log.Warning("There is no sound MapObstacles.txt.");
+        return false;
+    }
+
+    /// <summary>Width and height, the number of blocked cells, and their x and y.</summary>
+    public static bool Read(ReadOnlySpan<byte> file)
+    {
+        if (file.Length < _headSize)
+        {
+            return false;
+        }
+        var size = MemoryMarshal.Cast<byte, short>(file[..4]);
+        var count = MemoryMarshal.Read<int>(file[4..]);
+        if (size[0] <= 0 || size[1] <= 0 || count < 0 || file.Length - _headSize < (long)count * _recordSize)
+        {
+            return false;
+        }
+        var flags = new bool[size[0] * size[1]];
+        Array.Fill(flags, true);
+        var places = MemoryMarshal.Cast<byte, short>(file.Slice(_headSize, count * _recordSize));
+        for (var i = 0; i < places.Length; i += 2)
+        {
+            var (x, y) = (places[i], places[i + 1]);
+            if (x < 0 || y < 0 || x >= size[0] || y >= size[1])
+            {
+                return false;
+            }
+            flags[(size[0] * y) + x] = false;
+        }
+        (width, height, obstaclesSize, obstacleFlags) = (size[0], size[1], count, flags);
+        return true;
+    }
+
+    public void CreateCubes()
+    {
+        if (WorldMapSystem.Instance.currentMap != null && ReadObstaclesData())
+        {
+            StartRoutine(CreateCube());
+        }
+    }
+
+    /// <summary>A row of cells in each frame.</summary>
+    private IEnumerator CreateCube()
+    {
+        const float share = 0.95f;
+        var map = WorldMapSystem.Instance.currentMap!;
+        var look = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#F04F43") };
+        for (var index = 0; index < obstacleFlags.Length; index++)
+        {
+            if (!obstacleFlags[index])
+            {
+                var mark = new SceneObject("Obstacle", new Transform(), Transform);
+                mark.Transform.Position = map.GetCellCenterClientWorldPosByCellPos((index % width, index / width)) + Vector3.UnitY;
+                mark.Transform.LocalEulerAngles = new Vector3(90, 45, 0);
+                mark.Transform.LocalScale = new Vector3(map.data.diamondLayoutGridData.cellSize * share);
+                var shape = mark.AddComponent<MeshRenderer>();
+                shape.Mesh = Mesh.Quad;
+                shape.SharedMaterial = look;
+                caches.Add(mark);
+            }
+            if (index % width == 0)
+            {
+                yield return null;
+            }
+        }
+    }
+}

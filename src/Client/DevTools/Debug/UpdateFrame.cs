@@ -1,0 +1,156 @@
+using System.Globalization;
+using Vantor.Battle;
+using Vantor.Game;
+using Vantor.Game.Alliance;
+using Vantor.Game.Map;
+using Vantor.Render;
+using Vantor.Tools;
+
+namespace Vantor.DevTools;
+
+/// <summary>The frame rate on a small button over every view. It opens a panel with what developers change while they play.</summary>
+public sealed class UpdateFrame : Component
+{
+    private const string _name = "DebugPanel";
+    private const float updateInterval = 1;
+    private const float _fastest = 100;
+
+    private Transform _panel = null!;
+    private Transform _button = null!;
+    private double lastInterval;
+    private int frames;
+
+    /// <summary>In a debug build; there is one for all views.</summary>
+    public static void Open()
+    {
+        var canvas = BaseCanvas.Find().Transform;
+        if (VersionManager.IsDebug && canvas.Find(_name) == null)
+        {
+            var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.DebugPanel_prefab)!;
+            skin.Name = _name;
+            skin.Transform.SetParent(canvas, keepWorld: false);
+            skin.Transform.SetAsLastSibling();
+            skin.AddComponent<UpdateFrame>();
+        }
+    }
+
+    protected override void Started()
+    {
+        _panel = Transform.DeepFindChild("functionPanel")!;
+        _button = Transform.DeepFindChild("functionBtn")!;
+        lastInterval = Time.RealNow;
+        OnClick("functionBtn", () => Show(true));
+        OnClick("closeBtn", () => Show(false));
+        OnClick("frameBtn", () => Read("frameInput", static rate => Loop.Platform.TargetFrameRate = Math.Max(rate, 1)));
+        OnClick("addbuildingBtn", () => Read("buildingInput", static building => AllianceCreateView.GetInstance().CreateBuilding(building)));
+        OnClick("mapEvelomentBtn", static () =>
+        {
+            var scenery = MapData.GetInstance().MapObj[2];
+            if (scenery != null)
+            {
+                scenery.SetActive(!scenery.ActiveSelf);
+            }
+        });
+        OnClick("mapPlotBtn", static () =>
+        {
+            Camera.Main!.Enabled = true;
+            Camera.Main.Owner.SetActive(true);
+        });
+        OnClick("editScreenBtn", SetSize);
+        OnClick("Btn_SetHomebg", SetSky);
+        OnClick("Btn_Trial", Try);
+        OnClick("Btn_Report", () =>
+        {
+            if (TextOf("InT_File") is { Length: > 0 } address)
+            {
+                BattleScheduler.singleton.ShowBattleRecord(address).Forget();
+                Show(false);
+            }
+        });
+        OnClick("Btn_Homeland", () =>
+        {
+            BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense);
+            Show(false);
+        });
+        OnClick("Btn_Obstacles", static () => Scene.FindAll<TestServerObstaclesView>().ForEach(static view => view.CreateCubes()));
+        OnClick("Btn_Border", static () => new SceneObject("Border").AddComponent<TestRectilinearBorder>());
+        Show(false);
+    }
+
+    protected override void Frame()
+    {
+        var isFactor = float.TryParse(TextOf("TimeInput"), CultureInfo.InvariantCulture, out var factor) && factor is >= 0 and <= _fastest;
+        Time.Scale = isFactor ? factor : 1;
+        frames++;
+        var seconds = Time.RealNow - lastInterval;
+        if (seconds <= updateInterval)
+        {
+            return;
+        }
+        var rate = frames / seconds;
+        Write("FPS", string.Create(CultureInfo.InvariantCulture, $"{1000 / Math.Max(rate, 0.00001):F1}ms {rate:F2}FPS {QualitySettingMgr.singleton.GetQualityLevel()}"));
+        Write("functionBtn/Text", string.Create(CultureInfo.InvariantCulture, $"{rate:F2}FPS"));
+        frames = 0;
+        lastInterval = Time.RealNow;
+    }
+
+    protected override void Destroyed() => Time.Scale = 1;
+
+    private void OnClick(string button, Action action) => Transform.DeepFindComponent<Button>(button)!.Clicked.Add(action);
+
+    private string TextOf(string input) => Transform.DeepFindComponent<InputField>(input)!.Text;
+
+    private void Write(string label, string text) => Transform.DeepFindComponent<Label>(label)!.Text = text;
+
+    private void Show(bool isOpen)
+    {
+        _panel.Owner.SetActive(isOpen);
+        _button.Owner.SetActive(!isOpen);
+    }
+
+    /// <summary>What isn't a number changes nothing.</summary>
+    private void Read(string input, Action<int> use)
+    {
+        if (int.TryParse(TextOf(input), out var number))
+        {
+            use(number);
+        }
+    }
+
+    private void SetSize()
+    {
+        var (width, height) = (TextOf("screenW"), TextOf("screenH"));
+        if (width == "" && height == "")
+        {
+            Loop.Platform.WindowSize = new(1344, 750);
+        }
+        else if (int.TryParse(width, out var x) && int.TryParse(height, out var y) && x > 0 && y > 0)
+        {
+            Loop.Platform.WindowSize = new(x, y);
+        }
+    }
+
+    private void SetSky()
+    {
+        var (folder, name) = (TextOf("homebg_FilePanel"), TextOf("homebg_File"));
+        var sky = Camera.Main!.Transform.Find(CameraRig.Sky);
+        var look = folder == "" || name == "" ? null : UIResourcesMgr_Base.GetObjectFromPath<Material>(folder, $"{name}.mat");
+        if (look != null && sky != null)
+        {
+            sky.Owner.GetComponent<MeshRenderer>()!.Material = look;
+        }
+    }
+
+    /// <summary>Two dungeons fight each other.</summary>
+    private void Try()
+    {
+        var dungeons = SchemeMgr.singleton.GetDungeonInfoMgr();
+        if (int.TryParse(TextOf("InT_AP"), out var one) && int.TryParse(TextOf("InT_BP"), out var other) && dungeons.EnsureDungeonInfo(one, out _) && dungeons.EnsureDungeonInfo(other, out _))
+        {
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, one, other);
+            Show(false);
+            return;
+        }
+        Log.Warning("端ID填入不符合规范，请填入整形数值！");
+    }
+}

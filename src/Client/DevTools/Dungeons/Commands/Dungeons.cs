@@ -1,0 +1,154 @@
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>A new dungeon, made from a template.</summary>
+public sealed class Command_CreateDungeon : BaseCommand
+{
+    private const int _firstId = 10000;
+    private const int _endOfIds = 20000;
+
+    public override void Execute(object? _body)
+    {
+        const int building = 1;
+        const int character = 21;
+        var view = Center.singleton.View;
+        view.ClosePanel(DungeonEditor.Panel_NewDungeon);
+        var editType = (EditType)_body!;
+        CreateDungeon(editType);
+        if (editType != EditType.EmptyTemplate)
+        {
+            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? character : building);
+            Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(core);
+        }
+        OpenPanels();
+    }
+
+    /// <summary>The editor shows the dungeon that is there now.</summary>
+    internal static void OpenPanels()
+    {
+        foreach (var panel in new[] { DungeonEditor.Panel_PlotEditor, DungeonEditor.Panel_DungeonInfo, DungeonEditor.Panel_PlotList })
+        {
+            Center.singleton.View.OpenPanel(panel);
+        }
+        MessageBroker.Default.Publish(new MessageEnum.EnterDungeon());
+    }
+
+    private static void CreateDungeon(EditType _editType)
+    {
+        const int threeMinutes = 180_000;
+        var table = Center.singleton.RetriveData<FileData>()!.m_DungeonInfo;
+        var id = Utility.GetRandomID(_firstId, _endOfIds);
+        while (table.EnsureDungeonInfo(id, out _))
+        {
+            id = Utility.GetRandomID(_firstId, _endOfIds);
+        }
+        var cache = Center.singleton.RegisterData<DungeonCache>(true);
+        cache.editType = _editType;
+        cache.newId = 0;
+        cache.dungeonInfo = new DungeonInfo { Id = id, Name = "", LimitTime = threeMinutes };
+    }
+}
+
+/// <summary>A dungeon of the table. What is edited is a copy of it.</summary>
+public sealed class Command_OpenDungeon : BaseCommand
+{
+    public override void Execute(object? _body)
+    {
+        var cache = Center.singleton.RegisterData<DungeonCache>(true);
+        cache.dungeonInfo = DungeonFiles.Copy((DungeonInfo)_body!);
+        cache.newId = 0;
+        foreach (var building in cache.dungeonInfo.DungeonBuildingInfoList.ToArray())
+        {
+            Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(building);
+        }
+        cache.editType = EditType.OpenFile;
+        Command_CreateDungeon.OpenPanels();
+        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(false);
+    }
+}
+
+/// <summary>Empties the editor. What wasn't saved is gone.</summary>
+public sealed class Command_ResetDungeon : BaseCommand
+{
+    public override void Execute(object? _body)
+    {
+        if (Center.singleton.RetriveData<DungeonCache>() is { } cache)
+        {
+            cache.curEditBuildingInfo = null;
+            foreach (var plot in cache.buildingDic.Values.ToArray())
+            {
+                Center.singleton.Controller.ExecuteCommand<Command_DeletePlot>(plot);
+            }
+            cache.buildingDic.Clear();
+            cache.dungeonInfo = null;
+        }
+        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(false);
+        foreach (var panel in new[]
+        {
+            DungeonEditor.Panel_PlotList, DungeonEditor.Panel_DungeonInfo, DungeonEditor.Panel_CharacterList, DungeonEditor.Panel_NewDungeon, DungeonEditor.Panel_PlotInfo,
+        })
+        {
+            Center.singleton.View.ClosePanel(panel);
+        }
+    }
+}
+
+/// <summary>"Save" or "Delete": what happens to the dungeon in the table, which is written to files by the export.</summary>
+public sealed class Command_DungeonOp : BaseCommand
+{
+    /// <summary>What its listeners are told when the table has changed.</summary>
+    public static readonly object?[] Done = [true];
+
+    public override void Execute(object? _body)
+    {
+        var cache = Center.singleton.RetriveData<DungeonCache>();
+        var table = Center.singleton.RetriveData<FileData>()!.m_DungeonInfo;
+        if (cache?.dungeonInfo is not { } dungeon)
+        {
+            return;
+        }
+        if (_body is "Delete")
+        {
+            table.RemoveDungeronInfo(dungeon.Id);
+            OnFinished.Invoke(Done);
+        }
+        else if (_body is "Save" && Save(cache, dungeon, table))
+        {
+            OnFinished.Invoke(Done);
+        }
+    }
+
+    private static bool Save(DungeonCache cache, DungeonInfo dungeon, DungeonInfoMgr table)
+    {
+        if (dungeon.DungeonBuildingInfoList.Count == 0)
+        {
+            Log.Error("未存在核心建筑，不可保存");
+            return false;
+        }
+        var id = cache.newId >= 1 ? cache.newId : dungeon.Id;
+        var isOwnPlace = cache.editType == EditType.OpenFile && id == dungeon.Id;
+        if (!isOwnPlace && table.EnsureDungeonInfo(id, out _))
+        {
+            Log.Error("已存在该副本ID，请更改~");
+            return false;
+        }
+        if (cache.editType == EditType.OpenFile)
+        {
+            table.RemoveDungeronInfo(dungeon.Id);
+        }
+        dungeon.Id = id;
+        table.AddNewDungeonInfo(id, DungeonFiles.Copy(dungeon));
+        cache.newId = 0;
+        cache.editType = EditType.OpenFile;
+        return true;
+    }
+}
+
+/// <summary>Tells whether the dungeon has changes that aren't saved.</summary>
+public sealed class Command_EditorChanged : BaseAsyncCommand
+{
+    public override global::System.Collections.IEnumerator Execute(object? _body)
+    {
+        MessageBroker.Default.Publish(new MessageEnum.EditorChanged(_body is not false));
+        yield return null;
+    }
+}

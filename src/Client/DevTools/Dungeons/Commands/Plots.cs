@@ -1,0 +1,226 @@
+using Vantor.Game.Map;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>A plot on the ground: a new one of a kind of building, or one that the dungeon has already. The first is the core.</summary>
+public sealed class Command_CreatePlot : BaseCommand
+{
+    private const int _firstId = 2;
+    private const int _endOfIds = 200;
+
+    public override void Execute(object? _body)
+    {
+        if (Center.singleton.RetriveData<DungeonCache>() is not { dungeonInfo: { } dungeon } cache)
+        {
+            return;
+        }
+        var building = _body as DungeonBuildingInfo ?? (_body is BuildingBaseInfo kind ? SpawnBuildingInfo(kind, cache, dungeon) : null);
+        if (building == null || cache.buildingDic.ContainsKey(building.Id))
+        {
+            return;
+        }
+        Check(building);
+        Command_SelectPlot.Unmark(cache);
+        var plot = SpawnBuildingPlotGO(building);
+        if (plot == null)
+        {
+            return;
+        }
+        if (_body is BuildingBaseInfo)
+        {
+            dungeon.DungeonBuildingInfoList.Add(building);
+        }
+        cache.curEditBuildingInfo = plot;
+        cache.buildingDic.Add(plot.ID, plot);
+        Garrison(plot);
+        Command_SelectPlot.Show(plot);
+        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>();
+        MessageBroker.Default.Publish(new MessageEnum.OnRefreshDungeonInfo());
+    }
+
+    /// <summary>Null when there is no room left.</summary>
+    private static DungeonBuildingInfo? SpawnBuildingInfo(BuildingBaseInfo kind, DungeonCache cache, DungeonInfo dungeon)
+    {
+        const int core = 1;
+        var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
+        var place = isCore ? new(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
+        var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
+        if (place is not { } cell || (!isCore && free.Length == 0))
+        {
+            Log.Warning($"There is no room for another {kind.Id}.");
+            return null;
+        }
+        return new DungeonBuildingInfo
+        {
+            Id = isCore ? core : free[Utility.GetRandomID(0, free.Length)],
+            BuildingName = Text(kind.NameId),
+            BuildingID = kind.Id,
+            BuildingLevel = 1,
+            Type = 1,
+            PosX = (int)cell.X,
+            PosY = (int)cell.Y,
+            Core = isCore ? 1 : 0,
+        };
+    }
+
+    /// <summary>Each hero of a plot has a number of his own.</summary>
+    private static void Check(DungeonBuildingInfo building)
+    {
+        if (building.characters.GroupBy(static hero => hero.Id).FirstOrDefault(static same => same.Count() > 1) is { } repeated)
+        {
+            throw new InvalidOperationException($"英雄ID：{repeated.Key} 重复");
+        }
+    }
+
+    private static DungeonToolBuilding? SpawnBuildingPlotGO(DungeonBuildingInfo building)
+    {
+        var level = (short)Math.Max(building.BuildingLevel - 1, 0);
+        var made = MapFight.GetInstance().addUnit(0, building.Id, building.BuildingID, (short)building.PosX, (short)building.PosY, level, E_Entity.Build, E_PlotSize.E_None, null);
+        if (made == null)
+        {
+            return null;
+        }
+        var plot = made.AddComponent<DungeonToolBuilding>();
+        plot.ID = building.Id;
+        plot.dungeonBuildingInfo = building;
+        return plot;
+    }
+
+    private static void Garrison(DungeonToolBuilding plot)
+    {
+        Create(plot.dungeonBuildingInfo.soldier, soldier => plot.SoldierCharacter = soldier);
+        foreach (var hero in plot.dungeonBuildingInfo.characters)
+        {
+            Create(hero, made => plot.characterDic.Add(made.ID, made));
+        }
+
+        void Create(DungeonCharacterInfo? info, Action<DungeonToolCharacter> keep)
+        {
+            var finished = new FinishedEvent();
+            finished.Add(results =>
+            {
+                if (results is [DungeonToolCharacter character])
+                {
+                    character.ParentID = plot.ID;
+                    character.Transform.Position -= new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize);
+                    character.Transform.SetParent(plot.Transform);
+                    keep(character);
+                }
+            });
+            Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(info, finished);
+        }
+    }
+}
+
+/// <summary>A touched plot, or nothing.</summary>
+public sealed class Command_SelectPlot : BaseCommand
+{
+    public override void Execute(object? _body)
+    {
+        if (Center.singleton.RetriveData<DungeonCache>() is not { } cache)
+        {
+            return;
+        }
+        Unmark(cache);
+        cache.curEditBuildingInfo = _body as DungeonToolBuilding;
+        if (cache.curEditBuildingInfo != null)
+        {
+            Show(cache.curEditBuildingInfo);
+        }
+    }
+
+    /// <summary>The chosen plot loses its outline.</summary>
+    internal static void Unmark(DungeonCache cache)
+    {
+        if (cache.curEditBuildingInfo != null)
+        {
+            cache.curEditBuildingInfo.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.PlotLayer));
+        }
+    }
+
+    /// <summary>The panel of the plot opens, and the camera goes there.</summary>
+    internal static void Show(DungeonToolBuilding plot)
+    {
+        Center.singleton.View.OpenPanel(DungeonEditor.Panel_PlotInfo);
+        MessageBroker.Default.Publish(plot);
+        var camera = Camera.Main!.Transform;
+        camera.Position = plot.Transform.Position with { Y = camera.Position.Y };
+    }
+}
+
+public sealed class Command_DeletePlot : BaseCommand
+{
+    public override void Execute(object? _body)
+    {
+        if (Center.singleton.RetriveData<DungeonCache>() is not { } cache || _body is not DungeonToolBuilding plot || plot == null)
+        {
+            return;
+        }
+        var building = plot.dungeonBuildingInfo;
+        MapData.GetInstance().BuildingReset((short)building.PosX, (short)building.PosY, DungeonEditor.GetBuildingSize(building));
+        cache.buildingDic.Remove(plot.ID);
+        cache.dungeonInfo?.DungeonBuildingInfoList.Remove(building);
+        cache.curEditBuildingInfo = cache.curEditBuildingInfo == plot ? null : cache.curEditBuildingInfo;
+        plot.Dispose();
+        Center.singleton.View.ClosePanel(DungeonEditor.Panel_PlotInfo);
+        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>();
+        MessageBroker.Default.Publish(new MessageEnum.OnRefreshDungeonInfo());
+    }
+}
+
+/// <summary>A hero or soldier, whom the listeners then put in his place. Nobody comes of nothing, or of an unknown hero.</summary>
+public sealed class Command_CreateCharacter : BaseCommand
+{
+    public override void Execute(object? _body) => OnFinished.Invoke([_body is DungeonCharacterInfo info ? SpawnHeroGO(info) : null]);
+
+    private static DungeonToolCharacter? SpawnHeroGO(DungeonCharacterInfo info)
+    {
+        if (Center.singleton.RetriveData<FileData>()?.m_HeroInfo.EnsureHero(info.CharacterID, out var hero) != true)
+        {
+            return null;
+        }
+        var made = string.IsNullOrEmpty(hero!.Team) ? AddHero(info, info.CharacterID) : AddTroop(info, hero.Team);
+        if (made == null)
+        {
+            return null;
+        }
+        made.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize;
+        var character = made.AddComponent<DungeonToolCharacter>();
+        character.ID = info.Id;
+        character.dungeonCharacterInfo = info;
+        return character;
+    }
+
+    private static SceneObject? AddHero(DungeonCharacterInfo info, int unit) =>
+        MapFight.GetInstance().addUnit(0, info.Id, unit, (short)info.PosX, (short)info.PosY, (short)info.CharacterLevel, E_Entity.Hero, E_PlotSize.E_None, null);
+
+    private static SceneObject AddTroop(DungeonCharacterInfo info, string team)
+    {
+        var troop = new SceneObject(info.CharacterID.ToString());
+        foreach (var (unit, count) in Members(team))
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var member = AddHero(info, unit);
+                if (member != null)
+                {
+                    member.Transform.SetParent(troop.Transform, keepWorld: false);
+                    member.Transform.LocalPosition = default;
+                }
+            }
+        }
+        return troop;
+    }
+
+    /// <summary>"301|3;302|2": so many of each. What can't be read is left out.</summary>
+    internal static IEnumerable<(int Unit, int Count)> Members(string team)
+    {
+        foreach (var part in team.Split(';'))
+        {
+            if (part.Split('|') is [var unit, var count, ..] && int.TryParse(unit, out var id) && int.TryParse(count, out var number))
+            {
+                yield return (id, number);
+            }
+        }
+    }
+}

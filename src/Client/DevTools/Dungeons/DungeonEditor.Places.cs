@@ -1,0 +1,60 @@
+using Vantor.Game.Map;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <content>Where plots can stand: on free cells, with at least two cells of one side at others. A plot's place is its first cell.</content>
+public sealed partial class DungeonEditor
+{
+    /// <summary>The usable cells end here.</summary>
+    public static readonly Vector2 MapSize = new(58, 58);
+
+    private static BaseGrid Grid => MapData.GetInstance().Home;
+
+    /// <summary>The first cell of a plot whose middle lies below a point.</summary>
+    public static Vector2 GetGridPos(Vector3 _pos, Vector2 _size)
+    {
+        const float cells = 0.6666f;
+        return new(MathF.Round((_pos.X * cells) - (_size.X * 0.5f)), MathF.Round((_pos.Z * cells) - (_size.Y * 0.5f)));
+    }
+
+    /// <summary>The middle of a plot in the world.</summary>
+    public static Vector3 GetRealPos(Vector2 _gridPos, Vector2 _size)
+    {
+        var middle = (_gridPos + (_size * 0.5f)) * BaseGrid.CellSize;
+        return new(middle.X, 0, middle.Y);
+    }
+
+    /// <summary>Width and height in cells.</summary>
+    public static Vector2 GetBuildingSize(DungeonBuildingInfo building) =>
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.BuildingID) is { } info ? new(info.Width, info.Height) : Vector2.One;
+
+    public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize) =>
+        pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.MayStand(pos, buildingSize);
+
+    /// <summary>The first place for a new plot, looked for around the core on odd cells. Null when there is none.</summary>
+    public static Vector2? GetPlacePos(Vector2 _plotSize)
+    {
+        const int farthest = 29;
+        const int center = BaseGrid.CenterCell;
+        for (var reach = 1; reach <= farthest; reach++)
+        {
+            for (var x = center - reach; x < center + reach; x++)
+            {
+                for (var y = center - reach; y < center + reach; y++)
+                {
+                    if (x % 2 == 1 && y % 2 == 1 && IsCanPlace(new(x, y), _plotSize))
+                    {
+                        return new(x, y);
+                    }
+                }
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Whether all that touches a plot stays joined to the core without it.</summary>
+    public static bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize) => Grid.KeepsTogetherWithout(pos, buildingSize);
+
+    /// <summary>Whether one can walk from a plot to the core over plots that touch.</summary>
+    public static bool IsConnection(MapGridData mData) => Grid.ReachesCore(mData);
+}

@@ -1,0 +1,140 @@
+using System.Collections;
+using R3;
+using Vantor.Controller.Loading;
+using Vantor.Game.Map;
+using Vantor.Render;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>
+/// The editor of dungeons: plots are laid out on the ground, garrisoned, and saved into the table of dungeons. It is looked at from
+/// straight above. See README.md beside it.
+/// </summary>
+public sealed partial class DungeonEditor : Component
+{
+    public const string Panel_Loading = "pnl_Loading";
+    public const string Panel_ToolBar = "pnl_ToolBar";
+    public const string Panel_PlotEditor = "Pnl_PlotEditor";
+    public const string Panel_NewDungeon = "pnl_NewDungeon";
+    public const string Panel_DungeonInfo = "pnl_DungeonInfo";
+    public const string Panel_PlotInfo = "pnl_PlotInfo";
+    public const string Panel_PlotList = "pnl_PlotList";
+    public const string Panel_CharacterList = "pnl_CharacterList";
+    public const string Panel_GarrisonList = "pnl_GarrisonList";
+
+    /// <summary>The layers of plots, of the places around them, and of the plot that was chosen.</summary>
+    public const string PlotLayer = "plot";
+    public const string PlaceLayer = "RayCast";
+    public const string ChosenLayer = "Highlight";
+
+    /// <summary>How far the ground lies below the camera.</summary>
+    public const float Height = 37.53f;
+
+    private const int _placeLayerNumber = 20;
+    private const int _chosenLayerNumber = 21;
+
+    private const string _canvas = "Canvas_Main";
+
+    private Camera mainCamera = null!;
+    private Camera additionalCamera = null!;
+    private DrawOutlinePostEffect comp = null!;
+
+    private string _sourceFolder = "";
+
+    /// <summary>The colours of the line around the chosen plot, while it stands and while it is moved.</summary>
+    public static Color Chosen => Color.Parse("#FFEB04");
+
+    public static Color Moved => Color.Parse("#00FF00");
+
+    /// <summary>Opens it in a scene with the game's cameras and interface.</summary>
+    /// <param name="sourceFolder">Where the sources of the design tables lie, for the export.</param>
+    public static void Open(string sourceFolder)
+    {
+        const float middle = BaseGrid.Middle * BaseGrid.CellSize;
+        var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.DungeonEditor_prefab)!;
+        skin.Name = _canvas;
+        skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
+        skin.Transform.SetAsFirstSibling();
+        var camera = Camera.Main!;
+        camera.Orthographic = true;
+        camera.OrthographicSize = 24;
+        camera.BackgroundColor = Color.Parse("#5E9F3E");
+        camera.Transform.Position = new Vector3(middle, Height, middle);
+        camera.Transform.EulerAngles = new Vector3(90, 0, 0);
+        new SceneObject("DungeonEditor").AddComponent<DungeonEditor>()._sourceFolder = sourceFolder;
+    }
+
+    protected override void Started()
+    {
+        Layers.Define(Vantor.Game.Building.BuildingParts.FightLayer, PlotLayer);
+        Layers.Define(_placeLayerNumber, PlaceLayer);
+        Layers.Define(_chosenLayerNumber, ChosenLayer);
+        mainCamera = Camera.Main!;
+        InitHighLight();
+        AddComponent<InputController>();
+        MapData.GetInstance().GridInit(0);
+        MapData.GetInstance().MapObj[3] = new SceneObject(Panel_PlotEditor);
+        var center = Center.singleton;
+        center.Controller.Host = this;
+        center.RegisterData<DungeonSetting>(false);
+        var loaded = new FinishedEvent();
+        loaded.Add(_ => RegisterPanels());
+        center.Controller.ExecuteCommandAsync<Controller_LoadData>(null, loaded);
+    }
+
+    protected override void Destroyed() => Center.singleton.Dispose();
+
+    private void RegisterPanels()
+    {
+        Center.singleton.RegisterData<FileData>(false);
+        var view = Center.singleton.View;
+        foreach (var (name, panel) in new (string, BasePanel)[]
+        {
+            (Panel_Loading, new Panel_Loading()),
+            (Panel_ToolBar, new Panel_EditorTitleBar(_sourceFolder)),
+            (Panel_PlotEditor, new Panel_PlotEditor()),
+            (Panel_NewDungeon, new Panel_NewDungeon()),
+            (Panel_DungeonInfo, new Panel_DungeonInfo()),
+            (Panel_PlotInfo, new Panel_PlotInfo()),
+            (Panel_GarrisonList, new Panel_GarrisonList()),
+            (Panel_PlotList, new Panel_PlotList()),
+            (Panel_CharacterList, new Panel_CharacterList()),
+        })
+        {
+            view.RegisterPanel(name, panel);
+        }
+        view.OpenPanel(Panel_ToolBar);
+        view.ClosePanel(Panel_Loading);
+    }
+
+    /// <summary>Draws a line around whatever is on the layer of the chosen.</summary>
+    private void InitHighLight()
+    {
+        additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
+        additionalCamera.Transform.Reset();
+        additionalCamera.CopyFrom(mainCamera);
+        additionalCamera.CullingMask = Layers.Mask(ChosenLayer);
+        additionalCamera.Enabled = false;
+        comp = mainCamera.AddComponent<DrawOutlinePostEffect>();
+        comp.targetShader = Shader.Find("Outline");
+        comp.drawOccupied = Shader.Find("Mask");
+        comp.additionalCamera = additionalCamera;
+        comp.outlineWidth = 1;
+        comp.iterations = 2;
+        comp.outlineColor = Chosen;
+        MessageBroker.Default.Receive<MessageEnum.ChangeOutlineColor>().Subscribe(message => comp.outlineColor = message._color);
+    }
+}
+
+/// <summary>Reads the design tables.</summary>
+public sealed class Controller_LoadData : BaseAsyncCommand
+{
+    public override IEnumerator Execute(object? _body)
+    {
+        var loading = new Loading_GameData();
+        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+        {
+            yield return loading.DoLoad();
+        }
+    }
+}

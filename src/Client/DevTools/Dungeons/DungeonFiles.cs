@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Vantor.Data.Scheme;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>
+/// The files in which dungeons leave the editor: a listing in XML, the table as the game reads it, and the table's source, which is
+/// what the next start packs.
+/// </summary>
+public static partial class DungeonFiles
+{
+    private const string _legend =
+        "DungeonID=副本ID ;Name = 副本名称; Coefficient = 难易度百分比; LimitTime = 限定时间; RuneEffectID = 防御方魔法; ID = 单位标识ID; " +
+        "Type = (1:建筑地块; 2:角色地块; 3:角色; 4:士兵); BuildingID = 建筑TbleID ; PosX = X轴坐标 ; PosY = Y轴坐标 ; Level = 建筑等级 ; " +
+        "E_Plot = 地块大小 ; CharacterID = 绑定的角色ID ; CharacterLevel = 绑定的角色等级; Star = 星级; BreakLV = 突破等级";
+
+    /// <summary>Shares nothing with the original.</summary>
+    public static DungeonInfo Copy(DungeonInfo origin)
+    {
+        var copy = new DungeonInfo();
+        copy.CopyFrom(origin);
+        copy.DungeonBuildingInfoList = copy.DungeonBuildingInfoList.ConvertAll(static building => building.Copy());
+        return copy;
+    }
+
+    public static void ExportXML(DungeonInfoList dungeons, string file)
+    {
+        var root = new XElement("Dungeon", new XAttribute("Parse", _legend), dungeons._List.Values.Select(Describe));
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        new XDocument(new XDeclaration("1.0", "UTF-8", null), root).Save(file);
+    }
+
+    public static void Serialize(DungeonInfoList dungeons, string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        SerializeClass.GetInstance().Save_DungeonInfoList(file, dungeons);
+    }
+
+    /// <summary>A line for each plot. The comments at the file's head, and above and beside its dungeons, stay.</summary>
+    public static void WriteSource(DungeonInfoList dungeons, string file)
+    {
+        var before = File.ReadAllText(file);
+        var comments = DungeonComment().Matches(before).ToDictionary(static match => match.Groups[2].Value, static match => (match.Groups[1].Value, match.Groups[3].Value));
+        var text = new global::System.Text.StringBuilder(before[..before.IndexOf("{\n", StringComparison.Ordinal)]).Append("{\n  \"_List\": {\n");
+        text.AppendJoin(",\n", dungeons._List.Values.Select(dungeon => Source(dungeon, comments.GetValueOrDefault(dungeon.Id.ToString()))));
+        File.WriteAllText(file, text.Append("\n  }\n}\n").ToString());
+    }
+
+    private static string Source(DungeonInfo dungeon, (string Above, string Beside) comments)
+    {
+        var values = new DungeonInfo();
+        values.CopyFrom(dungeon);
+        (values.Id, values.DungeonBuildingInfoList) = (0, []);
+        var plots = dungeon.DungeonBuildingInfoList.Select(static plot => $"        {TableJson.Line(plot)}");
+        return $$"""
+            {{comments.Above}}    "{{dungeon.Id}}": {{{comments.Beside}}
+                  {{TableJson.Line(values)[2..^2]}},
+                  "DungeonBuildingInfoList": [
+            {{string.Join(",\n", plots)}}
+                  ]
+                }
+            """;
+    }
+
+    private static XElement Describe(DungeonInfo dungeon) => Element("List",
+        ("DungeonID", dungeon.Id), ("Name", dungeon.Name), ("Coefficient", dungeon.Coefficient), ("LimitTime", dungeon.LimitTime),
+        ("RuneEffectID", dungeon.RuneEffectID), ("Skin", dungeon.Skin), ("HaloID", dungeon.HaloID), ("bHaloID", dungeon.bHaloID),
+        ("ExCamHeight", dungeon.ExCamHeight), ("AllHeroArg", dungeon.AllHeroArg), ("AllHeroMapLv", Math.Max(1, dungeon.AllHeroMapLv)))
+        .With(dungeon.DungeonBuildingInfoList.Select(Describe));
+
+    private static XElement Describe(DungeonBuildingInfo plot)
+    {
+        var element = Element("List",
+            ("ID", plot.Id), ("Type", plot.Type), ("PosX", plot.PosX), ("PosY", plot.PosY), ("BuildingID", plot.BuildingID), ("Skin", plot.Skin),
+            ("Level", Math.Max(1, plot.BuildingLevel)), ("Core", plot.Core == 1 ? 1 : null), ("PlanMode", plot.e_PlanMode))
+            .With(plot.characters.Select(static hero => Element("CList",
+                ("ID", hero.Id), ("Type", hero.Type), ("PosX", hero.PosX), ("PosY", hero.PosY), ("CharacterID", hero.CharacterID), ("Skin", hero.Skin),
+                ("CharacterLevel", Math.Max(1, hero.CharacterLevel)), ("Star", Math.Max(1, hero.Star)), ("BreakLv", Math.Max(0, hero.BreakLv)),
+                ("RuneID", Math.Max(0, hero.RuneID)), ("RuneLv", Math.Max(0, hero.RuneLV)), ("HeroMapLv", Math.Max(1, hero.HeroMapLv)),
+                ("Core", hero.Core == 1 ? 1 : null))));
+        return plot.soldier is not { CharacterID: >= 1 } soldier ? element : element.With(
+        [
+            Element("Soldier",
+                ("ID", soldier.Id), ("Type", soldier.Type), ("PosX", soldier.PosX), ("PosY", soldier.PosY), ("CharacterID", soldier.CharacterID),
+                ("CharacterLevel", Math.Max(1, soldier.CharacterLevel)), ("Star", Math.Max(1, soldier.Star))),
+        ]);
+    }
+
+    /// <summary>Attributes without a value are left out.</summary>
+    private static XElement Element(string name, params (string Name, object? Value)[] values) =>
+        new(name, values.Where(static value => value.Value != null).Select(static value => new XAttribute(value.Name, Convert.ToString(value.Value, CultureInfo.InvariantCulture)!)));
+
+    private static XElement With(this XElement element, IEnumerable<XElement> children)
+    {
+        element.Add(children);
+        return element;
+    }
+
+    [GeneratedRegex("""^((?:    //.*\n)*)    "(\d+)": \{( //.*)?$""", RegexOptions.Multiline)]
+    private static partial Regex DungeonComment();
+}

@@ -1,0 +1,40 @@
+using GameUtils;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>What the parts of the editor share: who carries out commands, the panels, and one data object of each type.</summary>
+public sealed class Center : Singleton<Center>
+{
+    private readonly Dictionary<Type, object> datas = [];
+
+    private Center()
+    {
+    }
+
+    public DEController Controller { get; private set; } = null!;
+
+    public DEView View { get; private set; } = null!;
+
+    public override void OnSingletonInit()
+    {
+        Controller = new DEController();
+        View = new DEView();
+        base.OnSingletonInit();
+    }
+
+    /// <param name="_override">An object that is there stays in its place; otherwise a new one takes it.</param>
+    public T RegisterData<T>(bool _override) where T : class, new()
+    {
+        if (!_override || RetriveData<T>() is not { } data)
+        {
+            datas[typeof(T)] = data = new T();
+        }
+        return data;
+    }
+
+    public T? RetriveData<T>() where T : class => datas.GetValueOrDefault(typeof(T)) as T;
+
+    public bool HasData<T>() => datas.ContainsKey(typeof(T));
+
+    public void UnregisterData<T>() => datas.Remove(typeof(T));
+}

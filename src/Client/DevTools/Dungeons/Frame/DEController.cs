@@ -1,0 +1,63 @@
+using System.Collections;
+using Utils.Collections;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>Carries out the editor's commands, and knows which of them run.</summary>
+public sealed class DEController
+{
+    private readonly TList<ICommand> commands = new();
+
+    /// <summary>Whose frames the longer commands live on.</summary>
+    public Component? Host { get; set; }
+
+    public void ExecuteCommand<T>(object? _body = null, FinishedEvent? _onFinished = null) where T : BaseCommand, new()
+    {
+        var command = RegisterCommand<T>(_onFinished);
+        try
+        {
+            command.Execute(_body);
+            if (!command.interrupted)
+            {
+                command.OnFinished.Invoke(null);
+            }
+        }
+        finally
+        {
+            InterruptCommand(command);
+        }
+    }
+
+    public void ExecuteCommandAsync<T>(object? _body = null, FinishedEvent? _onFinished = null) where T : BaseAsyncCommand, new()
+    {
+        var command = RegisterCommand<T>(_onFinished);
+        command.key = Host!.StartRoutine(Run(command, _body));
+    }
+
+    /// <summary>Its steps end, and nobody hears of it.</summary>
+    public void InterruptCommand(ICommand _command)
+    {
+        if (commands.Remove(_command))
+        {
+            _command.Interupt();
+            (_command as BaseAsyncCommand)?.key?.Stop();
+        }
+    }
+
+    private static IEnumerator Run(BaseAsyncCommand command, object? body)
+    {
+        yield return command.Execute(body);
+        if (!command.interrupted)
+        {
+            command.OnFinished.Invoke(null);
+        }
+    }
+
+    private T RegisterCommand<T>(FinishedEvent? _onFinished) where T : ICommand, new()
+    {
+        var command = new T { OnFinished = _onFinished ?? new FinishedEvent() };
+        command.OnFinished.Add(_ => InterruptCommand(command));
+        commands.Append(command);
+        return command;
+    }
+}

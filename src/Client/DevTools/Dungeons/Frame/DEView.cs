@@ -1,0 +1,65 @@
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>The editor's panels, by name.</summary>
+public sealed class DEView : IDisposable
+{
+    private const string _canvas = "Canvas_Main";
+
+    private readonly Dictionary<string, BasePanel> panels = [];
+    private bool _isDisposed;
+
+    public DEView()
+    {
+        var canvas = Scene.Find(_canvas);
+        Root = canvas == null ? null : canvas.Transform as RectTransform;
+    }
+
+    /// <summary>Below it the panels find what they show.</summary>
+    public RectTransform? Root { get; }
+
+    /// <summary>The panel is prepared at once, and closed.</summary>
+    public void RegisterPanel(string _name, BasePanel _panel)
+    {
+        if (_isDisposed)
+        {
+            return;
+        }
+        if (!panels.TryAdd(_name, _panel))
+        {
+            throw new InvalidOperationException($"该key：{_name} 值的Panel已注册，重复注册前请先注销");
+        }
+        _panel.InitialPanel(this);
+        _panel.OnStart();
+    }
+
+    public void UnregisterPanel(string _name) => panels.Remove(_name);
+
+    public BasePanel? GetPanel(string _name) => panels.GetValueOrDefault(_name);
+
+    public void OpenPanel(string _name, object? _obj = null)
+    {
+        if (GetPanel(_name) is { Enable: false } panel)
+        {
+            panel.OnOpen(_obj);
+        }
+    }
+
+    public void ClosePanel(string _name)
+    {
+        if (GetPanel(_name) is { Enable: true } panel)
+        {
+            panel.OnClose();
+        }
+    }
+
+    /// <summary>From now on nothing can be registered or opened.</summary>
+    public void Dispose()
+    {
+        foreach (var panel in panels.Values)
+        {
+            panel.OnDispose();
+        }
+        panels.Clear();
+        _isDisposed = true;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>
+/// Mouse and keys of the editor. Clicks and drags become messages with the point of the ground below the pointer; the wheel zooms,
+/// the middle button moves the view.
+/// </summary>
+public sealed class InputController : Component
+{
+    public readonly record struct OnLeftMouseUp(Vector3 position);
+
+    /// <summary>Held for a while.</summary>
+    public readonly record struct OnLeftMouseLongPress(Vector3 position);
+
+    /// <summary>Held, in each frame after the first.</summary>
+    public readonly record struct OnLeftMouseMove(Vector3 position);
+
+    public readonly record struct OnLeftMouseDown(Vector3 position);
+
+    public readonly record struct OnRightMouseUp(Vector3 position);
+
+    public readonly record struct OnKeyUp(Key _KeyCode);
+
+    private const float _longPress = 0.8f;
+    private const float m_fHandToolSpeed = -0.002f;
+    private const float _zoom = 2;
+    private const float _nearest = 8;
+    private const float _farthest = 66;
+
+    private Camera _camera = null!;
+    private Vector2 m_vecLasMouseClickPosition;
+
+    /// <summary>Seconds since the left button went down; null once the long press was told.</summary>
+    private float? _pressTime;
+
+    private static bool IsOverInterface => Pointers.HitFirst(Input.PointerPosition) != null;
+
+    private Vector3 Position => _camera.ScreenToRay(Input.PointerPosition).At(DungeonEditor.Height);
+
+    protected override void Started()
+    {
+        _camera = Camera.Main!;
+        Input.MultiTouch = false; // else the wheel would be fingers, and these clicks
+    }
+
+    protected override void Destroyed() => Input.MultiTouch = true;
+
+    protected override void Frame()
+    {
+        LeftButton();
+        if (Input.IsReleased(Key.Delete))
+        {
+            MessageBroker.Default.Publish(new OnKeyUp(Key.Delete));
+        }
+        if (Input.IsPressed(Key.MouseRight))
+        {
+            MessageBroker.Default.Publish(new OnRightMouseUp(Position));
+        }
+        if (Input.IsPressed(Key.MouseMiddle))
+        {
+            m_vecLasMouseClickPosition = Input.PointerPosition;
+        }
+        if (IsOverInterface)
+        {
+            return;
+        }
+        if (Input.Wheel != 0)
+        {
+            Zoom();
+        }
+        if (Input.IsHeld(Key.MouseMiddle))
+        {
+            Pan();
+        }
+    }
+
+    private void LeftButton()
+    {
+        if (Input.Touches.IsEmpty)
+        {
+            return;
+        }
+        switch (Input.Touches[0].Phase)
+        {
+            case TouchPhase.Began:
+                _pressTime = 0;
+                MessageBroker.Default.Publish(new OnLeftMouseDown(Position));
+                break;
+            case TouchPhase.Ended or TouchPhase.Cancelled:
+                MessageBroker.Default.Publish(new OnLeftMouseUp(Position));
+                break;
+            default:
+                _pressTime += Time.Delta;
+                if (_pressTime >= _longPress)
+                {
+                    _pressTime = null;
+                    MessageBroker.Default.Publish(new OnLeftMouseLongPress(Position));
+                }
+                MessageBroker.Default.Publish(new OnLeftMouseMove(Position));
+                break;
+        }
+    }
+
+    private void Zoom()
+    {
+        foreach (var camera in _camera.Owner.GetComponentsInChildren<Camera>(includeInactive: true))
+        {
+            camera.OrthographicSize = Math.Clamp(camera.OrthographicSize - (Input.Wheel * _zoom), _nearest, _farthest);
+        }
+    }
+
+    /// <summary>The ground follows the pointer.</summary>
+    private void Pan()
+    {
+        var way = Input.PointerPosition - m_vecLasMouseClickPosition;
+        m_vecLasMouseClickPosition = Input.PointerPosition;
+        _camera.Transform.LocalPosition += Vector3.Transform(new Vector3(way, 0), _camera.Transform.Rotation) * (m_fHandToolSpeed * _camera.OrthographicSize);
+    }
+}

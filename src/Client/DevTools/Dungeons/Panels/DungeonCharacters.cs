@@ -1,0 +1,62 @@
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>Puts heroes and soldiers to their plots, and takes them away.</summary>
+internal static class DungeonCharacters
+{
+    // Kinds of heroes, and of those who stand in dungeons.
+    public const int Hero = 1;
+    public const int Guard = 3;
+    public const int Soldier = 4;
+
+    private const int _firstId = 300;
+    private const int _endOfIds = 500;
+
+    /// <param name="hero">A row of the table of heroes; below 1 nobody stands there any more.</param>
+    public static void Station(GarrisonData place, int hero)
+    {
+        var finished = new FinishedEvent();
+        finished.Add(results => Replace(place, results is [DungeonToolCharacter made] ? made : null));
+        Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : Describe(place, hero), finished);
+        Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
+    }
+
+    private static DungeonCharacterInfo Describe(GarrisonData place, int hero)
+    {
+        var (x, y) = Panel_GarrisonList.CellOf(place.position);
+        var id = Utility.GetRandomID(_firstId, _endOfIds);
+        while (place.parentBuilding.characterDic.ContainsKey(id))
+        {
+            id = Utility.GetRandomID(_firstId, _endOfIds);
+        }
+        return new() { Id = id, CharacterID = hero, Type = place.types[^1], PosX = x, PosY = y, HeroMapLv = 1 };
+    }
+
+    private static void Replace(GarrisonData place, DungeonToolCharacter? next)
+    {
+        var plot = place.parentBuilding;
+        var former = place.character;
+        if (former != null)
+        {
+            plot.characterDic.Remove(former.ID);
+            plot.dungeonBuildingInfo.characters.Remove(former.dungeonCharacterInfo);
+            former.Dispose();
+        }
+        place.character = next;
+        if (next != null)
+        {
+            next.ParentID = plot.ID;
+            next.Transform.Position = place.position;
+            next.Transform.SetParent(plot.Transform);
+        }
+        if (place.IsSoldier)
+        {
+            plot.SoldierCharacter = next;
+            plot.dungeonBuildingInfo.soldier = next == null ? new() : next.dungeonCharacterInfo;
+        }
+        else if (next != null)
+        {
+            plot.characterDic.Add(next.ID, next);
+            plot.dungeonBuildingInfo.characters.Add(next.dungeonCharacterInfo);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.Globalization;
+using Vantor.UI.Scroller;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>One place of a garrison: who stands there, and how strong he is. A touch on his picture puts another in his place.</summary>
+public sealed class GarrisonCellView : CellView
+{
+    private const int _breakStep = 20;
+
+    private static readonly (string Control, int Least, Func<DungeonCharacterInfo, int> Get, Action<DungeonCharacterInfo, int> Set)[] _numbers =
+    [
+        ("input_Star", 1, static info => info.Star, static (info, value) => info.Star = value),
+        ("input_Level", 1, static info => info.CharacterLevel, static (info, value) => info.CharacterLevel = value),
+        ("input_Skin", 0, static info => info.Skin, static (info, value) => info.Skin = value),
+        ("input_RuneID", 0, static info => info.RuneID, static (info, value) => info.RuneID = value),
+        ("input_RuneLV", 0, static info => info.RuneLV, static (info, value) => info.RuneLV = value),
+    ];
+
+    private GarrisonData? data;
+    private bool _isReady;
+
+    private DungeonCharacterInfo? Info => data != null && data.character != null ? data.character.dungeonCharacterInfo : null;
+
+    public void SetData(GarrisonData place)
+    {
+        InitCellView();
+        data = place;
+        var info = Info;
+        var hero = info == null ? null : Center.singleton.RetriveData<FileData>()!.m_HeroInfo.GetHeroBaseInfo(info.CharacterID);
+        Find<Label>("txt_ID").Text = info == null ? "" : info.CharacterID.ToString();
+        Find<Label>("txt_Name").Text = hero == null ? "" : Text(hero.NameId);
+        Find<Image>("img_Preview").Show(info == null ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Middle(info.CharacterID));
+        foreach (var (control, _, get, _) in _numbers)
+        {
+            var input = Find<InputField>(control);
+            input.Interactable = info != null;
+            input.SetQuietly(info == null ? "" : get(info).ToString(CultureInfo.InvariantCulture));
+        }
+        var core = Find<Toggle>("tgl_Core");
+        core.Interactable = info != null;
+        core.SetQuietly(info?.Core == 1);
+        var breaks = Find<Dropdown>("dp_BreakLv");
+        breaks.Interactable = info != null;
+        breaks.SetQuietly((info?.BreakLv ?? 0) / _breakStep);
+        var map = Find<Dropdown>("dp_HeroMapLv");
+        map.Interactable = info != null;
+        map.SetOptions(Enumerable.Range(1, MapLevels(info)).Select(static level => level.ToString()));
+        map.SetQuietly((info?.HeroMapLv ?? 1) - 1);
+    }
+
+    private static int MapLevels(DungeonCharacterInfo? info) =>
+        info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var map) ? map.LevelList.Count : 0;
+
+    private T Find<T>(string control) where T : class => Transform.DeepFindComponent<T>(control)!;
+
+    private void InitCellView()
+    {
+        if (_isReady)
+        {
+            return;
+        }
+        _isReady = true;
+        Find<Button>("img_Preview").Clicked.Add(() =>
+        {
+            Center.singleton.View.OpenPanel(DungeonEditor.Panel_CharacterList, data!.types);
+            MessageBroker.Default.Publish(new MessageEnum.OnSelectChatacter(OnChangeCallBack));
+        });
+        foreach (var (control, least, get, set) in _numbers)
+        {
+            var input = Find<InputField>(control);
+            input.Ended.Add(text => Change(info =>
+            {
+                if (int.TryParse(text, CultureInfo.InvariantCulture, out var number))
+                {
+                    set(info, Math.Max(number, least));
+                }
+                input.SetQuietly(get(info).ToString(CultureInfo.InvariantCulture));
+            }));
+        }
+        Find<Toggle>("tgl_Core").Changed.Add(isOn => Change(info => info.Core = isOn ? 1 : 0));
+        var breaks = Find<Dropdown>("dp_BreakLv");
+        breaks.SetOptions(Enumerable.Range(0, 8).Select(static step => (step * _breakStep).ToString()));
+        breaks.Changed.Add(entry => Change(info => info.BreakLv = entry * _breakStep));
+        Find<Dropdown>("dp_HeroMapLv").Changed.Add(entry => Change(info => info.HeroMapLv = entry + 1));
+    }
+
+    private void OnChangeCallBack(int selectID)
+    {
+        Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList);
+        DungeonCharacters.Station(data!, selectID);
+        SetData(data!);
+    }
+
+    private void Change(Action<DungeonCharacterInfo> change)
+    {
+        if (Info is { } info)
+        {
+            change(info);
+            Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using Vantor.Game.GameResources;
+using Vantor.UI.Scroller;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>All heroes of the kinds that may stand in a place. Whoever opens it says who hears of the choice.</summary>
+public sealed class Panel_CharacterList : BasePanel
+{
+    private const float _height = 98.3f;
+
+    /// <summary>Null stands for nobody.</summary>
+    private readonly List<HeroBaseInfo?> curHeroDatas = [null];
+    private ScrollerController<HeroCellView> _controller = null!;
+    private int[] dataConditions = [];
+    private MessageEnum.OnSelectChatacter selectMsg;
+
+    public override void InitialPanel(DEView _mgr)
+    {
+        mainPanel = FindRoot(_mgr, "Pnl_CharacterList");
+        GetChild<InputField>("input_Search").Ended.Add(CorrectionList);
+        var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
+        UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Character"), GetChild<Transform>("CellGo").Owner);
+        _controller.GetNumberOfCellsFunc = () => curHeroDatas.Count;
+        _controller.GetCellViewSizeFunc = static _ => _height;
+        _controller.FillCell = (cell, index) =>
+        {
+            cell.Owner.Name = $"Character_{index}";
+            cell.SetData(curHeroDatas[index], hero => selectMsg.OnSelectedID?.Invoke(hero));
+        };
+    }
+
+    public override void OnOpen(object? _obj)
+    {
+        base.OnOpen(_obj);
+        dataConditions = _obj as int[] ?? dataConditions;
+        Hear<MessageEnum.OnSelectChatacter>(message => selectMsg = message);
+        GetChild<InputField>("input_Search").SetQuietly("");
+        CorrectionList("");
+    }
+
+    /// <summary>By a part of the number or the name.</summary>
+    private void CorrectionList(string text)
+    {
+        curHeroDatas.RemoveRange(1, curHeroDatas.Count - 1);
+        curHeroDatas.AddRange(Center.RetriveData<FileData>()!.m_HeroInfo.GetHeroList().Values.Where(hero =>
+            (dataConditions.Length == 0 || dataConditions.Contains(hero.Type)) &&
+            (hero.Id.ToString().Contains(text, StringComparison.Ordinal) || Text(hero.NameId).Contains(text, StringComparison.Ordinal))));
+        _controller.ReloadData(keepsPosition: false);
+    }
+}
+
+public sealed class HeroCellView : CellView
+{
+    private static Dictionary<int, EngineObject?>? loadedAsset = [];
+
+    private HeroBaseInfo? _hero;
+    private Action<int>? selected;
+
+    public void SetData(HeroBaseInfo? hero, Action<int> onSelected)
+    {
+        _hero = hero;
+        selected = onSelected;
+        var units = hero == null ? [] : string.IsNullOrEmpty(hero.Team) ? [hero.Id] : Command_CreateCharacter.Members(hero.Team).Select(static member => member.Unit);
+        var isThere = hero != null && units.All(static unit => ResourcesMgr.IsExistHeroAsset(unit, ref loadedAsset));
+        Transform.DeepFindComponent<Label>("txt_Info")!.Text = hero == null ? "None" : $"{hero.Id}__{Text(hero.NameId)}";
+        Transform.DeepFindComponent<Image>("img_Preview")!.Show(hero == null ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero.Id));
+        Transform.DeepFindChild("txt_IsCouple")!.Owner.SetActive(!string.IsNullOrEmpty(hero?.Team));
+        var assets = Transform.DeepFindComponent<Label>("txt_ExitInfo")!;
+        assets.Text = isThere ? "资源已配置" : "资源未配置";
+        assets.Color = isThere ? Color.Parse("#FFEB04") : Color.Parse("#FF00FF");
+    }
+
+    protected override void Started() => GetComponent<Button>()!.Clicked.Add(() => selected?.Invoke(_hero?.Id ?? -1));
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>What belongs to the dungeon as a whole.</summary>
+public sealed class Panel_DungeonInfo : BasePanel
+{
+    private const int _longestName = 10;
+
+    private static readonly (string Control, Func<DungeonInfo, long> Get, Action<DungeonInfo, int> Set)[] _numbers =
+    [
+        ("input_Degree", static dungeon => (long)dungeon.Coefficient, static (dungeon, value) => dungeon.Coefficient = value),
+        ("input_LimitTime", static dungeon => dungeon.LimitTime, static (dungeon, value) => dungeon.LimitTime = value),
+        ("input_DefengRune", static dungeon => dungeon.RuneEffectID, static (dungeon, value) => dungeon.RuneEffectID = value),
+        ("input_Halo", static dungeon => dungeon.HaloID, static (dungeon, value) => dungeon.HaloID = value),
+        ("input_bHalo", static dungeon => dungeon.bHaloID, static (dungeon, value) => dungeon.bHaloID = value),
+        ("input_Skin", static dungeon => dungeon.Skin, static (dungeon, value) => dungeon.Skin = value),
+        ("input_ExCamHeight", static dungeon => dungeon.ExCamHeight, static (dungeon, value) => dungeon.ExCamHeight = value),
+        ("input_AllHeroArg", static dungeon => dungeon.AllHeroArg, static (dungeon, value) => dungeon.AllHeroArg = value),
+    ];
+
+    private InputField input_ID = null!;
+    private InputField input_Name = null!;
+    private Dropdown dp_AllHeroMapLv = null!;
+    private Label txt_PlotCnt = null!;
+
+    public override void InitialPanel(DEView _mgr)
+    {
+        mainPanel = FindRoot(_mgr, "Pnl_DungeonInfo");
+        input_ID = GetChild<InputField>("input_ID");
+        input_ID.Ended.Add(text => Change((cache, _) => cache.newId = Show(input_ID, text)));
+        input_Name = GetChild<InputField>("input_Name");
+        input_Name.Ended.Add(text => Change((_, dungeon) =>
+        {
+            dungeon.Name = text[..Math.Min(text.Length, _longestName)];
+            input_Name.SetQuietly(dungeon.Name);
+        }));
+        foreach (var (control, _, set) in _numbers)
+        {
+            var input = GetChild<InputField>(control);
+            input.Ended.Add(text => Change((_, dungeon) => set(dungeon, Show(input, text))));
+        }
+        dp_AllHeroMapLv = GetChild<Dropdown>("dp_AllHeroMapLv");
+        dp_AllHeroMapLv.SetOptions(Enumerable.Range(1, SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count).Select(static level => level.ToString()));
+        dp_AllHeroMapLv.Changed.Add(entry => Change((_, dungeon) => dungeon.AllHeroMapLv = entry + 1));
+        txt_PlotCnt = GetChild<Label>("txt_PlotCnt");
+    }
+
+    public override void OnOpen(object? _obj)
+    {
+        base.OnOpen(_obj);
+        Hear<MessageEnum.OnRefreshDungeonInfo>(_ => ShowCount());
+        if (Cache?.dungeonInfo is not { } dungeon)
+        {
+            return;
+        }
+        input_ID.SetQuietly(dungeon.Id.ToString());
+        input_Name.SetQuietly(dungeon.Name);
+        foreach (var (control, get, _) in _numbers)
+        {
+            GetChild<InputField>(control).SetQuietly(get(dungeon).ToString(CultureInfo.InvariantCulture));
+        }
+        dp_AllHeroMapLv.SetQuietly(dungeon.AllHeroMapLv - 1);
+        ShowCount();
+    }
+
+    /// <summary>What can't be read, or is less than nothing, is 0.</summary>
+    internal static int CheckNegative(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? Math.Max(number, 0) : 0;
+
+    private static int Show(InputField input, string text)
+    {
+        var number = CheckNegative(text);
+        input.SetQuietly(number.ToString(CultureInfo.InvariantCulture));
+        return number;
+    }
+
+    /// <summary>A field that was only looked at changes nothing.</summary>
+    private static void Change(Action<DungeonCache, DungeonInfo> change)
+    {
+        if (Cache is not { dungeonInfo: { } dungeon } cache)
+        {
+            return;
+        }
+        var before = (cache.newId, Vantor.Data.Scheme.TableJson.Line(dungeon));
+        change(cache, dungeon);
+        if (cache.newId == dungeon.Id)
+        {
+            cache.newId = 0;
+        }
+        if (before != (cache.newId, Vantor.Data.Scheme.TableJson.Line(dungeon)))
+        {
+            TellChanged();
+        }
+    }
+
+    private void ShowCount() => txt_PlotCnt.Text = (Cache?.dungeonInfo?.DungeonBuildingInfoList.Count ?? 0).ToString();
+}

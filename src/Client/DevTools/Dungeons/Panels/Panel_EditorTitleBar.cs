@@ -1,0 +1,155 @@
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>New, open, save or delete, close, export.</summary>
+/// <param name="sourceFolder">Where the export finds the source of the table.</param>
+public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
+{
+    private const string _table = "/ABResources/data/scheme/Dungeon";
+
+    private Button btn_SaveOrDel = null!;
+    private Button btn_CloseDungeon = null!;
+    private Dropdown dropDown_Open = null!;
+    private InputField input_OpenDungeonID = null!;
+
+    /// <summary>Something isn't saved, so the button saves; otherwise it deletes.</summary>
+    private bool changed;
+
+    private static DungeonInfoMgr Table => Center.RetriveData<FileData>()!.m_DungeonInfo;
+
+    public override void InitialPanel(DEView _mgr)
+    {
+        mainPanel = FindRoot(_mgr, "Pnl_EditorTitleBar");
+        GetChild<Button>("btn_New").Clicked.Add(static () => Center.View.OpenPanel(DungeonEditor.Panel_NewDungeon));
+        GetChild<Button>("btn_Export").Clicked.Add(Export);
+        btn_SaveOrDel = GetChild<Button>("btn_SaveOrDel");
+        btn_SaveOrDel.Clicked.Add(OnSaveOrDel);
+        btn_CloseDungeon = GetChild<Button>("btn_CloseDungeon");
+        btn_CloseDungeon.Clicked.Add(CloseDungeon);
+        dropDown_Open = GetChild<Dropdown>("dropdown_Open");
+        dropDown_Open.Changed.Add(OpenEntry);
+        dropDown_Open.Owner.AddComponent<EventTrigger>().Add(PointerRole.Click, _ => OpenTyped());
+        input_OpenDungeonID = GetChild<InputField>("input_OpenDungeonID");
+    }
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        ResetDropDown();
+        SetInteractable(false);
+    }
+
+    public override void OnOpen(object? _obj)
+    {
+        base.OnOpen(_obj);
+        Hear<MessageEnum.EditorChanged>(message =>
+        {
+            btn_SaveOrDel.Interactable = Cache?.dungeonInfo != null;
+            ShowChanged(message.changed);
+        });
+        Hear<MessageEnum.EnterDungeon>(_ => btn_CloseDungeon.Interactable = true);
+    }
+
+    private void SetInteractable(bool isOn)
+    {
+        btn_SaveOrDel.Interactable = isOn;
+        btn_CloseDungeon.Interactable = isOn;
+    }
+
+    private void ShowChanged(bool isChanged)
+    {
+        changed = isChanged;
+        GetChild<Label>("btn_SaveOrDel/Text").Text = isChanged ? "保存" : "删除";
+    }
+
+    private void CloseDungeon()
+    {
+        Center.Controller.ExecuteCommand<Command_ResetDungeon>();
+        changed = false;
+        SetInteractable(false);
+    }
+
+    private void OnSaveOrDel()
+    {
+        if (changed)
+        {
+            Run("Save", () => ShowChanged(false));
+        }
+        else if (Cache?.dungeonInfo is not { } dungeon || !Table.EnsureDungeonInfo(dungeon.Id, out _))
+        {
+            Log.Error("不存在该副本，请检查~");
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowConfirmPanel($"Delete {dungeon.Id}?", (answer, _, _) =>
+            {
+                if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+                {
+                    Run("Delete", CloseDungeon);
+                }
+            });
+        }
+    }
+
+    /// <param name="then">What follows only when the table has changed.</param>
+    private void Run(string operation, Action then)
+    {
+        var finished = new FinishedEvent();
+        finished.Add(results =>
+        {
+            if (results == Command_DungeonOp.Done)
+            {
+                then();
+                ResetDropDown();
+            }
+        });
+        Center.Controller.ExecuteCommand<Command_DungeonOp>(operation, finished);
+    }
+
+    private void ResetDropDown()
+    {
+        dropDown_Open.SetOptions(["打开", .. Table.GetDungeonInfos()._List.Values.Select(static dungeon => $"{dungeon.Id} : {dungeon.Name}")]);
+        dropDown_Open.SetQuietly(0);
+        input_OpenDungeonID.SetQuietly("");
+    }
+
+    private void OpenTyped()
+    {
+        if (!int.TryParse(input_OpenDungeonID.Text, out var id))
+        {
+            return;
+        }
+        dropDown_Open.Close();
+        if (Table.EnsureDungeonInfo(id, out var dungeon))
+        {
+            Open(dungeon);
+        }
+    }
+
+    private void OpenEntry(int entry)
+    {
+        if (entry > 0)
+        {
+            Open(Table.GetDungeonInfos()._List.Values.ElementAt(entry - 1));
+        }
+    }
+
+    private void Open(DungeonInfo dungeon)
+    {
+        CloseDungeon();
+        Center.Controller.ExecuteCommand<Command_OpenDungeon>(dungeon);
+        dropDown_Open.SetQuietly(0);
+        btn_SaveOrDel.Interactable = true;
+        input_OpenDungeonID.SetQuietly("");
+        Log.Info($"Open: {dungeon.Name}");
+    }
+
+    /// <summary>What is in the table, saved dungeons included. The next start of the game packs it from its source.</summary>
+    private void Export()
+    {
+        var dungeons = Table.GetDungeonInfos();
+        DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_table}.xml");
+        DungeonFiles.Serialize(dungeons, $"{Folders.Data}{_table}.txt");
+        DungeonFiles.WriteSource(dungeons, Path.Combine(sourceFolder, "data", "scheme", "Dungeon.json"));
+        Log.Info($"{dungeons._List.Count} dungeons were written.");
+    }
+}

@@ -1,0 +1,159 @@
+using Vantor.Battle.Pools;
+using Vantor.Game.Map;
+using Vantor.UI.Scroller;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>A place where somebody can stand for a plot: around it, or as its soldier.</summary>
+public sealed class GarrisonData(DungeonToolBuilding parentBuilding, Vector3 position, params int[] types)
+{
+    public readonly DungeonToolBuilding parentBuilding = parentBuilding;
+    public readonly Vector3 position = position;
+
+    /// <summary>The kinds of heroes who can stand here. Those who come get the last one.</summary>
+    public readonly int[] types = types;
+    public DungeonToolCharacter? character;
+
+    public bool IsSoldier => types[^1] == DungeonCharacters.Soldier;
+}
+
+/// <summary>Who stands around the chosen plot. Its places are marked on the ground, and in a list beside it.</summary>
+public sealed class Panel_GarrisonList : BasePanel
+{
+    private const float _height = 202;
+
+    private readonly List<GarrisonData> _garrisonDatas = [];
+    private readonly List<Actor> baseActors = [];
+    private ScrollerController<GarrisonCellView> _controller = null!;
+    private GarrisonCellView GarrisonDataCell = null!;
+    private ActorPool heroBasePool = null!;
+
+    /// <summary>The cell below a point. A hero's place is hardly ever exact, since his plot is turned.</summary>
+    public static (int X, int Y) CellOf(Vector3 position)
+    {
+        return (Cell(position.X), Cell(position.Z));
+
+        static int Cell(float way) => (int)MathF.Round(way / BaseGrid.CellSize, 3);
+    }
+
+    /// <summary>The places around a plot, three units apart: from each corner along a side.</summary>
+    public static List<Vector3> GetGarrisonPoints(int width, Vector3 middle)
+    {
+        const float step = 3;
+        var edge = (width - 2) * 0.75f;
+        var between = Math.Max((int)MathF.Ceiling((width * 0.5f) - 2), 0);
+        var points = new List<Vector3>();
+        foreach (var (x, z, alongX, alongZ) in ((float, float, float, float)[])[(-edge, edge, step, 0), (-edge, -edge, 0, step), (edge, -edge, -step, 0), (edge, edge, 0, -step)])
+        {
+            for (var i = 0; i <= between; i++)
+            {
+                points.Add(new(middle.X + x + (i * alongX), 0, middle.Z + z + (i * alongZ)));
+            }
+        }
+        return points;
+    }
+
+    public override void InitialPanel(DEView _mgr)
+    {
+        mainPanel = FindRoot(_mgr, "Pnl_GarrisonList");
+        var template = GetChild<Transform>("CellGo").Owner;
+        GarrisonDataCell = SceneObject.Instantiate(template, mainPanel).AddComponent<GarrisonCellView>();
+        GarrisonDataCell.Owner.Name = "GarrisonDataCell";
+        var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
+        UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Plot"), template);
+        _controller.GetNumberOfCellsFunc = () => _garrisonDatas.Count;
+        _controller.GetCellViewSizeFunc = static _ => _height;
+        _controller.FillCell = (cell, index) =>
+        {
+            cell.Owner.Name = $"Garrison_{index}";
+            cell.SetData(_garrisonDatas[index]);
+        };
+        heroBasePool = new ActorPool(BevID.Hero_Base, 0, 0, E_Entity.Actor, MapData.GetInstance().MapObj[3]!.Transform);
+    }
+
+    public override void OnOpen(object? _obj)
+    {
+        base.OnOpen(_obj);
+        GarrisonDataCell.Owner.SetActive(false);
+        Hear<MessageEnum.OnGarrisonList>(message => ShowGarrisonInfos(message.PlotId));
+        Hear<MessageEnum.OnGarrisonSoldier>(message => ShowSoldier(message.PlotId));
+        Hear<MessageEnum.OnSelectGarrisonBase>(message =>
+        {
+            if (message.DataIdx < _garrisonDatas.Count)
+            {
+                Show(_garrisonDatas[message.DataIdx], message.screenPos);
+            }
+        });
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        GarrisonDataCell.Owner.SetActive(false);
+        ClearBaseActor();
+        Center.View.ClosePanel(DungeonEditor.Panel_CharacterList);
+    }
+
+    private void ShowGarrisonInfos(int plotId)
+    {
+        ClearBaseActor();
+        _garrisonDatas.Clear();
+        GarrisonDataCell.Owner.SetActive(false);
+        var plot = Cache?.buildingDic.GetValueOrDefault(plotId);
+        if (plot != null)
+        {
+            var width = (int)DungeonEditor.GetBuildingSize(plot.dungeonBuildingInfo).X;
+            foreach (var point in GetGarrisonPoints(width, plot.Transform.Position).Take((width / 2 * 4) - 4))
+            {
+                Mark(point, _garrisonDatas.Count);
+                _garrisonDatas.Add(new(plot, point, DungeonCharacters.Hero, DungeonCharacters.Guard));
+            }
+            foreach (var character in plot.characterDic.Values)
+            {
+                var place = _garrisonDatas.Find(place => place.character == null && CellOf(place.position) == (character.dungeonCharacterInfo.PosX, character.dungeonCharacterInfo.PosY));
+                if (place != null)
+                {
+                    place.character = character;
+                }
+            }
+        }
+        _controller.ReloadData();
+    }
+
+    private void Mark(Vector3 point, int index)
+    {
+        var marker = heroBasePool.Rent();
+        marker.Owner.SetActive(true);
+        marker.Transform.Position = point + new Vector3(0, 0.2f, 0);
+        marker.Transform.LocalScale = new Vector3(0.93f);
+        marker.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.PlaceLayer));
+        marker.Owner.GetOrAddComponent<BoxCollider>().Size = new Vector3(2, 1, 2);
+        marker.Owner.GetOrAddComponent<DungeonToolBase>().DataIdx = index;
+        baseActors.Add(marker);
+    }
+
+    private void ClearBaseActor()
+    {
+        baseActors.ForEach(heroBasePool.Return);
+        baseActors.Clear();
+    }
+
+    private void ShowSoldier(int plotId)
+    {
+        var plot = Cache?.buildingDic.GetValueOrDefault(plotId);
+        if (plot != null)
+        {
+            var place = new GarrisonData(plot, plot.Transform.Position, DungeonCharacters.Soldier) { character = plot.SoldierCharacter };
+            var seen = Camera.Main!.WorldToScreenPoint(place.position);
+            Show(place, new(seen.X, seen.Y));
+        }
+    }
+
+    private void Show(GarrisonData place, Vector2 screen)
+    {
+        var cell = (RectTransform)GarrisonDataCell.Transform;
+        cell.Owner.SetActive(true);
+        cell.LocalPosition = new Vector3(((RectTransform)mainPanel!).FromScreen(screen), 0);
+        GarrisonDataCell.SetData(place);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>Asks from which template a new dungeon begins.</summary>
+public sealed class Panel_NewDungeon : BasePanel
+{
+    private static readonly (string Toggle, EditType Type, string Text)[] _templates =
+    [
+        ("tgl_Empty", EditType.EmptyTemplate, "创建一个空的模板，被创建的第一个建筑即视为核心建筑"),
+        ("tgl_BuildingCore", EditType.CoreBuildingTemplate, "创建一个核心为建筑的副本模板"),
+        ("tgl_CharacterCore", EditType.CoreCharacterTemplate, "创建一个核心为角色的副本模板"),
+    ];
+
+    private EditType _editType;
+    private Button btn_Create = null!;
+    private Label txt_Describe = null!;
+
+    public override void InitialPanel(DEView _mgr)
+    {
+        mainPanel = FindRoot(_mgr, "Pnl_NewDungeon");
+        txt_Describe = GetChild<Label>("txt_Describe");
+        btn_Create = GetChild<Button>("btn_Create");
+        btn_Create.Clicked.Add(() =>
+        {
+            Center.Controller.ExecuteCommand<Command_ResetDungeon>();
+            Center.Controller.ExecuteCommand<Command_CreateDungeon>(_editType);
+        });
+        GetChild<Button>("btn_Close").Clicked.Add(static () => Center.View.ClosePanel(DungeonEditor.Panel_NewDungeon));
+        foreach (var (toggle, type, text) in _templates)
+        {
+            GetChild<Toggle>(toggle).Changed.Add(isOn => Choose(isOn ? type : EditType.None, isOn ? text : "请选择副本模板类型"));
+        }
+        Choose(EditType.None, "请选择副本模板类型");
+    }
+
+    private void Choose(EditType type, string text)
+    {
+        _editType = type;
+        txt_Describe.Text = text;
+        btn_Create.Interactable = type != EditType.None;
+    }
+}
+
+/// <summary>Covers the editor until the tables are read.</summary>
+public sealed class Panel_Loading : BasePanel
+{
+    public override void InitialPanel(DEView _mgr) => mainPanel = FindRoot(_mgr, "Pnl_Loading");
+
+    public override void OnStart() => OnOpen(null);
+}

@@ -1,0 +1,138 @@
+using Vantor.Game.Map;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>
+/// The ground itself: a touch chooses a plot or a place around it, a long one picks the chosen plot up. Let go, it stands where the
+/// rules allow it, or goes back.
+/// </summary>
+public sealed class Panel_PlotEditor : BasePanel
+{
+    private const float _sight = 100;
+
+    /// <summary>The plot in the hand, and where it stood.</summary>
+    private DungeonToolBuilding? _moved;
+    private Vector2 _from;
+
+    /// <summary>The finger went down on the ground: a panel may be gone by the time it is lifted.</summary>
+    private bool _isPressed;
+
+    private static bool IsOverInterface => Pointers.HitFirst(Input.PointerPosition) != null;
+
+    private static Vector2 PlaceOf(DungeonBuildingInfo building) => new(building.PosX, building.PosY);
+
+    public override void InitialPanel(DEView _mgr) => mainPanel = MapData.GetInstance().MapObj[3]!.Transform;
+
+    public override void OnOpen(object? _obj)
+    {
+        base.OnOpen(_obj);
+        Hear<InputController.OnLeftMouseDown>(_ => _isPressed = !IsOverInterface);
+        Hear<InputController.OnLeftMouseUp>(_ => OnLeftMouseUp());
+        Hear<InputController.OnLeftMouseLongPress>(_ => OnLeftMouseLongPress());
+        Hear<InputController.OnLeftMouseMove>(message => OnLeftMouseMove(message.position));
+    }
+
+    public override void OnClose()
+    {
+        Drop();
+        base.OnClose();
+    }
+
+    /// <summary>The plot in the hand stands again, wherever it was let go.</summary>
+    public void Drop()
+    {
+        var plot = _moved;
+        _moved = null;
+        if (plot == null)
+        {
+            return;
+        }
+        var building = plot.dungeonBuildingInfo;
+        var size = DungeonEditor.GetBuildingSize(building);
+        var isChanged = PlaceOf(building) != _from && DungeonEditor.IsCanPlace(PlaceOf(building), size);
+        MoveBuilding(plot, DungeonEditor.GetRealPos(isChanged ? PlaceOf(building) : _from, size));
+        MapData.GetInstance().SetGlLs(plot.ID, building.BuildingID, (short)building.PosX, (short)building.PosY, 0, (short)building.BuildingLevel, size, 0);
+        var garrison = plot.SoldierCharacter == null ? plot.characterDic.Values : plot.characterDic.Values.Append(plot.SoldierCharacter);
+        foreach (var character in garrison)
+        {
+            (character.dungeonCharacterInfo.PosX, character.dungeonCharacterInfo.PosY) = Panel_GarrisonList.CellOf(character.Transform.Position);
+        }
+        if (Center.View.GetPanel(DungeonEditor.Panel_GarrisonList) is { Enable: true })
+        {
+            MessageBroker.Default.Publish(new MessageEnum.OnGarrisonList(plot.ID));
+        }
+        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Chosen));
+        if (isChanged)
+        {
+            TellChanged();
+        }
+    }
+
+    private static RaycastHit Pick(params string[] layers)
+    {
+        Picking.Raycast(Camera.Main!.ScreenToRay(Input.PointerPosition), out var hit, _sight, Layers.Mask(layers));
+        return hit;
+    }
+
+    private static T? Above<T>(RaycastHit hit) where T : Component => hit.Owner is var met && met != null ? met.GetComponentInParent<T>() : null;
+
+    private static void MoveBuilding(DungeonToolBuilding plot, Vector3 position)
+    {
+        var building = plot.dungeonBuildingInfo;
+        var size = DungeonEditor.GetBuildingSize(building);
+        var cell = DungeonEditor.GetGridPos(position, size);
+        (building.PosX, building.PosY) = ((int)cell.X, (int)cell.Y);
+        plot.Transform.Position = DungeonEditor.GetRealPos(cell, size) with { Y = Vantor.Game.Building.BuildingController.Height };
+    }
+
+    private void OnLeftMouseLongPress()
+    {
+        const int core = 1;
+        var chosen = Cache?.curEditBuildingInfo;
+        if (_moved != null || IsOverInterface || chosen == null || chosen.ID == core || Above<DungeonToolBuilding>(Pick(DungeonEditor.ChosenLayer)) != chosen)
+        {
+            return;
+        }
+        _moved = chosen;
+        _from = PlaceOf(chosen.dungeonBuildingInfo);
+        MapData.GetInstance().BuildingReset((short)_from.X, (short)_from.Y, DungeonEditor.GetBuildingSize(chosen.dungeonBuildingInfo));
+        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Moved));
+    }
+
+    private void OnLeftMouseMove(Vector3 position)
+    {
+        if (_moved != null && !IsOverInterface)
+        {
+            MoveBuilding(_moved, position);
+        }
+    }
+
+    private void OnLeftMouseUp()
+    {
+        if (_moved != null)
+        {
+            Drop();
+            return;
+        }
+        if (Cache?.dungeonInfo == null || !_isPressed || IsOverInterface)
+        {
+            return;
+        }
+        var hit = Pick(DungeonEditor.PlotLayer, DungeonEditor.PlaceLayer, DungeonEditor.ChosenLayer);
+        var place = Above<DungeonToolBase>(hit);
+        if (place != null)
+        {
+            MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(place.DataIdx, Input.PointerPosition));
+            return;
+        }
+        var touched = Above<DungeonToolBuilding>(hit);
+        if (touched == null)
+        {
+            Center.View.ClosePanel(DungeonEditor.Panel_PlotInfo);
+        }
+        if (touched == null || touched != Cache.curEditBuildingInfo)
+        {
+            Center.Controller.ExecuteCommand<Command_SelectPlot>(touched);
+        }
+    }
+}

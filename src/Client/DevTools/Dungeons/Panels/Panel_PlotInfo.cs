@@ -1,0 +1,115 @@
+using System.Globalization;
+using R3;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>The chosen plot: its level, look and garrison, and its end.</summary>
+public sealed class Panel_PlotInfo : BasePanel
+{
+    /// <summary>The kind of building that has a soldier.</summary>
+    private const int _barracks = 6;
+    private const int _core = 1;
+
+    private InputField input_Lvl = null!;
+    private InputField input_Skin = null!;
+    private Toggle tgl_Garrison = null!;
+    private Dropdown dp_PlanMode = null!;
+    private DungeonToolBuilding? curBuilding;
+
+    private static int MostLevel(DungeonBuildingInfo building) => Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingMaxLevel(building.BuildingID) + 1;
+
+    private bool HasSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracks;
+
+    public override void InitialPanel(DEView _mgr)
+    {
+        mainPanel = FindRoot(_mgr, "Pnl_PlotInfo");
+        GetChild<Toggle>("tgl_Core").Interactable = false;
+        input_Lvl = GetChild<InputField>("input_Lvl");
+        input_Lvl.Ended.Add(text => Change(building => building.BuildingLevel = Show(input_Lvl, Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MostLevel(building)))));
+        input_Skin = GetChild<InputField>("input_Skin");
+        input_Skin.Ended.Add(text => Change(building => building.Skin = Show(input_Skin, Panel_DungeonInfo.CheckNegative(text))));
+        tgl_Garrison = GetChild<Toggle>("tgl_Garrison");
+        tgl_Garrison.Changed.Add(ShowGarrison);
+        dp_PlanMode = GetChild<Dropdown>("dp_PlanMode");
+        dp_PlanMode.SetOptions(["主动进攻", "主动防守"]);
+        dp_PlanMode.Changed.Add(entry => Change(building => building.e_PlanMode = entry));
+        GetChild<Button>("btn_Soldier").Clicked.Add(() => MessageBroker.Default.Publish(new MessageEnum.OnGarrisonSoldier(curBuilding!.ID)));
+        GetChild<Button>("btn_Del").Clicked.Add(DeletePlot);
+        MessageBroker.Default.Receive<DungeonToolBuilding>().Subscribe(OnShowPlot);
+        MessageBroker.Default.Receive<InputController.OnKeyUp>().Subscribe(static _ =>
+        {
+            if (Pointers.Selected == null || Pointers.Selected.GetComponent<InputField>() == null)
+            {
+                DeletePlot(); // the key isn't meant for a text
+            }
+        });
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        Center.View.ClosePanel(DungeonEditor.Panel_GarrisonList);
+    }
+
+    private static int Show(InputField input, int number)
+    {
+        input.SetQuietly(number.ToString(CultureInfo.InvariantCulture));
+        return number;
+    }
+
+    private static void DeletePlot()
+    {
+        var chosen = Cache?.curEditBuildingInfo;
+        if (chosen != null && chosen.ID != _core && Cache!.buildingDic.Count > 1)
+        {
+            (Center.View.GetPanel(DungeonEditor.Panel_PlotEditor) as Panel_PlotEditor)?.Drop();
+            Center.Controller.ExecuteCommand<Command_DeletePlot>(chosen);
+        }
+    }
+
+    private void Write(string label, string text) => GetChild<Label>(label).Text = text;
+
+    private void OnShowPlot(DungeonToolBuilding plot)
+    {
+        const float cell = 1.5f;
+        var building = plot.dungeonBuildingInfo;
+        curBuilding = plot;
+        Write("Lbl_WindowTitle", $"建筑信息：{building.BuildingName}");
+        Write("txt_PlotID", plot.ID.ToString());
+        Write("txt_TblID", building.BuildingID.ToString());
+        Write("txt_Grid", $"({building.PosX},{building.PosY})");
+        Write("txt_Pos", string.Create(CultureInfo.InvariantCulture, $"({building.PosX * cell},0,{building.PosY * cell})"));
+        Show(input_Lvl, building.BuildingLevel);
+        Show(input_Skin, building.Skin);
+        GetChild<Toggle>("tgl_Core").SetQuietly(building.Core == 1);
+        tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (HasSoldier && building.soldier is { CharacterID: > 0 }));
+        dp_PlanMode.SetQuietly(building.e_PlanMode);
+        GetChild<Button>("btn_Del").Interactable = plot.ID != _core;
+        plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.ChosenLayer));
+        ShowGarrison(tgl_Garrison.IsOn);
+    }
+
+    private void ShowGarrison(bool isOn)
+    {
+        if (isOn)
+        {
+            Center.View.OpenPanel(DungeonEditor.Panel_GarrisonList);
+            MessageBroker.Default.Publish(new MessageEnum.OnGarrisonList(curBuilding!.ID));
+        }
+        else
+        {
+            Center.View.ClosePanel(DungeonEditor.Panel_GarrisonList);
+        }
+        GetChild<Transform>("btn_Soldier").Owner.SetActive(isOn && HasSoldier);
+        dp_PlanMode.Owner.SetActive(isOn);
+    }
+
+    private void Change(Action<DungeonBuildingInfo> change)
+    {
+        if (curBuilding != null)
+        {
+            change(curBuilding.dungeonBuildingInfo);
+            TellChanged();
+        }
+    }
+}

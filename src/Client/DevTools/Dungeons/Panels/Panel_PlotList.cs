@@ -1,0 +1,101 @@
+using Vantor.UI.Scroller;
+using Vantor.UI.Scroller.Selection;
+
+namespace Vantor.DevTools.Dungeons;
+
+/// <summary>All kinds of buildings. A touch on one puts it on the ground.</summary>
+public sealed class Panel_PlotList : BasePanel
+{
+    private List<PlotData> plotFileDatas = [];
+    private List<PlotData> curPlotDatas = [];
+    private SelectionScrollerController<PlotData, PlotListCell> _controller = null!;
+
+    public override void InitialPanel(DEView _mgr)
+    {
+        mainPanel = FindRoot(_mgr, "Pnl_PlotList");
+        GetChild<InputField>("input_Search").Ended.Add(OnSearchSubmit);
+    }
+
+    public override void OnStart()
+    {
+        plotFileDatas = [.. Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingList().Values.Select(static building => new PlotData(building))];
+        curPlotDatas = plotFileDatas;
+        var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
+        UIMgr.CreateSelectionScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Plot"), GetChild<Transform>("plotCellGo").Owner, () => curPlotDatas, OnSelectedChange);
+        _controller.SetCanSelection(true);
+        _controller.FillCell = (cell, index) =>
+        {
+            cell.Owner.Name = $"Plot_{index}";
+            cell.SetData(curPlotDatas[index]);
+        };
+        _controller.ReloadData();
+        base.OnStart();
+    }
+
+    /// <summary>By a part of the number or the name.</summary>
+    private void OnSearchSubmit(string text)
+    {
+        curPlotDatas = plotFileDatas.FindAll(plot => plot.itemID.Contains(text, StringComparison.Ordinal) || plot.itemName.Contains(text, StringComparison.Ordinal));
+        _controller.ReloadData(keepsPosition: false);
+    }
+
+    private void OnSelectedChange(int index, bool selected)
+    {
+        if (selected && index < curPlotDatas.Count)
+        {
+            curPlotDatas[index].Create();
+        }
+    }
+}
+
+public sealed class PlotData(BuildingBaseInfo baseInfo) : SelectionData
+{
+    public readonly string itemID = baseInfo.Id.ToString();
+    public readonly string itemName = Text(baseInfo.NameId);
+
+    public Sprite? Icon => UIResourcesMgr.GetInstance().GetBuildingIcon_Small(baseInfo.Id, 1);
+
+    public void Create() => Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(baseInfo);
+}
+
+public sealed class PlotListCell : SelectionCellView
+{
+    private static readonly Color selectedColor = Color.Parse("#808080");
+
+    private PlotData? _data;
+
+    public void SetData(PlotData data)
+    {
+        Detach();
+        _data = data;
+        data.selectedChanged += Show;
+        Transform.DeepFindComponent<Label>("txt_ID")!.Text = data.itemID;
+        Transform.DeepFindComponent<Label>("txt_Name")!.Text = data.itemName;
+        Transform.DeepFindComponent<Image>("img_Preview")!.Show(data.Icon);
+        Show(data.Selected);
+    }
+
+    protected override void Started() => GetComponent<Button>()!.Clicked.Add(() =>
+    {
+        if (Center.singleton.RetriveData<DungeonSetting>()!.IsIntelligent)
+        {
+            _data!.Create();
+        }
+        else
+        {
+            Selected = !Selected;
+        }
+    });
+
+    protected override void Destroyed() => Detach();
+
+    private void Show(bool isSelected) => GetComponent<Image>()!.Color = isSelected ? selectedColor : Color.White;
+
+    private void Detach()
+    {
+        if (_data != null)
+        {
+            _data.selectedChanged -= Show;
+        }
+    }
+}

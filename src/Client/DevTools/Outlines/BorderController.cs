@@ -1,0 +1,48 @@
+using Utils.Algorithm.ConcaveHull;
+
+namespace Vantor.DevTools;
+
+/// <summary>Draws an outline around square plots that lie on the ground.</summary>
+public sealed class BorderController : Component
+{
+    private static readonly Color _outline = Color.Parse("#3A8DFF");
+
+    public List<Transform> plots = [];
+    public List<Node> borderNodes = [];
+    public float accuracy = E_Accuracy.D.GetAccuracy();
+    public int ScaleFactor = 1;
+    public bool isSquareGrid = true;
+
+    private readonly List<DebugLine> _lines = [];
+
+    public Hull? _hull { get; private set; }
+
+    public void Generate()
+    {
+        _lines.ForEach(static line => Destroy(line.Owner));
+        _hull = new Hull();
+        _hull.setConvHull(borderNodes);
+        _hull.setConcaveHull(accuracy, ScaleFactor, isSquareGrid);
+        _lines.Clear();
+        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PlaceOf(edge.nodes[0]), PlaceOf(edge.nodes[1]), _outline)));
+    }
+
+    protected override void Started()
+    {
+        foreach (var plot in plots)
+        {
+            var half = plot.WorldScale.X * 0.5;
+            foreach (var (x, z) in ((int, int)[])[(1, 1), (-1, 1), (-1, -1), (1, -1)])
+            {
+                borderNodes.Add(new(plot.Position.X + (x * half), plot.Position.Z + (z * half), borderNodes.Count));
+            }
+        }
+        Node.RemoveDoubles(borderNodes);
+        if (plots.Count > 0)
+        {
+            Generate();
+        }
+    }
+
+    private static Vector3 PlaceOf(Node node) => new((float)node.x, 0.2f, (float)node.y);
+}

@@ -1,0 +1,72 @@
+using Vantor.DevTools;
+
+namespace Utils.Algorithm.ConcaveHull.Example;
+
+/// <summary>Scatters points and draws the outlines around them: the convex one in yellow, the concave one in blue. A touch scatters others.</summary>
+public sealed class Init : Component
+{
+    private const int _side = 100;
+    private const float _scale = 0.3f;
+
+    public string seed = "hull";
+    public int scaleFactor = 10;
+    public int number_of_dots = 120;
+    public double concavity = -0.5;
+    public bool isSquareGrid;
+
+    private readonly List<DebugLine> _lines = [];
+    private int _times;
+
+    public List<Node> dot_list { get; } = [];
+
+    public Hull _hull { get; private set; } = new();
+
+    /// <summary>The same seed scatters the same points.</summary>
+    public void generateHull()
+    {
+        setDots(number_of_dots);
+        _hull = new Hull();
+        _hull.setConvHull(dot_list);
+        _hull.setConcaveHull(concavity, scaleFactor, isSquareGrid);
+        _lines.ForEach(static line => Destroy(line.Owner));
+        _lines.Clear();
+        Draw(_hull.hull_edges, "#FFEB04", 0.2f);
+        Draw(_hull.hull_concave_edges, "#3A8DFF", 0.4f);
+        foreach (var dot in dot_list)
+        {
+            _lines.Add(DebugLine.Draw(PlaceOf(dot, 0.3f), PlaceOf(dot, 0.9f), Color.Parse("#F04F43")));
+        }
+    }
+
+    protected override void Started() => generateHull();
+
+    protected override void Frame()
+    {
+        if (!Input.Touches.IsEmpty && Input.Touches[0].Phase == TouchPhase.Began)
+        {
+            seed = $"hull {++_times}";
+            generateHull();
+        }
+    }
+
+    private static Vector3 PlaceOf(Node node, float height) => new((float)(node.x - (_side / 2)) * _scale, height, (float)(node.y - (_side / 2)) * _scale);
+
+    private void setDots(int count)
+    {
+        var random = new Random(seed.Aggregate(0, static (hash, letter) => (hash * 31) + letter));
+        dot_list.Clear();
+        for (var i = 0; i < count; i++)
+        {
+            dot_list.Add(new(random.Next(_side), random.Next(_side), i));
+        }
+        Node.RemoveDoubles(dot_list);
+    }
+
+    private void Draw(List<Line> edges, string color, float height)
+    {
+        foreach (var edge in edges)
+        {
+            _lines.Add(DebugLine.Draw(PlaceOf(edge.nodes[0], height), PlaceOf(edge.nodes[1], height), Color.Parse(color)));
+        }
+    }
+}

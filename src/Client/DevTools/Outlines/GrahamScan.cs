@@ -1,0 +1,62 @@
+namespace Utils.Algorithm.ConcaveHull;
+
+/// <summary>The corners of the convex hull around points, against the clock, from the lowest on.</summary>
+public static class GrahamScan
+{
+    public const int TURN_LEFT = 1;
+    public const int TURN_RIGHT = -1;
+    public const int TURN_NONE = 0;
+
+    /// <summary>Points that have no area around them have no hull.</summary>
+    public static List<Node> convexHull(List<Node> nodes)
+    {
+        if (nodes.Count == 0)
+        {
+            return [];
+        }
+        var lowest = nodes.MinBy(static node => node.y)!;
+        var others = MergeSort(lowest, nodes.FindAll(node => node != lowest));
+        if (others.TrueForAll(node => turn(lowest, others[0], node) == TURN_NONE))
+        {
+            return [];
+        }
+        List<Node> hull = [lowest, .. others.Take(2)]; // the first three stay, also on one line
+        foreach (var node in others.Skip(2))
+        {
+            keepLeft(hull, node);
+        }
+        return hull;
+    }
+
+    public static int turn(Node a, Node b, Node c) => Math.Sign(((b.x - a.x) * (c.y - a.y)) - ((c.x - a.x) * (b.y - a.y)));
+
+    /// <summary>In degrees.</summary>
+    public static double getAngle(Node p0, Node n) => Math.Atan2(n.y - p0.y, n.x - p0.x) * 180 / Math.PI;
+
+    private static void keepLeft(List<Node> hull, Node node)
+    {
+        while (hull.Count > 1 && turn(hull[^2], hull[^1], node) != TURN_LEFT)
+        {
+            hull.RemoveAt(hull.Count - 1);
+        }
+        hull.Add(node);
+    }
+
+    /// <summary>By the angle from a point. Of equal ones from both halves, those of the second come first.</summary>
+    private static List<Node> MergeSort(Node p0, List<Node> nodes)
+    {
+        if (nodes.Count < 2)
+        {
+            return nodes;
+        }
+        var (left, right) = (MergeSort(p0, nodes[..(nodes.Count / 2)]), MergeSort(p0, nodes[(nodes.Count / 2)..]));
+        var sorted = new List<Node>(nodes.Count);
+        var (i, j) = (0, 0);
+        while (sorted.Count < nodes.Count)
+        {
+            var isLeft = j == right.Count || (i < left.Count && getAngle(p0, left[i]) < getAngle(p0, right[j]));
+            sorted.Add(isLeft ? left[i++] : right[j++]);
+        }
+        return sorted;
+    }
+}

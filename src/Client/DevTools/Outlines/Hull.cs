@@ -1,0 +1,92 @@
+namespace Utils.Algorithm.ConcaveHull;
+
+/// <summary>
+/// An outline that follows its points inwards: from the convex hull on, the longest edges are bent to inner points as long as the angles
+/// allow it and nothing crosses.
+/// </summary>
+public sealed class Hull
+{
+    /// <summary>Points that are no corners.</summary>
+    public List<Node> unused_nodes = [];
+    public List<Line> hull_edges = [];
+
+    /// <summary>The longest first.</summary>
+    public List<Line> hull_concave_edges = [];
+
+    public int scaleFactor { get; private set; } = 1;
+
+    public void Clear()
+    {
+        unused_nodes.Clear();
+        hull_edges.Clear();
+        hull_concave_edges.Clear();
+    }
+
+    public void setConvHull(List<Node> nodes)
+    {
+        unused_nodes.AddRange(nodes);
+        hull_edges.AddRange(getHull(nodes));
+        foreach (var corner in hull_edges.SelectMany(static edge => edge.nodes))
+        {
+            Use(corner);
+        }
+    }
+
+    public static List<Line> getHull(List<Node> nodes)
+    {
+        var corners = GrahamScan.convexHull(nodes);
+        return corners.Count == 0 ? [] : [.. corners.Zip(corners.Skip(1), static (from, to) => new Line(from, to)), new Line(corners[0], corners[^1])];
+    }
+
+    /// <param name="concavity">The cosine that a point's angles need: from 1, almost nothing, to -1, the deepest cuts.</param>
+    /// <param name="scaleFactor">Points are looked for in cells of this size around an edge.</param>
+    /// <param name="isSquareGrid">No point is taken behind a corner on the same ray.</param>
+    public void setConcaveHull(double concavity, int scaleFactor, bool isSquareGrid, Action<Hull>? onGenerateOver = null)
+    {
+        this.scaleFactor = Math.Max(scaleFactor, 1);
+        hull_concave_edges = SortByLength(hull_edges);
+        while (Divide(concavity, isSquareGrid))
+        {
+            // each pass takes at least one point
+        }
+        onGenerateOver?.Invoke(this);
+    }
+
+    private static List<Line> SortByLength(List<Line> edges) => [.. edges.OrderByDescending(static edge => edge.Length)];
+
+    /// <returns>False when no edge could be bent any more.</returns>
+    private bool Divide(double concavity, bool isSquareGrid)
+    {
+        var isDivided = false;
+        for (var left = hull_concave_edges.Count; left > 0; left--)
+        {
+            var edge = hull_concave_edges[0];
+            hull_concave_edges.RemoveAt(0);
+            if (!edge.isChecked)
+            {
+                var near = HullFunctions.getNearbyPoints(edge, unused_nodes, scaleFactor);
+                var made = HullFunctions.setConcave(edge, near, hull_concave_edges, concavity, isSquareGrid);
+                if (made.Count == 2)
+                {
+                    Use(made[0].nodes[0]);
+                    isDivided = true;
+                    hull_concave_edges.AddRange(made);
+                    continue;
+                }
+                edge.isChecked = true;
+            }
+            hull_concave_edges.Add(edge);
+        }
+        hull_concave_edges = SortByLength(hull_concave_edges);
+        return isDivided;
+    }
+
+    private void Use(Node corner)
+    {
+        var index = unused_nodes.FindIndex(node => node.id == corner.id);
+        if (index >= 0)
+        {
+            unused_nodes.RemoveAt(index);
+        }
+    }
+}

@@ -1,0 +1,110 @@
+namespace Utils.Algorithm.ConcaveHull;
+
+/// <summary>Which point an edge can be bent to.</summary>
+public static class HullFunctions
+{
+    private const int _digits = 4;
+
+    /// <summary>Points in the cells that the edge's box touches. If there are none, in cells a third larger.</summary>
+    public static List<Node> getNearbyPoints(Line line, List<Node> nodes, int scaleFactor)
+    {
+        var near = Near(scaleFactor);
+        return near.Count > 0 ? near : Near(4 * scaleFactor / 3);
+
+        List<Node> Near(int size)
+        {
+            var box = getBoundary(line, size);
+            return nodes.FindAll(node => !Array.Exists(line.nodes, end => end.x == node.x && end.y == node.y) &&
+                Math.Floor(node.x / size) is var x && x >= box[0] && x <= box[2] && Math.Floor(node.y / size) is var y && y >= box[1] && y <= box[3]);
+        }
+    }
+
+    /// <summary>Least x and y, most x and y, in cells.</summary>
+    public static int[] getBoundary(Line line, int scaleFactor)
+    {
+        var (a, b) = (line.nodes[0], line.nodes[1]);
+        return [Cell(Math.Min(a.x, b.x)), Cell(Math.Min(a.y, b.y)), Cell(Math.Max(a.x, b.x)), Cell(Math.Max(a.y, b.y))];
+
+        int Cell(double way) => (int)Math.Floor(way / scaleFactor);
+    }
+
+    /// <summary>Two edges by way of the best point, or the edge as it was.</summary>
+    /// <param name="hull">All other edges.</param>
+    public static List<Line> setConcave(Line line, List<Node> nearbyPoints, List<Line> hull, double concavity, bool isSquareGrid)
+    {
+        var (a, b) = (line.nodes[0], line.nodes[1]);
+        var neighbours = getHullNearbyNodes(line, hull);
+        var best = default(Node);
+        var bestSum = -2.0;
+        foreach (var point in nearbyPoints)
+        {
+            var (cosAtB, cosAtA) = (getCos(point, a, b), getCos(point, b, a));
+            if (cosAtA >= concavity && cosAtB >= concavity && cosAtA + cosAtB >= bestSum &&
+                !hull.Exists(edge => intersection(edge, new Line(point, a)) || intersection(edge, new Line(point, b))) &&
+                getCos(point, neighbours[0]!, a) <= -concavity && getCos(point, neighbours[1]!, b) <= -concavity &&
+                !(isSquareGrid && tangentToHull(line, point, cosAtB, cosAtA, hull)))
+            {
+                best = point;
+                bestSum = cosAtA + cosAtB;
+            }
+        }
+        return best == null ? [line] : [new Line(best, a), new Line(best, b)];
+    }
+
+    /// <summary>The cosine of the angle at o between a and b; not a number when one of them lies there.</summary>
+    public static double getCos(Node a, Node b, Node o)
+    {
+        var (toA, toB, across) = (Line.getLength(a, o), Line.getLength(b, o), Line.getLength(a, b));
+        return Math.Round((toA + toB - across) / (2 * Math.Sqrt(toA * toB)), _digits);
+    }
+
+    /// <summary>The corners beyond an edge's first and second end.</summary>
+    public static Node?[] getHullNearbyNodes(Line line, List<Line> hull)
+    {
+        var (a, b) = (line.nodes[0].id, line.nodes[1].id);
+        return [Beyond(a, b), Beyond(b, a)];
+
+        Node? Beyond(int end, int other) => hull.SelectMany(static edge => new[] { (edge.nodes[0], edge.nodes[1]), (edge.nodes[1], edge.nodes[0]) })
+            .LastOrDefault(pair => pair.Item1.id == end && pair.Item2.id != other).Item2;
+    }
+
+    /// <summary>Whether a corner stands before the point, on the same ray from one of the edge's ends.</summary>
+    public static bool tangentToHull(Line line, Node node, double cos1, double cos2, List<Line> hull)
+    {
+        var (a, b) = (line.nodes[0], line.nodes[1]);
+        var way = Line.getLength(node, a) + Line.getLength(node, b);
+        return hull.SelectMany(static edge => edge.nodes).Any(corner => corner.id != a.id && corner.id != b.id &&
+            (getCos(corner, a, b) == cos1 || getCos(corner, b, a) == cos2) && Line.getLength(corner, a) + Line.getLength(corner, b) < way);
+    }
+
+    /// <summary>Whether two edges cross. Touching ends don't count.</summary>
+    public static bool intersection(Line lineA, Line lineB)
+    {
+        var (a0, a1, b0, b1) = (lineA.nodes[0], lineA.nodes[1], lineB.nodes[0], lineB.nodes[1]);
+        var isUprightA = a0.x == a1.x;
+        var isUprightB = b0.x == b1.x;
+        if (isUprightA || isUprightB)
+        {
+            return isUprightA != isUprightB && (isUprightA ? verticalIntersection(lineA, lineB) : verticalIntersection(lineB, lineA));
+        }
+        var (slopeA, slopeB) = ((a0.y - a1.y) / (a0.x - a1.x), (b0.y - b1.y) / (b0.x - b1.x));
+        if (slopeA == slopeB)
+        {
+            return false;
+        }
+        var x = Math.Round((b0.y - (slopeB * b0.x) - (a0.y - (slopeA * a0.x))) / (slopeA - slopeB), _digits);
+        return x > Math.Max(Math.Min(a0.x, a1.x), Math.Min(b0.x, b1.x)) && x < Math.Min(Math.Max(a0.x, a1.x), Math.Max(b0.x, b1.x));
+    }
+
+    /// <param name="lineA">The upright one.</param>
+    public static bool verticalIntersection(Line lineA, Line lineB)
+    {
+        var (a0, a1, b0, b1) = (lineA.nodes[0], lineA.nodes[1], lineB.nodes[0], lineB.nodes[1]);
+        if (a0.x <= Math.Min(b0.x, b1.x) || a0.x >= Math.Max(b0.x, b1.x))
+        {
+            return false;
+        }
+        var y = ((b1.y - b0.y) * (a0.x - b0.x) / (b1.x - b0.x)) + b0.y;
+        return y > Math.Min(a0.y, a1.y) && y < Math.Max(a0.y, a1.y);
+    }
+}

@@ -1,0 +1,112 @@
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.DevTools;
+
+/// <summary>
+/// Outlines the buildings of the home that touch the first one, along the cells. Points are numbered; a point knows the next one in
+/// each direction: 0 to the left, 1 down, 2 to the right, 3 up.
+/// </summary>
+public sealed class TestRectilinearBorder : Component
+{
+    private const int _none = -1;
+    private const int _directions = 4;
+
+    private readonly Dictionary<Vector2Int, int> allPointsDict = [];
+    private readonly HashSet<(int beginIndex, int endIndex)> allLines = [];
+    private Vector2Int[] allPoints = [];
+    private int[][] pointToOthers = [];
+
+    /// <summary>From corner to corner, and back to the first.</summary>
+    public IReadOnlyList<Vector2Int> Border { get; private set; } = [];
+
+    protected override void Activated() => CreateAllBuildings();
+
+    /// <summary>Nothing is drawn where nothing stands.</summary>
+    public void CreateAllBuildings()
+    {
+        allPointsDict.Clear();
+        allLines.Clear();
+        foreach (var cell in MapData.GetInstance().GetInteriorGrid())
+        {
+            if (cell.SeverID != _none && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is { } kind)
+            {
+                GetBuildingPoints(cell.posX, cell.posY, kind.Width, kind.Height);
+            }
+        }
+        allPoints = [.. allPointsDict.Keys];
+        LinkNeighbours();
+        Border = [.. Walk().Select(point => allPoints[point])];
+        for (var i = 1; i < Border.Count; i++)
+        {
+            DebugLine.Draw(PlaceOf(Border[i - 1]), PlaceOf(Border[i]), Color.Parse("#FFEB04"), 20);
+        }
+    }
+
+    private static Vector3 PlaceOf(Vector2Int point) => new Vector3(point.x, 3, point.y) * BaseGrid.CellSize;
+
+    private void GetBuildingPoints(int x, int y, int width, int height)
+    {
+        var corners = (Vector2Int[])[new(x, y), new(x + width, y), new(x + width, y + height), new(x, y + height)];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            allLines.Add((NumberOf(corners[i]), NumberOf(corners[(i + 1) % corners.Length])));
+        }
+    }
+
+    private int NumberOf(Vector2Int point)
+    {
+        if (!allPointsDict.TryGetValue(point, out var number))
+        {
+            allPointsDict[point] = number = allPointsDict.Count;
+        }
+        return number;
+    }
+
+    /// <summary>Along each edge of a building, from one point on it to the next.</summary>
+    private void LinkNeighbours()
+    {
+        pointToOthers = [.. allPoints.Select(static _ => Enumerable.Repeat(_none, _directions).ToArray())];
+        foreach (var line in allLines)
+        {
+            var way = allPoints[line.endIndex] - allPoints[line.beginIndex];
+            var direction = way.x < 0 ? 0 : way.y < 0 ? 1 : way.x > 0 ? 2 : 3;
+            int[] stops = [line.beginIndex, .. Enumerable.Range(0, allPoints.Length).Where(point => IsPointOnLine(point, line)).OrderBy(point => GetDistance(line.beginIndex, point)), line.endIndex];
+            for (var i = 1; i < stops.Length; i++)
+            {
+                pointToOthers[stops[i - 1]][direction] = stops[i];
+                pointToOthers[stops[i]][(direction + 2) % _directions] = stops[i - 1];
+            }
+        }
+    }
+
+    private int GetDistance(int from, int to) => Math.Abs(allPoints[from].x - allPoints[to].x) + Math.Abs(allPoints[from].y - allPoints[to].y);
+
+    /// <summary>Between its ends.</summary>
+    private bool IsPointOnLine(int point, (int beginIndex, int endIndex) line) =>
+        point != line.beginIndex && point != line.endIndex && GetDistance(line.beginIndex, point) + GetDistance(point, line.endIndex) == GetDistance(line.beginIndex, line.endIndex);
+
+    /// <summary>Against the clock, from a lower left corner on, always by the sharpest turn to the right.</summary>
+    private List<int> Walk()
+    {
+        const int right = 2;
+        var first = Array.FindIndex(pointToOthers, static others => others[0] == _none && others[1] == _none);
+        if (first < 0)
+        {
+            return [];
+        }
+        var border = new List<int> { first };
+        var direction = right;
+        for (var point = pointToOthers[first][right]; border.Count <= allPoints.Length; point = pointToOthers[point][direction])
+        {
+            border.Add(point);
+            if (point == first)
+            {
+                break;
+            }
+            var back = (direction + 2) % _directions;
+            direction = Enumerable.Range(1, _directions - 1).Select(turn => (back + turn) % _directions).First(next => pointToOthers[point][next] != _none);
+        }
+        return border;
+    }
+}

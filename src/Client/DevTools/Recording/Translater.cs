@@ -1,0 +1,86 @@
+using Vantor.Data.Serialize;
+
+namespace Orlen.Butterfly
+{
+    /// <summary>Records what happens in a battle, for later study.</summary>
+    public static class Translater
+    {
+        public static bool Enable { get; set; } = true;
+
+        /// <summary>The folder of the records. Without one nothing is saved.</summary>
+        public static string SavePath { get; set; } = "";
+
+        private static CacheFile? curCacheFile;
+
+        public static void BeginCache(ulong battleId, int combatType, params ulong[] userIds)
+        {
+            if (Enable)
+            {
+                curCacheFile = new() { BattleID = battleId, eCombatType = combatType, UserIDs = userIds, dateTime = DateTime.Now.ToString(global::System.Globalization.CultureInfo.CurrentCulture) };
+            }
+        }
+
+        public static void AddNewCache(CacheRec record)
+        {
+            if (Enable)
+            {
+                curCacheFile?.recList.Add(record);
+            }
+        }
+
+        /// <summary>The record stays the present one until the next begins.</summary>
+        public static CacheFile? EndCache() => Enable ? curCacheFile : null;
+
+        public static void SaveCache2File(CacheFile record)
+        {
+            if (!Enable || SavePath == "")
+            {
+                return;
+            }
+            Directory.CreateDirectory(SavePath);
+            File.WriteAllBytes(Path.Combine(SavePath, $"rec{DateTime.Now:yyyy-MM-dd-HH-mm-ss}.btf"), ObjectFormat.Write(record));
+        }
+    }
+
+    public sealed class CacheFile
+    {
+        public ulong BattleID;
+        public int eCombatType;
+        public ulong[] UserIDs = [];
+        public string dateTime = "";
+        public List<CacheRec> recList = [];
+    }
+
+    public sealed class CacheRec
+    {
+        public AutoGenerate.TranslaterDefine.MsgTypes actionType;
+        public int bFps;
+        public int eFps;
+        public List<int> recUnits = [];
+    }
+}
+
+namespace Orlen.Butterfly.AutoGenerate
+{
+    public static class TranslaterDefine
+    {
+        /// <summary>What a record tells of.</summary>
+        public enum MsgTypes
+        {
+            Create_Player,
+            Create_Entity,
+            Move_Hero,
+            Move_Home,
+            Lock_Target,
+            Entity_Attack,
+            Entity_GetHit,
+            BuffAction,
+            Entity_Dead,
+            Cancel_Bev,
+            Sync_PlayerHP,
+            Sync_Property,
+            Confirm_OP,
+            Battle_End,
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Vantor.Battle.Widgets;
+using Vantor.Game.RenderInstantiate;
+using Vantor.Render;
+
+namespace Vantor.DevTools.Trials;
+
+/// <summary>Thousands of copies by the game's own instancing.</summary>
+public sealed class GPUInstancingSystemTest : Component
+{
+    public SceneObject source = null!;
+    public int generateMaxCount = 3000;
+    public float blockSize = 3;
+
+    protected override void Started()
+    {
+        for (var i = 0; i < generateMaxCount; i++)
+        {
+            var copy = RenderInstantiateSystem.Instance.InstantiateWithDummy(source);
+            if (copy != null)
+            {
+                copy.Transform.SetParent(Transform);
+                copy.Transform.Position = Transform.Position + GPUInstancingTest.PlaceOf(i, generateMaxCount, blockSize);
+            }
+        }
+    }
+}
+
+/// <summary>A field of standing particles, each turned a little further.</summary>
+public sealed class TestParticleRender : Component
+{
+    public int _rowCount = 100;
+    public int _columnCount = 100;
+    public float _columnStepSize = 1;
+    public float _rowStepSize = 1;
+    public Mesh _targetMesh = null!;
+    public Material _targetMaterial = null!;
+
+    public ParticleRender _particleRender { get; } = new();
+
+    protected override void Started()
+    {
+        _particleRender.Init(Owner, _rowCount * _columnCount, _targetMesh, _targetMaterial);
+        for (var index = 0; index < _rowCount * _columnCount; index++)
+        {
+            var place = Transform.Position + new Vector3(_columnStepSize * (index / _columnCount), 0, _rowStepSize * (index % _columnCount));
+            _particleRender.SetParticleData(index, place, new Vector3(0, index % 360, 0), Vector3.One, Color.White);
+        }
+        _particleRender.ApplyTransforms();
+    }
+}
+
+/// <summary>Rows of copies around itself, each turned as it likes.</summary>
+public sealed class Spawner : Component
+{
+    public SceneObject template = null!;
+    public int Rows;
+    public int Cols;
+    public Vector2 Spacing;
+
+    protected override void Started()
+    {
+        var corner = Transform.Position - (new Vector3(Spacing.X * Cols, 0, Spacing.Y * Rows) * 0.5f);
+        for (var i = 0; i < Rows * Cols; i++)
+        {
+            var copy = SceneObject.Instantiate(template);
+            copy.SetActive(true);
+            copy.Transform.Position = corner + new Vector3(Spacing.X * (i % Cols), 0, Spacing.Y * (i / Cols));
+            copy.Transform.EulerAngles = new Vector3(0, Random.Shared.Next(359), 0);
+        }
+    }
+}
+
+/// <summary>A hundred power bars below one another.</summary>
+public sealed class NewHpGI_Test : Component
+{
+    public SceneObject template = null!;
+
+    protected override void Started()
+    {
+        const int bars = 100;
+        const float distance = 0.8f;
+        for (var i = bars; i > 0; i--)
+        {
+            var copy = SceneObject.Instantiate(template);
+            copy.SetActive(true);
+            copy.Transform.Position -= new Vector3(0, distance * i, 0);
+            copy.GetComponent<PowerBarRenderer>().Tell(static bar =>
+            {
+                bar.totalValue = Random.Shared.Next(300, 7000);
+                bar.currentValue = Random.Shared.NextInt64(bar.totalValue);
+            });
+        }
+        template.SetActive(true);
+    }
+}

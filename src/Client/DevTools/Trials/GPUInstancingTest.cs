@@ -1,0 +1,96 @@
+using Vantor.Render;
+
+namespace Vantor.DevTools.Trials;
+
+/// <summary>Many copies of a model, drawn in one of four ways. Each copy has a value of its own in "_Offset".</summary>
+public sealed class GPUInstancingTest : Component
+{
+    public enum EInstantiateType
+    {
+        Original = 0,
+        GPUInstancing_Auto = 1,
+        GPUInstancing_Manual = 2,
+        ParticleSystem = 3,
+    }
+
+    private static readonly PropertyId _offset = "_Offset";
+
+    public SceneObject res = null!;
+    public float blockSize = 3;
+    public int generateMaxCount = 1000;
+    public EInstantiateType InstantiateType;
+
+    /// <summary>Of the way that is tried; null leaves the model's own.</summary>
+    public Material? material;
+
+    private static float RandomOffset => Random.Shared.Next(8);
+
+    /// <summary>Copies stand in rows that are about as long as there are rows.</summary>
+    public static Vector3 PlaceOf(int copy, int count, float distance)
+    {
+        var row = (int)MathF.Sqrt(count);
+        return new Vector3(copy % row, 0, copy / row) * distance;
+    }
+
+    protected override void Started()
+    {
+        var source = SceneObject.Instantiate(res, Transform);
+        source.SetActive(true);
+        foreach (var shape in source.GetComponentsInChildren<MeshRenderer>())
+        {
+            shape.SharedMaterial = material == null ? shape.SharedMaterial : material;
+            if (InstantiateType == EInstantiateType.GPUInstancing_Manual)
+            {
+                DrawCopies(shape);
+            }
+            else if (InstantiateType == EInstantiateType.ParticleSystem)
+            {
+                DrawParticles(shape);
+            }
+        }
+        if (InstantiateType is EInstantiateType.Original or EInstantiateType.GPUInstancing_Auto)
+        {
+            MakeCopies(source);
+        }
+        source.SetActive(false);
+    }
+
+    private void MakeCopies(SceneObject source)
+    {
+        var values = new PropertyBlock();
+        for (var i = 0; i < generateMaxCount; i++)
+        {
+            var copy = SceneObject.Instantiate(source, Transform);
+            copy.Transform.Position = PlaceOf(i, generateMaxCount, blockSize);
+            if (InstantiateType == EInstantiateType.GPUInstancing_Auto)
+            {
+                values.SetFloat(_offset, RandomOffset);
+                copy.GetComponentsInChildren<MeshRenderer>().ForEach(shape => shape.SetPropertyBlock(values));
+            }
+        }
+    }
+
+    private void DrawCopies(MeshRenderer shape)
+    {
+        var copies = new SceneObject("Copies", new Transform(), Transform).AddComponent<MeshCopies>();
+        copies.Mesh = shape.Mesh;
+        copies.SharedMaterial = shape.SharedMaterial;
+        copies.Count = generateMaxCount;
+        for (var i = 0; i < generateMaxCount; i++)
+        {
+            copies.SetPlace(i, shape.Transform.ToWorld * Matrix4x4.CreateTranslation(PlaceOf(i, generateMaxCount, blockSize)));
+            copies.SetValue(i, _offset, new Vector4(RandomOffset));
+        }
+    }
+
+    private void DrawParticles(MeshRenderer shape)
+    {
+        var particles = new ParticleRender();
+        particles.Init(new SceneObject("Particles", new Transform(), Transform), generateMaxCount, shape.Mesh!, shape.SharedMaterial!);
+        for (var i = 0; i < generateMaxCount; i++)
+        {
+            particles.SetParticleData(i, PlaceOf(i, generateMaxCount, blockSize), default, shape.Transform.WorldScale, Color.White);
+        }
+        particles.ApplyTransforms();
+    }
+}

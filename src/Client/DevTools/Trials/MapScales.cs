@@ -1,0 +1,113 @@
+using Vantor.Game.WorldMap;
+using Vantor.Render;
+
+namespace Vantor.DevTools.Trials;
+
+/// <summary>An island that gets simpler, and its buildings larger, the further the camera of the world map is away.</summary>
+public sealed class TestAutoScaleLod : Component
+{
+    private const string _plot = "IsCreateGD1";
+
+    public Curve coreBuildingScaleCurve = Curve.Linear(0, 1, 1, 1);
+    public Curve lodCurve = Curve.Linear(0, 0, 1, 0);
+    public Curve buildingPlotScaleCurve = Curve.Linear(0, 1, 1, 1);
+
+    /// <summary>The first lists go first.</summary>
+    public HideSceneObjectList[] lodHideObjsList = [];
+    public SceneObject? coreBuilding;
+    public float minCameraDistance = 50;
+    public float maxCameraDistance = 2000;
+
+    private int _currentLodLevel;
+    private List<TestBuilding> _buildings = [];
+
+    public int currentLodLevel
+    {
+        get => _currentLodLevel;
+        set
+        {
+            if (_currentLodLevel != value)
+            {
+                _currentLodLevel = value;
+                for (var i = 0; i < lodHideObjsList.Length; i++)
+                {
+                    if (i < value)
+                    {
+                        lodHideObjsList[i].Hide();
+                    }
+                    else
+                    {
+                        lodHideObjsList[i].Show();
+                    }
+                }
+            }
+        }
+    }
+
+    protected override void Started()
+    {
+        var camera = WorldMapCameraImpl.GetInstance();
+        camera.minDistance = minCameraDistance;
+        camera.maxDistance = maxCameraDistance;
+        _buildings = Owner.GetComponentsInChildren<TestBuilding>();
+    }
+
+    protected override void Frame()
+    {
+        var distance = WorldMapCameraImpl.GetInstance().currentCameraDistance;
+        currentLodLevel = (int)lodCurve.At(distance);
+        if (coreBuilding != null)
+        {
+            coreBuilding.Transform.LocalScale = new Vector3(coreBuildingScaleCurve.At(distance));
+        }
+        foreach (var building in _buildings)
+        {
+            building.Transform.Find(_plot).Tell(plot => plot.LocalScale = new Vector3(buildingPlotScaleCurve.At(distance)));
+        }
+    }
+}
+
+/// <summary>A building of such an island, with the boxes around it and its plot.</summary>
+public sealed class TestBuilding : Component
+{
+    public Bounds buildingBounds;
+    public Bounds plotAreaBounds;
+
+    protected override void Started()
+    {
+        Draw(buildingBounds, Color.Parse("#FF00FF"));
+        Draw(plotAreaBounds, Color.Parse("#BF00BF"));
+    }
+
+    /// <summary>The edges of the box's floor.</summary>
+    private void Draw(Bounds box, Color color)
+    {
+        Vector3[] corners = [box.Min, box.Min with { X = box.Max.X }, box.Max with { Y = box.Min.Y }, box.Min with { Z = box.Max.Z }];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            DebugLine.Draw(Transform.TransformPoint(corners[i]), Transform.TransformPoint(corners[(i + 1) % corners.Length]), color);
+        }
+    }
+}
+
+/// <summary>Another camera draws once after each picture of this one.</summary>
+public sealed class TestBackgroundCameraRender : Component
+{
+    public Camera renderCamera = null!;
+
+    protected override void Started()
+    {
+        renderCamera.Enabled = false;
+        Camera.AfterRendering += Render;
+    }
+
+    protected override void Destroyed() => Camera.AfterRendering -= Render;
+
+    private void Render(Camera drawn)
+    {
+        if (drawn == GetComponent<Camera>())
+        {
+            renderCamera.Render();
+        }
+    }
+}

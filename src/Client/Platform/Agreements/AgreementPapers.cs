@@ -1,0 +1,23 @@
+using Vantor.SDK;
+
+namespace Vantor.UI.Account;
+
+/// <summary>A row of agreements. Whoever touches one reads it.</summary>
+public sealed class AgreementPapers : Component
+{
+    private IReadOnlyList<VantorAgreement> _agreements = [];
+
+    private InfiniteScrollView2 List => GetComponent<InfiniteScrollView2>()!;
+
+    public void Show(IReadOnlyList<VantorAgreement> agreements)
+    {
+        _agreements = agreements;
+        List.Init(agreements.Count, ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.Button_Bind_prefab.LoadTemplate());
+    }
+
+    protected override void Created() => List._OnItemShow += (paper, index) =>
+    {
+        var agreement = _agreements[index];
+        paper.GetOrAddComponent<BindButton>().Show(agreement.LocalizedName, agreement.Type, () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(agreement.URL));
+    };
+}

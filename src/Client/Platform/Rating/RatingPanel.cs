@@ -1,0 +1,71 @@
+using Vantor.Sys.Guide;
+
+namespace Vantor.UI.Account;
+
+/// <summary>Asks how the player likes the game. Who does is led to its store, who doesn't can say why, and both get some gems.</summary>
+public sealed class RatingPanel : UIBase_Panel
+{
+    private const int _gems = -(int)ResourceType.RT_Gem;
+    private const int _question = 1999;
+    private const int _thanks = 1991;
+    private const int _whatIsWrong = 1990;
+
+    private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.RatingPanel.Prefab.RatingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Like", () => GoOn(isHappy: true, _thanks));
+        Controls.OnClick("Button_Unlike", () => GoOn(isHappy: false, _whatIsWrong));
+        Controls.OnClick("Button_Rating", () => Finish(Platform.AppRating_Like));
+        Controls.OnClick("Button_Suggest", () => ShowPage("GO_Content_Suggest"));
+        Controls.OnClick("Button_Submit", () => Finish(Suggest));
+    }
+
+    public void Show()
+    {
+        Controls.Get<Label>("Text_Comment").Text = Text(_question);
+        ShowPage("GO_Content_Like");
+        var reward = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        reward.InitItem(0, _gems, GlobalInfo.LinkReward2);
+        reward.ExplainOnClick();
+    }
+
+    private void ShowPage(string shown)
+    {
+        foreach (var page in (ReadOnlySpan<string>)["GO_Content_Like", "GO_Content_Suggest"])
+        {
+            Controls.Get(page).SetActive(page == shown);
+        }
+    }
+
+    private void GoOn(bool isHappy, int comment)
+    {
+        Controls.Get("GO_Like").SetActive(false);
+        Controls.Get("GO_Go").SetActive(true);
+        Controls.Get("GO_Happy").SetActive(isHappy);
+        Controls.Get("Button_Rating").SetActive(isHappy);
+        Controls.Get("GO_Thinking").SetActive(!isHappy);
+        Controls.Get("Button_Suggest").SetActive(!isHappy);
+        Controls.Get<Label>("Text_Comment").Text = Text(comment);
+    }
+
+    private void Suggest()
+    {
+        const int couldBeBetter = 2;
+        var suggestion = Controls.Get<InputField>("InputField_Sugget").Text.Trim();
+        if (suggestion != "")
+        {
+            Platform.AppRating_Unlike(couldBeBetter, suggestion);
+        }
+    }
+
+    private void Finish(Action answer)
+    {
+        GuideSys.GetInstance().RequestGetRatingReward();
+        answer();
+        Close();
+    }
+}

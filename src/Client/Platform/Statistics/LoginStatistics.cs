@@ -1,0 +1,25 @@
+using Vantor.SDK;
+
+namespace Vantor.Sys;
+
+/// <summary>How players come and stay. Of those who haven't agreed it is told later, when they have.</summary>
+internal sealed class LoginStatistics : VantorAdvertisingListener
+{
+    private static LogEventMgr Log => PlateformInterface.GetInstance().GetLogEventMgr();
+
+    public bool OnInstall() => true; // nobody is known by then
+
+    public bool OnSignUp(VantorSession session)
+    {
+        Log.LogSignUpEvent(session.VantorID, session.LoginType.ToString());
+        return Consent.IsGiven;
+    }
+
+    public void OnLaunch(VantorSession session) => Log.LogLaunchEvent(session.VantorID);
+
+    public bool OnDayTwoRetension(VantorSession session)
+    {
+        Log.LogDayTwoEvent(session.VantorID);
+        return Consent.IsGiven;
+    }
+}

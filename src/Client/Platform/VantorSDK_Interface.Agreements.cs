@@ -1,0 +1,122 @@
+using Vantor.SDK;
+using Vantor.UI.Account;
+
+namespace Vantor.Sys;
+
+/// <summary>What the player agrees to, and how he takes it back.</summary>
+public sealed partial class VantorSDK_Interface
+{
+    private const int _isUnsigned = 0;
+    private const int _isSigned = 1;
+
+    /// <summary>The module asks when the app configuration wants it to.</summary>
+    private VantorAgreementSigning AgreementSigning
+    {
+        get
+        {
+            var module = ModulesManager.ShareInstance.Get<VantorAgreementSigning>();
+            module.InformType = InformType;
+            return module;
+        }
+    }
+
+    private string InformType => _Keelson?.AppConf?.InformType ?? "asap";
+
+    /// <summary>Asks the player, if there is something that he hasn't agreed to yet.</summary>
+    public void ShowSigningAgreementsUI()
+    {
+        Ask().Forget();
+
+        async Task Ask()
+        {
+            if (await RequestFile() is { } file)
+            {
+                UIMgr.instance.OpenPanel<AgreementSigningDialog>().ShowData(file);
+            }
+        }
+    }
+
+    /// <summary>For the settings: what the player has signed, or could sign.</summary>
+    public void ShowAgreementsListUI()
+    {
+        if (Consent.IsGiven)
+        {
+            RequestAgreementSigned();
+            return;
+        }
+        ReqeusetVantorAgreementSigningFile();
+    }
+
+    public void ReqeusetVantorAgreementSigningFile()
+    {
+        Request().Forget();
+
+        async Task Request() => Post(SysMessageTypes.SMT_PLATE_GetAgreement, _isUnsigned, await RequestFile());
+    }
+
+    public void RequestAgreementSigned()
+    {
+        Request().Forget();
+
+        async Task Request()
+        {
+            const int notReached = 678311;
+            var (error, signed) = await AgreementSigning.RequestSignedAgreements();
+            if (error.IsOccurred)
+            {
+                MessagePanelMgr.GetInstance().ShowMessage(Text(notReached, error.GetReadableUniqueCode()));
+                return;
+            }
+            Post(SysMessageTypes.SMT_PLATE_GetAgreement, _isSigned, new TerminationInfo(signed.File, signed.Alert));
+        }
+    }
+
+    public void SignAgreement(VantorAgreementSigningFile agreementSigningFile)
+    {
+        Sign().Forget();
+
+        async Task Sign()
+        {
+            var error = await AgreementSigning.Sign(agreementSigningFile);
+            TellFailure(error);
+            Post(SysMessageTypes.SMT_PLATE_SignAgreementCallback, error.IsNone ? 0 : 1);
+        }
+    }
+
+    /// <summary>The player takes back what he has agreed to. Once that has arrived, nothing more is sent about him.</summary>
+    public void TerminateAgreements()
+    {
+        Terminate().Forget();
+
+        async Task Terminate()
+        {
+            const int isDone = 678313;
+            var error = await AgreementSigning.Terminate();
+            TellFailure(error);
+            if (error.IsNone)
+            {
+                Toast(isDone);
+            }
+        }
+    }
+
+    private async Task<VantorAgreementSigningFile?> RequestFile()
+    {
+        var keelson = _Keelson;
+        var (error, status) = await AgreementSigning.InformIfMatch(InformType);
+        if (error.IsOccurred)
+        {
+            Log.Info($"agreements: {error.GetReadableUniqueCode()}");
+        }
+        return keelson == _Keelson ? status?.PrepareFileToBeSigned() : null;
+    }
+
+    private static void TellFailure(VantorError error)
+    {
+        const int notArrived = 678312;
+        if (error.IsOccurred)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(Text(notArrived, error.GetReadableUniqueCode()));
+        }
+    }
+}

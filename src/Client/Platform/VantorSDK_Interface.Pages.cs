@@ -1,0 +1,88 @@
+using System.Text.Json.Nodes;
+using Vantor.SDK;
+using Vantor.Tools;
+using Vantor.UI.Account;
+
+namespace Vantor.Sys;
+
+/// <summary>The maker's pages and stores, and statistics.</summary>
+public sealed partial class VantorSDK_Interface
+{
+    /// <summary>What leads to the store, once it is known.</summary>
+    private VantorDistributorAppStore? _store;
+
+    private static VantorURLBundle Pages => ModulesManager.ShareInstance.Get<VantorURLBundle>();
+
+    private static VantorAppRating Rating => ModulesManager.ShareInstance.Get<VantorAppRating>();
+
+    public bool HasHelpDesk => BuildSettings.Get("PagesServer") != "";
+
+    public void ShowParley() => Open(Pages.ServiceURL).Forget();
+
+    public void ShowForum() => Open(Pages.ForumURL).Forget();
+
+    /// <summary>The token goes to the maker's own pages only, whoever has written the address.</summary>
+    public void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag)
+    {
+        Request().Forget();
+
+        async Task Request()
+        {
+            var own = new Uri(BuildSettings.Get("PagesServer"));
+            var isOwn = Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme == own.Scheme && page.Authority == own.Authority;
+            var token = isOwn && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
+            UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, token).Replace(GameIdFlag, VersionManager.UserGameId));
+        }
+    }
+
+    public void AppRating()
+    {
+        Ask().Forget();
+
+        async Task Ask()
+        {
+            Rating.Mode = _Keelson?.AppConf?.AppRatingMode;
+            (var error, _store) = await Rating.RequestReview();
+            if (_store == null)
+            {
+                Log.Info($"rating: {error.GetReadableUniqueCode()}");
+            }
+            else if (Rating.Mode == VantorAppRatingMode.Minimized)
+            {
+                OfferStore(_store);
+            }
+            else
+            {
+                UIMgr.instance.OpenPanel<RatingPanel>().Show();
+            }
+        }
+    }
+
+    public void AppRating_Like() => _store?.OpenStore();
+
+    public void AppRating_Unlike(int Score, string Content)
+    {
+        const string suggestion = "1";
+        Send().Forget();
+
+        async Task Send() => TellFailure(await Rating.Feedback(Score, suggestion, Content));
+    }
+
+    public void LogEvent(string EventName, IReadOnlyDictionary<string, string> parameters) =>
+        EventHub.SharedInstance.PushGame(EventName, new JsonObject(parameters.Select(static pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value))));
+
+    private static void OfferStore(VantorDistributorAppStore store)
+    {
+        const int wouldYou = 678314;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(wouldYou, store.Name), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                store.OpenStore();
+            }
+        });
+    }
+
+    /// <summary>A page opens also when it won't know the player.</summary>
+    private static async Task Open(Func<Task<(VantorError Error, string Address)>> page) => PrivateLink.Open((await page()).Address);
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+using Vantor.SDK;
+using Vantor.Sys.Guide;
+using Vantor.UI.Account;
+
+namespace Vantor.UI.Main;
+
+/// <summary>What the maker wants to know of the player in between: whether he agrees to its papers, and how he likes the game.</summary>
+public sealed class PlatformCorner : MainCorner
+{
+    private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
+
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement, ShowAgreement);
+        this.Hear(SysMessageTypes.SMT_PLATE_DoRating, () => StartRoutine(Soon(PlateformInterface.GetInstance().AppRating)));
+        this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, static (_, papers) =>
+        {
+            if (papers is TerminationInfo signed)
+            {
+                UIMgr.instance.OpenPanel<AgreementPanel>().ShowTermination(signed);
+            }
+            else if (papers is VantorAgreementSigningFile file)
+            {
+                UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreement(file);
+            }
+        });
+    }
+
+    /// <summary>Nobody is bothered on his first day, nor before he knows his way.</summary>
+    private void ShowAgreement()
+    {
+        const string asked = "SignAgreementNum";
+        const uint expedition = 1013;
+        var stored = UserDataManager.GetInstance();
+        if (stored.GetInt(asked, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0)
+        {
+            stored.SetInt(asked, 1);
+            return;
+        }
+        if (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expedition))
+        {
+            StartRoutine(Soon(static () =>
+            {
+                SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null);
+                Platform.ShowSigningAgreementsUI();
+            }));
+        }
+    }
+
+    private static IEnumerator Soon(Action deed)
+    {
+        const float aMoment = 3;
+        yield return Wait.Seconds(aMoment);
+        deed();
+    }
+}

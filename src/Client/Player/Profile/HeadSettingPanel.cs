@@ -1,0 +1,102 @@
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+
+namespace Vantor.UI.Account;
+
+/// <summary>All portraits: the player chooses how others see him, and unlocks more of them with items.</summary>
+public sealed class HeadSettingPanel : UIBase_Input
+{
+    private const int _free = 1;
+
+    private readonly List<(string Id, ProfileInfo Info)> list = [.. SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Select(static face => (face.Key, face.Value))];
+    private InfiniteScrollView3 ScrollView = null!;
+    private int _shown;
+
+    private static PlayerSys Player => PlayerSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.HeadSettingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        const int frames = 1;
+        const int comingSoon = 400038;
+        var tabs = Controls.Get("Tab").AddComponent<TabCtrl>();
+        tabs.InitTab("Btn");
+        tabs.ItemClickEvent += static (_, tab) =>
+        {
+            if (tab == frames)
+            {
+                Toast(comingSoon);
+            }
+            return tab != frames;
+        };
+        ScrollView = Controls.Get<InfiniteScrollView3>("Content");
+        ScrollView._OnItemShow += ShowItem;
+        ScrollView._OnGetItem += static (cell, _) => cell.GetComponent<HeadSettingItem>();
+        Controls.OnClick("Btn_Use", () => Player.RequestUpdateFaceId(list[_shown].Id));
+        Controls.OnClick("Button_Active", () => Player.RequeseActiveFaceId(list[_shown].Id));
+        CloseWith("Btn_Close");
+        this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerActiveFace, () =>
+        {
+            const int isUnlocked = 20176;
+            Toast(isUnlocked);
+            Refresh();
+        });
+        _shown = Math.Max(0, list.FindIndex(static face => face.Id == Player.GetPlayerData().FaceId));
+        Refresh();
+    }
+
+    /// <summary>Whether the player may use it now, and whether he has what it takes to unlock it.</summary>
+    private static (bool IsOpen, bool CanOpen) StateOf((string Id, ProfileInfo Info) face)
+    {
+        var isOpen = face.Info.Type == _free || Player.GetExtraData().faceInfoDic.ContainsKey(face.Id);
+        return (isOpen, !isOpen && ItemSys.GetInstance().GetItemCount(face.Info.UnlockItem) >= face.Info.UnlockItemNum);
+    }
+
+    private void ShowItem(SceneObject cell, int index)
+    {
+        var (isOpen, canOpen) = StateOf(list[index]);
+        cell.GetOrAddComponent<HeadSettingItem>().Init(index, list[index].Id, isOpen, canOpen, () => Choose(index));
+    }
+
+    private void Choose(int index)
+    {
+        _shown = index;
+        ScrollView.SetSelectedItem(index);
+        ShowHeadDetail(list[index]);
+    }
+
+    private void ShowHeadDetail((string Id, ProfileInfo Info) face)
+    {
+        var isUsed = face.Id == Player.GetPlayerData().FaceId;
+        var (isOpen, canOpen) = StateOf(face);
+        Controls.Get<Image>("CurSelectHeadIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(face.Id);
+        Controls.Get<Label>("Text_Name").Text = Text(face.Info.Name);
+        Controls.Get<Label>("Text_Desc").Text = Text(face.Info.Desc);
+        Controls.Get("GO_Using").SetActive(isUsed);
+        Controls.Get("Btn_Use").SetActive(!isUsed && isOpen);
+        Controls.Get("Button_Active").SetActive(!isUsed && canOpen);
+        Controls.Get("Button_Lock").SetActive(!isUsed && !isOpen && !canOpen);
+        Controls.Get<Button>("Button_Lock").Interactable = false;
+        ShowPrice(face.Info, !isOpen);
+    }
+
+    private void ShowPrice(ProfileInfo face, bool isShown)
+    {
+        var price = Controls.Get("GO_Price");
+        price.SetActive(isShown);
+        if (isShown)
+        {
+            Controls.Get<Image>("Image_Price").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(face.UnlockItem);
+            Controls.Get<Label>("Text_Price").Text = $"{ItemSys.GetInstance().GetItemCount(face.UnlockItem)}/{face.UnlockItemNum}";
+        }
+    }
+
+    private void Refresh()
+    {
+        ScrollView.Init(list.Count, ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.HeadItem_prefab.LoadTemplate(), Refresh: true);
+        Choose(_shown);
+        Controls.Get("RedPoint").SetActive(Player.CheckFaceId());
+    }
+}

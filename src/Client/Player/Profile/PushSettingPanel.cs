@@ -1,0 +1,24 @@
+using Vantor.Sys.Player;
+
+namespace Vantor.UI.Account;
+
+/// <summary>Which messages reach the player while he isn't playing. The server keeps it.</summary>
+public sealed class PushSettingPanel : UIBase_Input
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.PushSettingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        var skin = ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.PushSettingPanel_Item_prefab;
+        foreach (var kind in SchemeMgr.singleton.GetPushInfoMgr().GetPushInfoList()._List)
+        {
+            // Bits stand for what is switched off.
+            var isOn = (PlayerSys.GetInstance().GetPlayerData().PushMark & (1 << (kind.Id - 1))) == 0;
+            var row = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!.Controls();
+            row.Get("Toggle").GetComponentInChildren<Label>()!.Text = Text(kind.TextId);
+            row.Get<Toggle>("Toggle").IsOn = isOn;
+            row.Get<Toggle>("Toggle").Changed.Add(isOn => PlayerSys.GetInstance().SetPushMark(kind.Id, isOn));
+        }
+    }
+}

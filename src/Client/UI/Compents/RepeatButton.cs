@@ -1,0 +1,27 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>A button that goes on while it is held. The press itself is the button's own.</summary>
+public sealed class RepeatButton : Component
+{
+    private const double _patience = 0.4;
+    private const double _pause = 0.08;
+
+    private double _next = double.PositiveInfinity;
+
+    public event Action? onPress;
+
+    protected override void Created()
+    {
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => _next = Time.Now + _patience);
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, () => _next = double.PositiveInfinity);
+    }
+
+    protected override void Frame()
+    {
+        if (Time.Now >= _next)
+        {
+            _next = Time.Now + _pause;
+            onPress?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Vantor.UI.World;
+
+/// <summary>Moves flags apart that would cover each other, none further than it must.</summary>
+internal static class FlagSpread
+{
+    /// <param name="places">The middles of the flags.</param>
+    /// <param name="sizes">0 for one that nobody sees.</param>
+    public static void Spread(Span<Vector2> places, ReadOnlySpan<Vector2> sizes)
+    {
+        const int most = 60;
+        var isCrowded = true;
+        for (var round = 0; isCrowded && round < most; round++)
+        {
+            isCrowded = false;
+            for (var i = 0; i < places.Length; i++)
+            {
+                for (var other = 0; other < i; other++)
+                {
+                    var way = places[i] - places[other];
+                    var overlap = ((sizes[i] + sizes[other]) / 2) - Vector2.Abs(way);
+                    if (overlap.X <= 0 || overlap.Y <= 0 || sizes[i] == default || sizes[other] == default)
+                    {
+                        continue;
+                    }
+                    var push = overlap.X < overlap.Y ? new Vector2(way.X < 0 ? -overlap.X : overlap.X, 0) : new Vector2(0, way.Y < 0 ? -overlap.Y : overlap.Y);
+                    places[i] += push / 2;
+                    places[other] -= push / 2;
+                    isCrowded = true;
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
+
+namespace Vantor.UI.MonsterSiege;
+
+/// <summary>A box that can be opened moves and shines.</summary>
+internal sealed class BoxGlow(SceneObject box)
+{
+    private int EffectRunningId = -1;
+
+    /// <summary>0 for none.</summary>
+    private int AnimationId;
+
+    public void Show(bool isOn)
+    {
+        const int pulse = 77;
+        const int glow = 20005;
+        if (isOn == AnimationId > 0)
+        {
+            return;
+        }
+        if (isOn)
+        {
+            AnimationId = UIAnimationPlayer.GetInstance().Play(box, pulse, IndexId: 1)?.RunningId ?? 0;
+            EffectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(box, glow);
+            return;
+        }
+        UIEffectPlayer.GetInstance().Stop(EffectRunningId);
+        UIAnimationPlayer.GetInstance().Stop(AnimationId);
+        AnimationId = 0;
+    }
+}

@@ -1,0 +1,48 @@
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.MonsterSiege;
+
+/// <summary>A box for the player's score in a siege.</summary>
+public sealed class MonsterSiegeRewardBoxItem : SkinPart
+{
+    private BoxGlow _glow = null!;
+    private bool _canOpen;
+
+    /// <summary>From 0.</summary>
+    public int rewardIndex { get; private set; }
+
+    public bool isOpened { get; private set; }
+
+    public MapSiegeRewardInfo curRewardInfo { get; private set; } = null!;
+
+    /// <param name="score">The player's.</param>
+    public void SetRewardBoxInfo(int index, bool opened, MapSiegeRewardInfo row, long score)
+    {
+        const int atPoints = 330050;
+        (rewardIndex, isOpened, curRewardInfo) = (index, opened, row);
+        _canOpen = !opened && score >= row.Score;
+        Controls.Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(index + 1, opened);
+        Controls.Get<Label>("Text_Score").Text = Text(atPoints, row.Score.ToString());
+        PlayEffect(_canOpen);
+    }
+
+    public void PlayEffect(bool isOn) => _glow.Show(isOn);
+
+    protected override void Created()
+    {
+        _glow = new BoxGlow(Controls.Get("Image"));
+        Controls.OnClick("Image", Open);
+    }
+
+    private void Open()
+    {
+        const int preview = 300136;
+        const int claimed = 34;
+        if (_canOpen)
+        {
+            MainMapSys.GetInstance().RequestMonsterSiegeGetScoreReward(rewardIndex);
+            return;
+        }
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards), Text(preview), isOpened ? Text(claimed) : "");
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using MapMsg;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.MonsterSiege;
+
+/// <summary>What the player's score in a siege has brought him, and what it still can.</summary>
+public sealed class MonsterSiegeScoreBoxes : SkinPart
+{
+    /// <summary>The boxes that are open, as <see cref="MainMapSys.siegeScoreFlag"/>.</summary>
+    private int _shown;
+
+    private static MainMapSys Sys => MainMapSys.GetInstance();
+
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, Show);
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_GetReward, (_, data) =>
+        {
+            if (data is MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD reply)
+            {
+                if (reply.RetCode == 0)
+                {
+                    ShowReward(reply.SiegeScoreRewardFlag & ~_shown);
+                }
+                Show();
+            }
+        });
+        Show();
+        Sys.RequestMonsterSiegeInActiveUI();
+    }
+
+    private static void ShowReward(int opened)
+    {
+        const int rewards = 23;
+        if (opened != 0 && SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(BitOperations.Log2((uint)opened), isGlobal: false) is { } row)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(row.Rewards), Text(rewards), "");
+        }
+    }
+
+    private void Show()
+    {
+        const int score = 699508;
+        _shown = Sys.siegeScoreFlag;
+        var own = Sys.siegeUIData?.CurPlayerScore ?? 0;
+        Controls.Get<Label>("Text_OwnScore").Text = Text(score, own.ToString());
+        var boxes = Controls.Get("Boxes").Transform;
+        for (var i = 0; i < boxes.ChildCount; i++)
+        {
+            var row = SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(i, isGlobal: false);
+            boxes.Child(i).Owner.SetActive(row != null);
+            if (row != null)
+            {
+                boxes.Child(i).Owner.GetOrAddComponent<MonsterSiegeRewardBoxItem>().SetRewardBoxInfo(i, MainMapSys.IsClaimed(Sys.siegeScoreFlag, i), row, own);
+            }
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.DevTools.Dungeons;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>The editor of dungeons, with all that it needs around it.</summary>
+internal sealed class DungeonScene : Component
+{
+    public const string Scene = "DungeonEditor";
+
+    public static void Build()
+    {
+        MainScene.AddSun();
+        MainScene.BuildCameras();
+        new SceneObject("Editor").AddComponent<DungeonScene>();
+    }
+
+    protected override void Started() => StartRoutine(Open());
+
+    private IEnumerator Open()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        AddComponent<UIMgr>();
+        DungeonEditor.Open(Content.Folder);
+    }
+}

@@ -1,0 +1,82 @@
+using ActivityMsg;
+using HeroMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Guest heroes: each can be asked once a week, and stays for three days. He fights like the best of the player's own, and can't be raised.</summary>
+internal sealed class GuestArea : Area
+{
+    private const long _stay = 3 * ServerClock.SecondsADay;
+
+    public GuestArea(Session session)
+        : base(session) => On<MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME>(request =>
+        {
+            var result = Invite(request.Id);
+            Send(new MSG_RESP_ACTIVITY_GET_LIMIT_TIME { RetCode = (int)result, Id = request.Id, Bget = result == ActivityRetCode.Msg_Error_Activity_None });
+        });
+
+    /// <summary>As they are announced.</summary>
+    public IEnumerable<ACTIVITY_LIMIT_TIME> Events => Tables.Get<ActivityInfo>().LimitHeroList.Select(guest => new ACTIVITY_LIMIT_TIME
+    {
+        Id = guest.Key,
+        Type = ACTIVITY_TYPE.AtHeroLimitTime,
+        Name = guest.Value.Name,
+        Desc = guest.Value.Desc,
+        MarkId = guest.Value.MarkId,
+        ExpireAt = Rounds.Time.End,
+        HeroLimitTime = _stay,
+        BGet = Rounds.Current.Guests.Contains(guest.Key),
+    });
+
+    private IEnumerable<HERO_INFO> Guests => Player.Heroes.Data.Where(static hero => hero.IsLimitHero);
+
+    public override void Enter()
+    {
+        foreach (var guest in Guests)
+        {
+            ExpectLeave(guest);
+        }
+    }
+
+    /// <summary>Whoever has stayed his time leaves.</summary>
+    public void SayGoodbye()
+    {
+        var gone = Guests.Where(guest => guest.ExpireAt <= Clock.Seconds).ToList();
+        if (gone.Count == 0)
+        {
+            return;
+        }
+        foreach (var guest in gone)
+        {
+            Home.Leave(guest.HeroId);
+            Player.Heroes.Data.Remove(guest);
+        }
+        Send(new MSG_NOTICE_REMOVE_HERO { HeroId = { gone.Select(static guest => guest.HeroId) } });
+        TellPower();
+    }
+
+    /// <summary>He comes before the answer: otherwise it would seem that he has left already.</summary>
+    private ActivityRetCode Invite(int id)
+    {
+        if (!Tables.Get<ActivityInfo>().LimitHeroList.TryGetValue(id, out var info)
+            || !Features.IsOpen(Tables, Player, FunctionOpenType.英雄试用) || Player.Expedition.Data.CurStageId < info.ExpStage)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
+        }
+        if (Roster.Has(info.MarkId) || !Rounds.Current.Guests.Add(id))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+        }
+        var guest = Roster.Recruit(info.MarkId);
+        guest.Level = Player.Heroes.Data.Select(static hero => hero.Level).DefaultIfEmpty(1).Max();
+        guest.IsLimitHero = true;
+        guest.ExpireAt = Clock.Seconds + _stay;
+        Roster.Add(guest);
+        ExpectLeave(guest);
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    private void ExpectLeave(HERO_INFO guest) => Later(Math.Max(0, guest.ExpireAt - Clock.Seconds), SayGoodbye);
+}

@@ -1,0 +1,74 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Gifts for the stars of certain heroes, anew every week, for players who have come far enough in the expedition.</summary>
+internal sealed class HeroGiftArea : Area
+{
+    public HeroGiftArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_HERO_REWARD_TOKEN_GET_INFO>(_ =>
+        {
+            Enter();
+            Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_INFO());
+        });
+        On<MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD { RetCode = (int)Claim(request), ReqData = request }));
+        Rounds.Ended += round =>
+            from token in round.HeroGifts
+            from level in LevelsOf(token.HeroId)
+            from reward in RewardsOf(level, OptionFor(token, level))
+            select reward;
+    }
+
+    private Dictionary<int, HeroRewardInfo> Events => Tables.Get<ActivityInfo>().HeroRewardList;
+
+    /// <summary>Those that run for this player.</summary>
+    private IEnumerable<ST_HERO_REWARD_TOKEN> Tokens =>
+        Events.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, FunctionOpenType.英雄犒赏)).Select(info => TokenOf(info.MarkId));
+
+    public override void Enter() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
+
+    /// <param name="offer">In the mall.</param>
+    public void OpenPremium(int offer)
+    {
+        var hero = Tables.Get<Activity_HeroRewardInfoList>()._List.First(track => track.Value.MallId == offer).Key;
+        TokenOf(hero).PayRewardFlag |= PassFlags.IsOpen;
+        Enter();
+    }
+
+    private static IEnumerable<QuestReward> RewardsOf(Activity_HeroRewardLevelInfo level, int option) =>
+        [.. (option & PassFlags.Free) != 0 ? level.FreeReward : [], .. (option & PassFlags.Premium) != 0 ? level.PayReward : []];
+
+    private ST_HERO_REWARD_TOKEN TokenOf(int hero)
+    {
+        var token = Rounds.Current.HeroGifts.Find(token => token.HeroId == hero);
+        if (token == null)
+        {
+            token = new() { HeroId = hero, EndTm = Rounds.Time.End };
+            Rounds.Current.HeroGifts.Add(token);
+        }
+        return token;
+    }
+
+    private List<Activity_HeroRewardLevelInfo> LevelsOf(int hero) => Tables.Get<Activity_HeroRewardInfoList>()._List.GetValueOrDefault(hero)?.LevelList ?? [];
+
+    private int OptionFor(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) =>
+        Player.Heroes.Data.Any(hero => hero.HeroId == token.HeroId && hero.Star >= level.HeroRank) ? PassFlags.OptionFor(token.FreeRewardFlag, token.PayRewardFlag, level.ListId - 1) : 0;
+
+    private Refusal Claim(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD request)
+    {
+        if (!Events.TryGetValue(request.ActiveId, out var info) || Tokens.FirstOrDefault(token => token.HeroId == info.MarkId) is not { } token
+            || LevelsOf(info.MarkId).Find(level => level.ListId - 1 == request.Idx) is not { } level || request.Opt == 0 || (OptionFor(token, level) & request.Opt) != request.Opt)
+        {
+            return Refusal.Unknown;
+        }
+        var (free, premium) = PassFlags.Of(request.Opt, request.Idx);
+        token.FreeRewardFlag |= free;
+        token.PayRewardFlag |= premium;
+        Purse.Gain([.. RewardsOf(level, request.Opt)]);
+        return Refusal.None;
+    }
+}

@@ -1,0 +1,141 @@
+using RankMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Newcomers race each other through the expedition, a week from their first login on. Every day yesterday's place brings something,
+/// and the last one more. The neighbours win some stages a day.
+/// </summary>
+internal sealed class NewcomerArea : Area
+{
+    private const int _days = 7;
+    private const int _prizes = 2;
+    private const int _title = 677183;
+    private const int _text = 677184;
+
+    private readonly GameServer _server;
+
+    public NewcomerArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_QUERY_NOOB_SUMMARY>(_ =>
+        {
+            Turn();
+            Send(new MSG_RESP_QUERY_NOOB_SUMMARY
+            {
+                State = IsRunning ? 1 : 0,
+                RefreshDate = Season.End,
+                DailyExpires = Tomorrow,
+                DailyRank = Race.Place,
+                DailyRewardsStatus = Status,
+                JoinFlag = Race.HasLeft ? 0u : 1,
+            });
+        });
+        On<MSG_REQUEST_LOAD_NOOB>(request => Send(List(request)));
+        On<MSG_REQUEST_NOOB_DAILY_REWARD>(_ =>
+        {
+            var result = Claim();
+            Send(new MSG_RESP_NOOB_DAILY_REWARD { RetCode = (int)result, DailyExpires = Tomorrow, DailyRank = (uint)Race.Place, DailyRewardsStatus = Status });
+        });
+        On<MSG_REQUEST_NOOB_JOIN_FLAG>(request =>
+        {
+            Race.HasLeft = request.JoinFlag == 0;
+            Send(new MSG_RESP_NOOB_JOIN_FLAG { JoinFlag = request.JoinFlag });
+        });
+    }
+
+    private NewcomerRace Race => Player.Race;
+
+    private PlayerDays Season => PlayerDays.Of(Player.Registered, 1, _days);
+
+    private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, FunctionOpenType.新人副本冲刺排行榜);
+
+    private long Today => (Clock.Seconds - Season.Begin) / ServerClock.SecondsADay;
+
+    private long Tomorrow => Season.Begin + ((Today + 1) * ServerClock.SecondsADay);
+
+    private uint Status => IsRunning && Race.HasReward ? 1u : 0;
+
+    public override void Enter() => Turn();
+
+    /// <summary>A new day has yesterday's places. After the last one the prizes come by mail.</summary>
+    private void Turn()
+    {
+        if (Race.Day == Today || Race.IsOver)
+        {
+            return;
+        }
+        var place = All(Math.Min(Today, _days) - 1).FindIndex(entry => entry.UserId == Player.Role.UserId);
+        var hasRaced = Race.Day >= 0 && !Race.HasLeft && Player.Expedition.Data.CurStageId > 0;
+        Race.Day = Today;
+        Race.Place = place;
+        Race.HasReward = hasRaced && Today > 0;
+        Race.IsOver = Today >= _days;
+        if (Race.IsOver && hasRaced && PrizeOf(place) is { } prize)
+        {
+            Mails.Send(_title, _text, prize.RewardList, (place + 1).ToString());
+        }
+    }
+
+    private KingExpedtionRankInfo? PrizeOf(int place) =>
+        Tables.Get<KingExpedtionRankTypeList>()._List[_prizes]._List.Find(tier => tier.StartId <= place && place < tier.StopId);
+
+    /// <summary>The furthest first.</summary>
+    /// <param name="day">Of the season, from 0.</param>
+    private List<NOOB_ROLE_INFO> All(long day)
+    {
+        var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Order().ToList();
+        var all = _server.Neighbours.All.Select(neighbour => Describe(neighbour, stages[(int)Math.Min(stages.Count - 1, (neighbour.Role.Level * (day + 1) / 3) + 1)]))
+            .Append(Describe(Player, Player.Expedition.Data.CurStageId)).OrderByDescending(static entry => entry.RaidsStage).ToList();
+        for (var place = 0; place < all.Count; place++)
+        {
+            all[place].Rank = place;
+        }
+        return all;
+    }
+
+    private static NOOB_ROLE_INFO Describe(PlayerState player, int stage) => new()
+    {
+        UserId = player.Role.UserId,
+        Name = player.Role.Name,
+        Level = (int)player.Role.Level,
+        FightingPower = player.Power.Power,
+        Face = player.Role.FaceId,
+        OnlineFlag = true,
+        RaidsStage = (uint)stage,
+    };
+
+    private MSG_RESP_LOAD_NOOB List(MSG_REQUEST_LOAD_NOOB request)
+    {
+        Turn();
+        var all = All(Today);
+        return new()
+        {
+            TotalCount = (uint)all.Count,
+            RankList = { all.Skip((int)Math.Min(request.Start, int.MaxValue)).Take((int)Math.Clamp(request.Stop - (long)request.Start, 0, int.MaxValue)) },
+            OwnRank = all.Find(entry => entry.UserId == Player.Role.UserId),
+            RefreshDate = Season.End,
+            AwardGroupId = _prizes,
+            State = IsRunning ? 1 : 0,
+            DailyExpires = Tomorrow,
+            DailyRank = Race.Place,
+            DailyRewardsStatus = Status,
+        };
+    }
+
+    private Refusal Claim()
+    {
+        Turn();
+        if (Status == 0 || PrizeOf(Race.Place) is not { } prize)
+        {
+            return Refusal.Unknown;
+        }
+        Race.HasReward = false;
+        Purse.Gain(prize.DailyRewardList);
+        return Refusal.None;
+    }
+}

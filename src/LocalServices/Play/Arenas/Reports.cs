@@ -1,0 +1,46 @@
+using MailMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The player's reports of his battles against others. They come as mails, from which a battle can be watched again.</summary>
+internal sealed class Reports(Session session)
+{
+    private const int _most = 30;
+
+    /// <summary>The oldest reports make room for new ones.</summary>
+    /// <param name="points">What the battle has brought or cost.</param>
+    /// <param name="battle">Where it is kept.</param>
+    public void Add(PlayerState opponent, bool hasWon, int points, IReadOnlyCollection<QuestReward> loot, ulong battle)
+    {
+        const int title = 697002;
+        var player = session.Player;
+        var mails = player.Mailbox.MailData;
+        var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_most - 1).ToList();
+        old.ForEach(mail => mails.Remove(mail));
+        var attacker = Describe(player);
+        attacker.EarnPoint = points;
+        Purse.List(loot, [], attacker.ResourceData);
+        session.Mails.Send(player.Role.UserId, new MAIL_INFO
+        {
+            Type = (int)MAIL_TYPE.MtBattlefield,
+            Name = title,
+            Battle = new BATTLEFIELD
+            {
+                Type = WAR_TYPE.WtLoot,
+                Attacker = attacker,
+                Defender = Describe(opponent),
+                Result = new() { Winner = (hasWon ? player : opponent).Role.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds },
+            },
+        });
+    }
+
+    private static WAR_ALIGNMENT Describe(PlayerState player) => new()
+    {
+        UserId = player.Role.UserId,
+        Name = player.Role.Name,
+        Level = (int)player.Role.Level,
+        FightingPower = player.Power.Power,
+        Face = player.Role.FaceId,
+    };
+}

@@ -1,0 +1,173 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Player;
+using Vantor.UI.Activity;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Activities;
+
+/// <summary>Guest heroes, gifts for the stars of the player's own, and the race of the newcomers.</summary>
+public sealed class GuestTests : IDisposable
+{
+    private const int _astrel = 2110;
+    private const int _lumen = 2009;
+    private const int _experience = -10;
+    private const int _aDay = 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public GuestTests()
+    {
+        _game.Server!.Game.Give(User, _experience, 5930); // level 14
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
+        Clear();
+        SysMgr.GetInstance().SendGMCommand("stage 100103");
+        SysMgr.GetInstance().SendGMCommand($"hero {_lumen}");
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_lumen) != null && Activity_HeroRewardSys.GetInstance().HasActivity());
+        _game.Pass(1);
+        Clear();
+    }
+
+    private static ulong User => PlayerSys.GetInstance().GetUserId();
+
+    private static int Fragments => ItemSys.GetInstance().GetItemCount(_lumen);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_guest_stays_for_three_days_and_comes_back_the_next_week()
+    {
+        Open("LimitActivityTab2");
+        Assert.Equal("Joins you for 3 days", _game.TextOf("Text_ButtonName"));
+        _game.Press("Button_Open");
+        _game.Press("Button_Open"); // twice by mistake
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
+        _game.Pass(1);
+        Clear();
+        Assert.False(Activity_LimitHeroSys.GetInstance().HasLimitHero());
+        var level = HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level;
+        HeroSys.GetInstance().UpgradeHeroStar(_astrel);
+        _game.Pass(1);
+        Assert.Equal((1, level), (HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Star, HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level));
+
+        Sleep(3);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null);
+        Open("LimitActivityTab2");
+        Assert.Equal("This hero has left", _game.TextOf("Text_ButtonName"));
+        Clear();
+
+        Sleep(4);
+        ActivitySys.GetInstance().RequestLoadActivityList();
+        _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
+        Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) != null);
+
+        // He also leaves while the player is away.
+        _game.Clock.Pass(3 * _aDay);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Assert.Null(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
+    }
+
+    [Fact]
+    public void Stars_of_a_hero_bring_gifts_and_more_for_premium()
+    {
+        Open("LimitActivityTab1");
+        var fragments = Fragments;
+        Claim("Item0/Button_Reward");
+        Assert.Equal(fragments + 5, Fragments);
+        _game.Press("Button_Unlock");
+        _game.Pass(1);
+        _game.Press("Btn_Buy");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => Activity_HeroRewardSys.GetInstance().CanReward());
+        _game.Pass(1);
+        Claim("Item0/Button_Reward");
+        Assert.Equal(fragments + 20, Fragments);
+        var token = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
+        var levels = Activity_HeroRewardSys.LevelsOf(token);
+        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[0], 3); // once
+        Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], 3); // two stars
+        _game.Pass(1);
+        Assert.Equal(fragments + 20, Fragments);
+        Clear();
+
+        // Reached and not claimed: that comes by mail.
+        _game.Server!.Game.Change(User, static player => player.Heroes.Data.First(static hero => hero.HeroId == _lumen).Star = 2);
+        var letters = MailSys.GetInstance().GetAttachmentNum();
+        Sleep(7);
+        Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
+        Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0]));
+    }
+
+    [Fact]
+    public void Newcomers_race_for_a_week()
+    {
+        Race();
+        Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no yesterday yet
+        _game.Press("Button_ShowReward");
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+        Sleep(1);
+        Race();
+        Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
+        _game.Press("Button_Reward");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        ActvityNoobRankSys.GetInstance().RequestReward();
+        _game.Pass(1);
+        Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
+        Clear();
+
+        var letters = MailSys.GetInstance().GetAttachmentNum();
+        Sleep(6);
+        Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
+        Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
+    }
+
+    private void Race()
+    {
+        UIMgr.instance.OpenPanel<ActivityBasePanel>();
+        _game.Until(() => _game.IsShown("Btn_Activity3"));
+        _game.Pass(1);
+        _game.Press("Btn_Activity3");
+        _game.Until(() => _game.IsShown("Text_Stage"));
+        _game.Pass(1);
+    }
+
+    private void Open(string tab)
+    {
+        _game.Press("Btn_LimitActivity");
+        _game.Until(() => _game.IsShown(tab));
+        _game.Pass(1);
+        _game.Press(tab);
+        _game.Pass(1);
+    }
+
+    private void Claim(string button)
+    {
+        _game.Press(button);
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+    }
+
+    private void Clear()
+    {
+        UIMgr.instance.CloseAll(false);
+        _game.Pass(1);
+    }
+
+    private void Sleep(int days)
+    {
+        Clear();
+        _game.Clock.Pass(days * _aDay);
+        _game.Pass(15); // until the game's clock has followed
+        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 30);
+        _game.Pass(10);
+        Clear();
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using ArenaMsg;
+using Vantor.Arena.Bussiness;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Player;
+using Vantor.UI.Arena.Showdown;
+
+namespace Vantor.Tests.Arena;
+
+/// <summary>The showdown, from the main screen to the end of a season.</summary>
+public sealed class ShowdownTests : IDisposable
+{
+    private const int _day = 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public ShowdownTests() => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.勇者对决)!.Level = 1;
+
+    private static ArenaSys Showdown => ArenaSys.GetInstance();
+
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Placed_heroes_fight_by_themselves_for_points_and_stand_there_again_the_next_time()
+    {
+        Open();
+        Challenge();
+        _game.Press("ArenaHero_0/img_HeroIcon");
+        _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 1");
+        _game.Press("ArenaHero_0/img_HeroIcon");
+        _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 0");
+        _game.Press("ArenaHero_0/img_HeroIcon");
+        Assert.Equal(5, Showdown.GetFightCount());
+        _game.Press("Button_Start");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        Assert.Equal(4, Showdown.GetFightCount());
+
+        const int mostSeconds = 200;
+        for (var i = 0; i < mostSeconds && !_game.IsShown("Button_Quit"); i++)
+        {
+            _game.Pass(1);
+            _game.Until(static () => Battle.comp_DataMgr!.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
+        }
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
+
+        Challenge();
+        Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
+        _game.Press("Button_Exit");
+        _game.Until(() => _game.IsShown("Button_BeginChallenge"));
+        Assert.Equal(4, Showdown.GetFightCount());
+    }
+
+    [Fact]
+    public void Heroes_change_places_when_one_is_dropped_on_the_other()
+    {
+        Open();
+        Challenge();
+        _game.Press("ArenaHero_0/img_HeroIcon");
+        _game.Press("ArenaHero_1/img_HeroIcon");
+        var (first, second, free) = (Place(0), Place(1), Place(5));
+        var (one, other) = (HeroOn(first), HeroOn(second));
+        Assert.NotEqual(one, other);
+
+        _game.Touch(first.baseInfo.position, second.baseInfo.position);
+        Assert.Equal((other, one), (HeroOn(first), HeroOn(second)));
+        _game.Touch(first.baseInfo.position, free.baseInfo.position);
+        Assert.Equal((null, one, other), (HeroOn(first), HeroOn(second), HeroOn(free)));
+        _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // beside all places
+        Assert.Equal(other, HeroOn(free));
+
+        static HeroBaseActor Place(int index) => Scene.FindAll<HeroBaseActor>().Single(place => place.index == index);
+        static int? HeroOn(HeroBaseActor place) => place.GetHeroInfoFunc(place.baseInfo.baseId)?.armyId;
+    }
+
+    [Fact]
+    public void A_place_brings_a_box_a_day_and_a_season_a_letter_after_which_all_begin_anew()
+    {
+        SysMgr.GetInstance().SendGMCommand("points 0 900");
+        _game.Clock.Pass(2 * _day);
+        _game.Until(static () => Showdown.RewardBoxState == 1, "the box");
+        Open();
+        var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+        _game.Press("Button_Box");
+        _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "what was in it");
+        _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone == gems + (2 * 60));
+        Assert.Equal(0, Showdown.RewardBoxState);
+
+        var letters = MailSys.GetInstance().GetAttachmentNum();
+        _game.Clock.Pass(28 * _day);
+        _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > letters, "the reward for the class");
+        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+        _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 0, "the new season");
+    }
+
+    [Fact]
+    public void Challenges_run_out_come_back_and_can_be_bought()
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            Showdown.UseFightTime();
+        }
+        Assert.Equal(0, Showdown.GetFightCount());
+        Assert.Equal(5, Showdown.GetBuyLeftCount());
+        _game.Clock.Pass(2 * 7200);
+        _game.Until(static () => Showdown.GetFightCount() == 2);
+    }
+
+    private void Open()
+    {
+        _game.Press("Btn_Battle");
+        _game.Press("Btn_ShowdownArena");
+        _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the showdown");
+    }
+
+    private void Challenge()
+    {
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "opponents");
+        _game.Press("Button_Challenge");
+        _game.Until(() => _game.IsShown("txt_BindsCnt"), "the field");
+    }
+}

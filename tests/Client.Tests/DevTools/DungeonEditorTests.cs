@@ -1,0 +1,183 @@
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.DevTools.Dungeons;
+using Vantor.Game;
+using Vantor.Sys.Hero;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.DevTools;
+
+public sealed class DungeonEditorTests : IDisposable
+{
+    private const int _own = 4242;
+
+    private readonly string _sources = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+    private readonly TestGame _game = TestGame.Playing();
+
+    public DungeonEditorTests()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Source)!);
+        File.Copy(Path.Combine(FindContent(), "data", "scheme", "Dungeon.json"), Source);
+        Scene.Load(() =>
+        {
+            MainScene.BuildCameras();
+            new SceneObject("Root").AddComponent<UIMgr>();
+            DungeonEditor.Open(_sources);
+        });
+        _game.Until(() => _game.IsShown("btn_New") && !_game.IsShown("Pnl_Loading"));
+    }
+
+    private string Source => Path.Combine(_sources, "data", "scheme", "Dungeon.json");
+
+    private static DungeonCache Cache => Center.singleton.RetriveData<DungeonCache>()!;
+
+    private static DungeonToolBuilding Chosen => Cache.curEditBuildingInfo!;
+
+    private static DungeonInfoList Table => SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfos();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_sources, true);
+    }
+
+    [Fact]
+    public void What_is_laid_out_is_saved_opened_written_and_fought()
+    {
+        var before = File.ReadAllText(Source);
+        _game.Press("btn_New");
+        _game.Press("tgl_BuildingCore");
+        _game.Press("btn_Create");
+        _game.Pass(0.2);
+        _game.Type("Pnl_PlotList/input_Search", "Hero camp");
+        _game.Press(Key.Enter);
+        _game.Pass(0.2);
+        _game.Press("Plot_0");
+        _game.Pass(0.2);
+        Assert.Equal((7, 2), (Chosen.dungeonBuildingInfo.BuildingID, Cache.buildingDic.Count));
+
+        // A long touch picks it up. On the core it can't stand, so it goes back; beside it, it can.
+        var place = PlaceOf(Chosen);
+        Drag(Chosen, Cache.buildingDic[1].Transform.Position);
+        Assert.Equal(place, PlaceOf(Chosen));
+        Drag(Chosen, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
+        Assert.Equal((35, 27), PlaceOf(Chosen));
+
+        _game.Press("tgl_Garrison");
+        _game.Pass(0.2);
+        _game.Press("Garrison_0/img_Preview");
+        _game.Pass(0.2);
+        _game.Type("Pnl_CharacterList/input_Search", "2001");
+        _game.Press(Key.Enter);
+        _game.Pass(0.2);
+        _game.Press("Character_1");
+        _game.Pass(0.2);
+        var guard = Assert.Single(Chosen.dungeonBuildingInfo.characters);
+        Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY));
+
+        _game.Press("Pnl_DungeonInfo/input_ID");
+        for (var digit = 0; digit < 5; digit++)
+        {
+            _game.Press(Key.Backspace);
+        }
+        _game.Type("Pnl_DungeonInfo/input_ID", _own.ToString());
+        _game.Press(Key.Enter);
+        _game.Press("btn_SaveOrDel");
+        _game.Pass(0.2);
+        _game.Press("btn_CloseDungeon");
+        _game.Pass(0.2);
+        Assert.Empty(Cache.buildingDic);
+        var saved = Table._List[_own];
+        _game.Type("input_OpenDungeonID", _own.ToString());
+        _game.Press("dropdown_Open");
+        _game.Pass(0.2);
+        Assert.Equal(2, Cache.buildingDic.Count);
+        _game.Press("btn_Export");
+
+        // Everybody else's dungeons stand in the file as they did.
+        var written = TableJson.Read<DungeonInfoList>(Source);
+        Assert.Equal(TableJson.Line(saved), TableJson.Line(written._List[_own]));
+        Assert.StartsWith(before[..^8], File.ReadAllText(Source));
+
+        Fight(saved);
+    }
+
+    [Fact]
+    public void No_click_loses_or_overwrites_another_dungeon()
+    {
+        const int taken = 11;
+        var others = TableJson.Line(Table);
+        Open(12);
+        Center.singleton.Controller.ExecuteCommand<Command_DeletePlot>(Cache.buildingDic[4]);
+        Cache.newId = taken;
+        Center.singleton.Controller.ExecuteCommand<Command_DungeonOp>("Save");
+        _game.ExpectError();
+        Assert.Equal(others, TableJson.Line(Table));
+
+        Cache.newId = 0;
+        _game.Press("btn_CloseDungeon");
+        _game.Pass(0.2);
+        Assert.Equal(others, TableJson.Line(Table));
+        Open(12);
+        Assert.Equal(4, Cache.buildingDic.Count);
+        _game.Press("btn_SaveOrDel"); // nothing is changed, so the button deletes: it asks
+        _game.Pass(0.5);
+        _game.Press("Btn_Cancel");
+        _game.Pass(0.5);
+        Assert.Equal(others, TableJson.Line(Table));
+    }
+
+    private static string FindContent()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(folder, "content", "data")))
+        {
+            folder = Path.GetDirectoryName(folder)!;
+        }
+        return Path.Combine(folder, "content");
+    }
+
+    private static (int X, int Y) PlaceOf(DungeonToolBuilding plot) => (plot.dungeonBuildingInfo.PosX, plot.dungeonBuildingInfo.PosY);
+
+    private void Open(int dungeon)
+    {
+        _game.Type("input_OpenDungeonID", dungeon.ToString());
+        _game.Press("dropdown_Open");
+        _game.Pass(0.2);
+    }
+
+    private void Drag(DungeonToolBuilding plot, Vector3 to)
+    {
+        var camera = Camera.Main!;
+        Input.Feed.Finger(0, On(plot.Transform.Position), isDown: true);
+        _game.Pass(1);
+        Input.Feed.Finger(0, On(to), isDown: true);
+        _game.Pass(0.1);
+        Input.Feed.Finger(0, On(to), isDown: false);
+        _game.Pass(0.1);
+
+        Vector2 On(Vector3 place) => new(camera.WorldToScreenPoint(place).X, camera.WorldToScreenPoint(place).Y);
+    }
+
+    private void Fight(DungeonInfo dungeon)
+    {
+        var results = new List<int>();
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Table._List.Add(_own, dungeon);
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add(end.result));
+        var hero = HeroSys.GetInstance().GetHeroList()[0];
+        (hero.BaseId, hero.Level) = (1, 60);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _own, _own);
+        _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
+        for (var second = 0; second < 180 && results.Count < 2; second++)
+        {
+            _game.Pass(1);
+        }
+        Assert.NotEmpty(results);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Buffers.Binary;
+using Utils.Algorithm.ConcaveHull;
+using Vantor.DevTools;
+using Vantor.Game.Map;
+using Vantor.Tests.UI;
+
+namespace Vantor.Tests.DevTools;
+
+public sealed class OutlineTests
+{
+    /// <summary>Plots of one cell in the shape of an L.</summary>
+    [Theory]
+    [InlineData(0.5, 6)]
+    [InlineData(-0.5, 10)]
+    public void The_deeper_the_cuts_may_be_the_closer_the_outline_lies(double concavity, int edges)
+    {
+        var corners = new HashSet<(double, double)>();
+        foreach (var (x, y) in ((int, int)[])[(0, 0), (1, 0), (0, 1), (0, 2)])
+        {
+            corners.UnionWith([(x + 0.5, y + 0.5), (x - 0.5, y + 0.5), (x - 0.5, y - 0.5), (x + 0.5, y - 0.5)]);
+        }
+        var hull = new Hull();
+        hull.setConvHull([.. corners.Select(static (corner, id) => new Node(corner.Item1, corner.Item2, id))]);
+        hull.setConcaveHull(concavity, 1, isSquareGrid: true);
+        Assert.Equal(edges, hull.hull_concave_edges.Count);
+    }
+
+    [Fact]
+    public void Points_without_an_area_have_no_hull()
+    {
+        var hull = new Hull();
+        hull.setConvHull([new(0, 0, 0), new(1, 1, 1), new(2, 2, 2)]);
+        hull.setConcaveHull(0, 0, isSquareGrid: false);
+        Assert.Empty(hull.hull_concave_edges);
+    }
+
+    [Fact]
+    public void The_border_of_a_base_follows_the_cells_of_its_buildings()
+    {
+        const int tower = 40;
+        using var stage = new Stage();
+        Stage.LoadTables();
+        var home = MapData.GetInstance();
+        home.GridInit(0);
+        foreach (var (id, x, y) in ((int, short, short)[])[(2, 10, 10), (3, 14, 10), (4, 10, 14)])
+        {
+            home.SetGlLs(id, tower, x, y, 0, 0, new(4), 0);
+        }
+        var border = new SceneObject("Border").AddComponent<TestRectilinearBorder>();
+        Assert.Equal([(10, 10), (14, 10), (18, 10), (18, 14), (14, 14), (14, 18), (10, 18), (10, 14), (10, 10)], border.Border.Select(static point => (point.x, point.y)));
+    }
+
+    [Fact]
+    public void A_damaged_map_of_obstacles_is_refused()
+    {
+        var file = new byte[12];
+        BinaryPrimitives.WriteInt16LittleEndian(file, 3);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(2), 2);
+        file[4] = 1;
+        file[8] = file[10] = 1;
+        Assert.True(TestServerObstaclesView.Read(file));
+        Assert.Equal([4], Enumerable.Range(0, 6).Where(static cell => !TestServerObstaclesView.obstacleFlags[cell]));
+        Assert.False(TestServerObstaclesView.Read(file.AsSpan(..11)));
+        file[8] = 3;
+        Assert.False(TestServerObstaclesView.Read(file));
+    }
+}

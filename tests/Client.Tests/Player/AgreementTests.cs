@@ -1,0 +1,110 @@
+using System.Text.Json.Nodes;
+using Vantor.LocalServices;
+using Vantor.SDK;
+using Vantor.Sys;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Player;
+
+/// <summary>A player is asked before anything about him is kept, and can take it back.</summary>
+public sealed class AgreementTests : IDisposable
+{
+    private readonly TestGame _game = new(hasAccounts: true) { LogsIn = false };
+
+    private IEnumerable<string> Events => _game.Server!.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void He_is_asked_on_his_second_visit_and_statistics_begin_when_he_agrees_and_end_when_he_takes_it_back()
+    {
+        UntilHome();
+        _game.Pass(5);
+        Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
+        Return();
+        _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        _game.Press("Item2");
+        _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the paper");
+        _game.Press("Btn_Close2");
+        _game.Pass(1);
+
+        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Press("AgreementSigning.Signing.Sign");
+        _game.Pass(2);
+        Assert.True(_game.IsShown("AgreementSigningDialog(Clone)"));
+        _game.Server.Accounts.Trouble = null;
+        _game.Press("AgreementSigning.Signing.Sign");
+        _game.Until(() => !_game.IsShown("AgreementSigningDialog(Clone)"), "the answer");
+        Assert.Empty(Events);
+        Return();
+        _game.Until(() => Events.Contains("sdk.device"), "the first event");
+
+        _game.Press("Btn_Setting");
+        _game.Press("Button_Agreement");
+        _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
+        _game.Press("Button_Disagre");
+        _game.Press("Btn_Ok");
+        _game.Until(() => !Consent.IsGiven, "the end of it");
+    }
+
+    [Fact]
+    public void Who_is_asked_for_his_opinion_can_say_what_is_wrong_and_is_thanked()
+    {
+        UntilHome();
+        PlateformInterface.GetInstance().AppRating();
+        Answer("Button_Unlike");
+        Answer("Button_Suggest");
+        _game.Type("InputField_Sugget", "More islands");
+        Answer("Button_Submit");
+        _game.Until(UIMgr.instance.PanelOpened<RewardInfo>, "the gems");
+        PlateformInterface.GetInstance().AppRating();
+        _game.Pass(1);
+        Assert.False(_game.IsShown("Button_Unlike")); // once is enough
+    }
+
+    [Fact]
+    public void A_game_without_dialogs_of_its_own_has_those_of_the_SDK()
+    {
+        UntilHome();
+        var agreements = ModulesManager.ShareInstance.Get<VantorAgreementSigningUI>();
+        agreements.ShowAssignedAgreements().Forget();
+        Answer("AgreementSigning.Signed.Agree");
+        var signing = ModulesManager.ShareInstance.Get<VantorAgreementSigning>();
+        Sign().Forget();
+        _game.Until(() => Consent.IsGiven, "his consent");
+        agreements.ShowTermination().Forget();
+        Answer("AgreementSigning.Signed.Disagree");
+        Answer("AgreementSigning.SignedConfirm.Disagree");
+        _game.Until(() => !Consent.IsGiven, "the end of it");
+
+        ModulesManager.ShareInstance.Get<VantorAppRating>().Mode = VantorAppRatingMode.Standard;
+        ModulesManager.ShareInstance.Get<VantorAppRatingUI>().Ask().Forget();
+        Answer("AppRatingStandardDialog.Unlike");
+        Answer("AppRatingStandardNegativeDialog.Confirm");
+        _game.Until(() => _game.IsShown("AppRatingStandardNegativeSubmitDialog.Rating4"), "the form");
+        _game.Press("AppRatingStandardNegativeSubmitDialog.Rating4");
+        _game.Type("AppRatingStandardNegativeSubmitDialog.TextView", "More islands");
+        Answer("AppRatingStandardNegativeSubmitDialog.Confirm");
+        Answer("AppRatingStandardNegativeSubmitSuccessDialog.Confirm");
+
+        async Task Sign() => await signing.Sign((await signing.InformAsap()).Status!.File!);
+    }
+
+    private void Answer(string button)
+    {
+        _game.Until(() => _game.IsShown(button), button);
+        _game.Press(button);
+        _game.Until(() => !_game.IsShown(button), $"the end of {button}");
+    }
+
+    private void Return()
+    {
+        _game.Restart();
+        UntilHome();
+    }
+
+    private void UntilHome() => _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "his island");
+}

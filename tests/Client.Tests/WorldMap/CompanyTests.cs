@@ -1,0 +1,101 @@
+using BattleServerMsg;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Battle.Widgets;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Mgr;
+using Vantor.UI.Team;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>Whoever sails in one line fights together.</summary>
+public sealed class CompanyTests : IDisposable
+{
+    private const ulong _bjorn = 1004;
+    private const ulong _mirabel = 1005;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public CompanyTests()
+    {
+        const int experience = -10;
+        _game.Server!.Game.Give(Self, experience, 1_000_000);
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the map");
+        _game.Pass(2);
+        TeamMgr.instance!.TeamInvitePlayer(_bjorn);
+        _game.Pass(1);
+        TeamMgr.instance.TeamInvitePlayer(_mirabel);
+        _game.Pass(10);
+    }
+
+    private static ulong Self => PlayerSys.GetInstance().GetUserId();
+
+    private static Comp_DataMgr Battle => BattleScheduler.singleton.comp_DataMgr!;
+
+    private static MultiDungeonMap? Dungeon => MultiDungeonSys.GetInstance().map;
+
+    private static List<UnitData> Monsters => [.. Dungeon!.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster)];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Followers_fight_beside_their_captain_with_heroes_of_their_own()
+    {
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(1001);
+        _game.Until(static () => Dungeon != null && Dungeon.isEnter && Monsters.Count == 3, "the monsters");
+        _game.Pass(3);
+        var monster = Monsters[0];
+        MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
+        Begin();
+        _game.Server!.Game.Send(new MSG_NOTIFY_PLAYER_QUIT_BATTLE { BattleId = Battle.battleID, PlayerId = _bjorn });
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("Bjorn", StringComparison.Ordinal), "who has left");
+
+        _game.Until(() => _game.IsShown("Button_Quit"), "the victory of the others"); // the player himself has done nothing
+        _game.Pass(1);
+        _game.Press("Button_Quit");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON && Dungeon!.isEnter && !Monsters.Contains(monster), "the way back");
+    }
+
+    [Fact]
+    public void Who_follows_a_captain_fights_whom_he_attacks()
+    {
+        TeamSys.GetInstance().RequestTeamTransferCaptain(_bjorn);
+        _game.Pass(1);
+        TeamSys.GetInstance().RequestTeamSnakeJoin();
+        _game.Pass(8);
+        SysMgr.GetInstance().SendGMCommand("lead");
+        Begin();
+        Assert.Equal(E_CombatType.Monster, Battle.eCombatType);
+
+        _game.Until(static () => !UIMgr.instance.PanelOpened<BattleStartTip>(), "the first blow");
+        _game.Press("Button_Exit");
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the end");
+        _game.Pass(1);
+        _game.Press("Button_Quit");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
+        _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
+        Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
+    }
+
+    /// <summary>The others come from the three other sides.</summary>
+    private void Begin()
+    {
+        const int left = 2;
+        _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)") && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE, "the preparation");
+        _game.Pass(3);
+        BattleScheduler.singleton.Request_BattleStart(Battle.battleID, left, 0);
+        _game.Until(() => _game.IsShown("Button_Show"), "the others");
+        _game.Pass(1);
+        var attackers = Battle.roleDatas.Values.Where(static role => role.camp == E_Camp.Attack).ToList();
+        Assert.Equal([Self, _bjorn, _mirabel], attackers.Select(static role => role.userID).Order().OrderBy(static user => user != Self));
+        Assert.Equal(3, attackers.DistinctBy(static role => role.dir).Count());
+    }
+}
