@@ -26,6 +26,7 @@ public sealed class BattleTests
     [InlineData(1000)]
     public void The_same_calls_bring_the_same_messages_and_an_end(int kind)
     {
+        const int showdown = 4;
         Assert.Equal(Play(seed: 5, kind), Play(seed: 5, kind));
         Assert.NotEqual(Play(seed: 5, kind), Play(seed: 6, kind));
 
@@ -39,8 +40,11 @@ public sealed class BattleTests
             TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, skill: TestBattle.Bow, flies: true, crit: 300);
             TestBattle.AddHero(TestBattle.Defender, 210, 2003, baseId: 201, crit: 300);
             battle.Prepare().Dock();
-            battle.Release(110);
-            battle.Release(111, x: 1);
+            if (kind != showdown) // there all fight from the start
+            {
+                battle.Release(110);
+                battle.Release(111, x: 1);
+            }
             battle.Run(180);
             Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
             return battle.Digest;

@@ -1,6 +1,7 @@
 using GuildMsg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Guild.Data;
+using Application = GuildMsg.MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO;
 
 namespace Vantor.Sys.Guild;
 
@@ -53,8 +54,8 @@ public sealed partial class GuildSys
         {
             if (reply.RetCode == 0)
             {
-                GuildData!.GuildId = 0;
-                GuildData.GuildMsgData = null;
+                Leave();
+                GuildData!.GuildMsgData = null;
                 GuildData.GuildExitLeftTime = (long)reply.GuildExitLeftTime;
             }
             Post(SysMessageTypes.SMT_Guild_Exit, reply.RetCode);
@@ -184,9 +185,16 @@ public sealed partial class GuildSys
 
     private void LoseGuild(SysMessageTypes kind)
     {
-        GuildData!.GuildId = 0;
+        Leave();
         ChatSys.GetInstance().ChangeGuild();
         Post(kind, 0);
+    }
+
+    /// <summary>Whoever has no guild can apply to three.</summary>
+    private void Leave()
+    {
+        GuildData!.GuildId = 0;
+        GuildData.GuildApplyInfo ??= [new Application(), new Application(), new Application()];
     }
 
     private void ON_MSG_NOTICE_GUILD_UPDATE(MSG_NOTICE_GUILD_UPDATE change)

@@ -1,6 +1,8 @@
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
+using Vantor.UI.Mail;
 using Vantor.UI.Main;
+using Vantor.UI.Rank;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Guild;
@@ -46,6 +48,20 @@ public sealed class GuildViewPanel : UIBase_Panel
         tabCtrl.SetSelectedTab(_info);
         Refresh();
         QuestSys.GetInstance().RequestCompleteQuestByType(GuildGuidePanel.LookAtGuild);
+    }
+
+    /// <summary>The screens that have led here learn that the player comes back, perhaps with a guild.</summary>
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        if (UIMgr.instance.PanelOpened<MailListPanel>())
+        {
+            Post(SysMessageTypes.SMT_GuildViewReturnMailList);
+        }
+        if (UIMgr.instance.PanelOpened<RankPanel>())
+        {
+            Post(SysMessageTypes.SMT_GuildViewReturnRankPanel);
+        }
     }
 
     /// <summary>Leads a player who has just got a guild from the ways into one to his own.</summary>

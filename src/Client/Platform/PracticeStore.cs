@@ -1,4 +1,5 @@
 using System.Collections;
+using GameUtils;
 using Vantor.Tools;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -16,8 +17,15 @@ internal static class PracticeStore
     /// <summary>The store knows an order by its number: asked for again, it is still the same purchase.</summary>
     private const int _attempts = 3;
 
+    /// <summary>The product whose order is under way: a second press doesn't buy it once more.</summary>
+    private static int _ordered;
+
     public static void Purchase(int product, string name, Action over)
     {
+        if (product == _ordered)
+        {
+            return;
+        }
         var store = BuildSettings.Get("StoreServer");
         if (store == "")
         {
@@ -28,6 +36,8 @@ internal static class PracticeStore
         {
             if (answer == ConfirmPanelResult.OK)
             {
+                _ordered = product;
+                ProcessWide.OnForget(static () => _ordered = 0);
                 SysMgr.GetInstance().StartRoutine(Order(store, product, over));
             }
         }, buttonOKTxtId: _buy, buttonCancelTxtId: _cancel);
@@ -42,11 +52,13 @@ internal static class PracticeStore
             yield return request;
             if (request.IsSuccess)
             {
+                _ordered = 0;
                 over();
                 yield break;
             }
             Log.Info($"store: {request.Error}");
         }
+        _ordered = 0;
         Toast(_noAnswer);
     }
 }

@@ -16,6 +16,9 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
     private static SevenActivityInfo? Info => SchemeMgr.singleton.GetActivityInfoMgr().GetSevenActivityInfo(Data?.Activity7DaysId ?? 0);
 
     /// <summary>In the server's seconds.</summary>
+    public long GetStartTime() => Data?.Start7DayTime ?? 0;
+
+    /// <summary>In the server's seconds.</summary>
     public long GetEndTime() => Info is { } info ? Data!.Start7DayTime + info.Duration : 0;
 
     /// <summary>The event that is running; 0 for none, -1 if it has ended.</summary>
@@ -33,12 +36,18 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
         return (int)Math.Clamp((Now - (Data?.Start7DayTime ?? Now)) / SysMgr.SecondsADay, 0, days - 1);
     }
 
-    /// <summary>All quests of that day are done, and their rewards claimed.</summary>
-    public bool CheckDayQuestOver(int DayId) =>
-        Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day && day.QuestIdList.TrueForAll(static quest => QuestSys.GetInstance().GetQuestData(quest)?.Step == 0);
+    /// <summary>The quests of that day that are done, and their rewards claimed.</summary>
+    public int GetOverCount(int DayId) =>
+        Info?.DayQuestList.ElementAtOrDefault(DayId)?.QuestIdList.Count(static quest => QuestSys.GetInstance().GetQuestData(quest)?.Step == 0) ?? 0;
+
+    /// <summary>All of them.</summary>
+    public bool CheckDayQuestOver(int DayId) => Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day && GetOverCount(DayId) == day.QuestIdList.Count;
 
     /// <summary>The box for a day's quests was taken.</summary>
     public bool HasReward(int DayId) => (Data?.Take7DayFlag & (2 << DayId)) > 0;
+
+    /// <summary>The gift of that day, which costs gems, was bought.</summary>
+    public bool GiftHasBuy(int DayId) => Info is { } info && (Data!.Take7DayFlag & (2 << (info.DayQuestList.Count + DayId))) != 0;
 
     /// <summary>The last box of all was taken.</summary>
     public bool BoxOpened() => (Data?.Take7DayFlag & 1) > 0;
@@ -59,13 +68,28 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
     public bool CheckFinished() =>
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 
+    public void RequestBuy7DayGift(int day) => Send(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 });
+
     /// <summary>The event has ended: asks for the next one.</summary>
     public void RequestNextQuest() => Send(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });
 
-    public void RegisterMessageCallback() => Hear(MSG_RESP_7DAYS.Parser, ON_MSG_RESP_7DAYS);
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_BUY_7DAY_GIFT.Parser, ON_MSG_RESP_BUY_7DAY_GIFT);
+        Hear(MSG_RESP_7DAYS.Parser, ON_MSG_RESP_7DAYS);
+    }
 
     public void Clear()
     {
+    }
+
+    private static void ON_MSG_RESP_BUY_7DAY_GIFT(MSG_RESP_BUY_7DAY_GIFT reply)
+    {
+        if (reply.RetCode == 0 && Info is { } info)
+        {
+            Data!.Take7DayFlag |= 1 << (info.DayQuestList.Count + reply.Day);
+            Post(SysMessageTypes.SMT_Activity_SevenQuestGift, reply.Day);
+        }
     }
 
     private static void ON_MSG_RESP_7DAYS(MSG_RESP_7DAYS reply)

@@ -18,6 +18,17 @@ public sealed partial class RankPanel
         this.Hear(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
         this.Hear(SysMessageTypes.SMT_RankList_TopGuild, On_SMT_RankList_TopGuild);
         this.Hear(SysMessageTypes.SMT_Guild_CREATE, SetTopMySelfAreaShowHide);
+        this.Hear(SysMessageTypes.SMT_GuildViewReturnRankPanel, ReturnFromGuild);
+    }
+
+    /// <summary>The player may have joined one.</summary>
+    private void ReturnFromGuild()
+    {
+        if (curTabId == Guilds)
+        {
+            SetTopMySelfAreaShowHide();
+            Ask(Guilds);
+        }
     }
 
     private RankPanel_PlayerView CreatePlayers()

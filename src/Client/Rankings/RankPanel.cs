@@ -53,15 +53,6 @@ public sealed partial class RankPanel : UIBase_Panel
         QuestSys.GetInstance().RequestCompleteQuestByType(_lookAtRankings);
     }
 
-    /// <summary>Another panel had covered this one. The player may have joined a guild there.</summary>
-    public override void OnReshowed()
-    {
-        if (curTabId == Guilds)
-        {
-            Ask(Guilds);
-        }
-    }
-
     /// <summary>A ranking that is closed leaves the player where he is, or with the players.</summary>
     public void SelectArenaTab(int TabId)
     {

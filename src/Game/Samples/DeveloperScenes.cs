@@ -20,6 +20,7 @@ internal static class DeveloperScenes
         RangeTour.Scene => RangeTour.Build,
         FogTour.Scene => FogTour.Build,
         DungeonScene.Scene => DungeonScene.Build,
+        BevScene.Scene => BevScene.Build,
         TrialScenes.Hull => TrialScenes.BuildHull,
         TrialScenes.Instancing => TrialScenes.BuildInstancing,
         TrialScenes.Paths => TrialScenes.BuildPaths,

@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
@@ -5,6 +6,7 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
 using Vantor.UI.Activity;
 using Vantor.UI.Mgr;
 
@@ -120,12 +122,28 @@ public sealed class GuestTests : IDisposable
         ActvityNoobRankSys.GetInstance().RequestReward();
         _game.Pass(1);
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
+        Assert.Equal(8, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
         Clear();
+        foreach (var takesPart in (bool[])[false, true])
+        {
+            ActvityNoobRankSys.GetInstance().RequestJoin(takesPart);
+            _game.Until(() => ActvityNoobRankSys.GetInstance().IsRunning == takesPart);
+        }
 
         var letters = MailSys.GetInstance().GetAttachmentNum();
         Sleep(6);
         Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
         Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
+    }
+
+    [Fact]
+    public void Who_looks_at_the_race_on_his_way_through_the_expedition_goes_back_there()
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.NoobRankOnly);
+        _game.Until(() => _game.IsShown("Text_Stage"));
+        Assert.False(_game.IsShown("Btn_Activity1"));
+        _game.Press("Btn_Close");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
     }
 
     private void Race()

@@ -60,9 +60,10 @@ public sealed class TopUpTests : IDisposable
         Clear();
 
         // Six days later the week is over. Two gifts of the first day were left.
-        var letters = MailSys.GetInstance().GetAttachmentNum();
+        const int leftBehind = 677110;
         Sleep(7);
-        Assert.Equal(letters + 1, MailSys.GetInstance().GetAttachmentNum());
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == leftBehind) == true);
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
         Assert.Equal(0u, StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(103)!));
     }

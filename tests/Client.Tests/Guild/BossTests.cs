@@ -61,15 +61,29 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_sent_away_beside_the_boss_leaves_it_when_he_has_read_so()
+    public void Who_leaves_the_guild_keeps_what_he_has_fought_for()
+    {
+        _game.Press("Button_Go");
+        Fight(60_000);
+        GuildSys.GetInstance().RequestExitGuild();
+        _game.Pass(1);
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676500) == true, "the letter");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_loses_his_guild_beside_the_boss_leaves_it_when_he_has_read_so(bool isDissolved)
     {
         _game.Press("Button_Go");
         _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
         _game.Pass(3);
-        _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
+        _game.Server!.Game.Send(isDissolved ? new MSG_DISSOLVE_GUILD() : new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        Assert.Equal(3, GuildSys.GetInstance().GuildData!.GuildApplyInfo!.Count); // he can apply to others
     }
 
     [Fact]
@@ -83,6 +97,11 @@ public sealed class BossTests : IDisposable
         // Another boss stays before whoever looks at it.
         _game.Press("Item1");
         _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock") == "Beat Lv.1 Storm drake with 250K damage to unlock");
+
+        // When the fight ends or a new one begins, the attempts are asked for.
+        _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 });
+        _game.Server.Game.Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsAvailable });
+        _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "new attempts");
     }
 
     /// <param name="damage">As the client tells the server.</param>

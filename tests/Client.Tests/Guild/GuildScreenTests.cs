@@ -102,6 +102,23 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_joins_a_guild_by_way_of_the_rankings_comes_back_to_them_as_a_member()
+    {
+        const ulong openToAll = 3;
+        _game.Press(Key.Escape);
+        _game.Press("Btn_Rank");
+        _game.Press("Btn_Tab3");
+        _game.Press("Button_GuildAdd");
+        _game.Press("Btn_Join");
+        _game.Until(() => _game.IsShown("Text_Comb"));
+        Guild.RequestJoinGuild(openToAll, 1);
+        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
+        _game.Pass(1);
+        _game.Press("Btn_Close");
+        _game.Until(() => _game.IsShown("RankPanel(Clone)") && !_game.IsShown("Button_GuildAdd") && _game.TextOf("Text_MySelf") != "Unranked", "the guild's place");
+    }
+
+    [Fact]
     public void A_new_search_hears_nothing_of_the_one_before()
     {
         foreach (var name in (string[])["lantern", "harbour", "harbour"])

@@ -43,6 +43,20 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
+    public void Whose_guild_dissolves_on_the_hunting_ground_leaves_it_when_he_has_read_so()
+    {
+        _game.JoinGuild();
+        _game.Clock.Pass(7.2 * _anHour);
+        Hunting.RequestEnterScene();
+        _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
+        _game.Pass(3);
+        _game.Server!.Game.Send(new MSG_DISSOLVE_GUILD());
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+    }
+
+    [Fact]
     public void The_master_books_an_evening_on_Monday()
     {
         const int gems = 2;

@@ -31,13 +31,13 @@ public sealed class ValuesTests : IDisposable
     {
         var player = new PlayerState { Heroes = new() { HandhookLevel = book } };
         var table = SchemeMgr.singleton.GetHeroInfoMgr();
-        foreach (var hero in table.GetHeroInfoListByType(HeroType.HT_ARMY)!.Where(hero => table.GetRealHeroId(hero.Id) == 0)) // guests have one star
+        foreach (var hero in table.GetHeroInfoListByType(HeroType.HT_ARMY)!)
         {
             player.Heroes.Data.Add(new HERO_INFO
             {
                 HeroId = hero.Id,
                 Level = level,
-                Star = star,
+                Star = Math.Min(star, hero.StartInfoList.Count), // guests have one
                 BreakLevel = breakLevel,
                 BaseId = 1,
                 ActivateHandbook = page > 0,

@@ -3,6 +3,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
+using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
@@ -62,6 +63,24 @@ public sealed class QuestTests
             game.Pass(2.5);
         }
         Assert.Empty(silent);
+    }
+
+    [Fact]
+    public void The_gift_of_a_day_is_sold_once_and_not_before_its_day()
+    {
+        const int gift = 5203;
+        using var game = TestGame.Playing();
+        SysMgr.GetInstance().SendGMCommand("give -2 500");
+        game.Until(static () => PlayerSys.GetInstance().GetResource_Gemstone() >= 500);
+        var gems = PlayerSys.GetInstance().GetResource_Gemstone();
+        var days = SevenQuestSys.GetInstance();
+        foreach (var day in (int[])[0, 0, 1])
+        {
+            days.RequestBuy7DayGift(day);
+            game.Pass(1);
+        }
+        Assert.Equal((true, false), (days.GiftHasBuy(0), days.GiftHasBuy(1)));
+        Assert.Equal((gems - 60, 1), (PlayerSys.GetInstance().GetResource_Gemstone(), ItemSys.GetInstance().GetItemCount(gift)));
     }
 
     [Fact]

@@ -136,7 +136,11 @@ public sealed class MallTests
         MallSys.GetInstance().Purchase(1001, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Ok");
+        game.Until(() => line.Requests == 1);
+        MallSys.GetInstance().Purchase(1001, ""); // pressed twice by mistake
         game.Until(() => line.Requests == 2);
+        game.Pass(1);
+        Assert.False(game.IsShown("ConfirmPanel(Clone)"));
         game.Pass(1);
         Assert.Equal(before + 120, Gems); // the first one counts twice
     }
@@ -276,11 +280,12 @@ public sealed class MallTests
         game.Pass(1);
         Assert.True(game.IsShown("Text_Countdown"));
 
-        var letters = MailSys.GetInstance().GetAttachmentNum();
+        const int lastSeason = 686022;
         game.Clock.Pass(30 * 86_400);
         BattlePassSys.GetInstance().RequestBattlePassInfo();
         game.Until(() => !BattlePassSys.GetInstance().isPayed);
-        game.Until(() => MailSys.GetInstance().GetAttachmentNum() == letters + 2); // the premium reward of the first step, and what the season of raids has left
+        MailSys.GetInstance().RequestMail();
+        game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeason) == true); // the premium reward of the first step
     }
 
     private static TestGame Settled()

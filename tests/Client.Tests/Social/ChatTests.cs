@@ -1,5 +1,6 @@
 using ChatMsg;
 using GuildMsg;
+using Vantor.Chat;
 using Vantor.Data.Scheme.Info;
 using Vantor.FileHelper;
 using Vantor.Net.Msg;
@@ -54,6 +55,18 @@ public sealed class ChatTests : IDisposable
 
         _game.Pass(8);
         _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()!.senderId != Me, "an answer");
+    }
+
+    [Fact]
+    public void The_trial_of_the_chat_talks_only_when_it_is_switched_on()
+    {
+        var trial = new SceneObject("chat").AddComponent<TestChat>();
+        _game.Pass(3);
+        Assert.False(HasTalked());
+        trial.Enabled = true;
+        _game.Until(HasTalked, "a message");
+
+        static bool HasTalked() => Channel(ChannelType.World).msgList.Exists(static message => message.senderId == Me);
     }
 
     [Fact]

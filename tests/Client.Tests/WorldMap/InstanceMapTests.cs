@@ -33,7 +33,7 @@ public sealed class InstanceMapTests : IDisposable
     public void Each_place_has_its_map_with_surroundings_and_ways(E_ViewStatus place, bool hasWays, bool asksWhoIsThere)
     {
         var (map, leave) = Enter(place);
-        _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)"));
+        _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)" or "BossSea(Clone)"));
         Assert.Equal(hasWays, map.pathFinderMgr is { isReady: true });
         _game.Pass(1);
         Assert.Equal(asksWhoIsThere, _asked.Exists(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO));

@@ -81,8 +81,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
         if (tab == UiActivityType.NoobRankOnly)
         {
             IsKingExpTurnTo = true;
-            tab = UiActivityType.NoobRank;
-            RefreshTab();
+            DefaultTab = -1;
+            _TabCtrl.UnSelected();
+            RefreshTab(); // now, or when the server has told of the race
+            return;
         }
         if (Look(tab).IsShown)
         {

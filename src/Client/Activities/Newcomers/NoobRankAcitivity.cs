@@ -25,6 +25,9 @@ public sealed class NoobRankAcitivity : ActivityBase
 
     private bool HasReward => RankData?.DailyRewardsStatus == 1;
 
+    /// <summary>The prizes that count.</summary>
+    private int GroupId => (int)(RankData?.AwardGroupId ?? 0);
+
     /// <summary>The place that counts today, from 1.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
@@ -56,8 +59,6 @@ public sealed class NoobRankAcitivity : ActivityBase
         RankData = null;
         Ask();
     }
-
-    private int GroupId => (int)(RankData?.AwardGroupId ?? 0);
 
     private void Ask()
     {

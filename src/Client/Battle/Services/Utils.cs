@@ -1,4 +1,3 @@
-using System.Globalization;
 using BattleServerMsg;
 
 namespace Vantor.Battle.Services;
@@ -26,7 +25,7 @@ public static class Utils
             };
             heroes.AddRange(building.characters.Select(hero => new ST_HERO
             {
-                ArmyId = string.Create(CultureInfo.InvariantCulture, $"{dungeonId}{hero.CharacterID}").ToInt(0),
+                ArmyId = Utility.GetActorID(),
                 ConfigId = hero.CharacterID,
                 Level = hero.CharacterLevel,
                 BaseId = built.ArmyId,

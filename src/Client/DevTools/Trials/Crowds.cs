@@ -62,7 +62,7 @@ public sealed class Spawner : Component
         var corner = Transform.Position - (new Vector3(Spacing.X * Cols, 0, Spacing.Y * Rows) * 0.5f);
         for (var i = 0; i < Rows * Cols; i++)
         {
-            var copy = SceneObject.Instantiate(template);
+            var copy = SceneObject.Instantiate(template, Transform);
             copy.SetActive(true);
             copy.Transform.Position = corner + new Vector3(Spacing.X * (i % Cols), 0, Spacing.Y * (i / Cols));
             copy.Transform.EulerAngles = new Vector3(0, Random.Shared.Next(359), 0);
@@ -81,7 +81,7 @@ public sealed class NewHpGI_Test : Component
         const float distance = 0.8f;
         for (var i = bars; i > 0; i--)
         {
-            var copy = SceneObject.Instantiate(template);
+            var copy = SceneObject.Instantiate(template, Transform);
             copy.SetActive(true);
             copy.Transform.Position -= new Vector3(0, distance * i, 0);
             copy.GetComponent<PowerBarRenderer>().Tell(static bar =>

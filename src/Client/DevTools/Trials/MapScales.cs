@@ -29,6 +29,7 @@ public sealed class TestAutoScaleLod : Component
             if (_currentLodLevel != value)
             {
                 _currentLodLevel = value;
+                Log.Info($"OnLodLevelChanged: {value}");
                 for (var i = 0; i < lodHideObjsList.Length; i++)
                 {
                     if (i < value)

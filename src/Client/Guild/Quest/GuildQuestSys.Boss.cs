@@ -6,8 +6,10 @@ namespace Vantor.Sys.Guild;
 /// <summary>The guild's boss: whether the player may still fight it, and which rewards for the guild's damage wait for him.</summary>
 public sealed partial class GuildQuestSys
 {
-    private const uint _claimable = 1;
-    private const uint _claimed = 2;
+    /// <summary>How a reward for the guild's damage stands for the player, like the next one.</summary>
+    public const uint Claimable = 1;
+
+    public const uint Claimed = 2;
 
     private GuildBossFightCountInfo? _bossFightCountInfo;
 
@@ -68,7 +70,7 @@ public sealed partial class GuildQuestSys
         {
             if (awardMap != null && (GuildQuestRetCode)reply.RetCode is GuildQuestRetCode.Msg_Error_GuildQuest_None or GuildQuestRetCode.Msg_Error_GuildQuest_Got)
             {
-                awardMap[(uint)reply.Id] = _claimed;
+                awardMap[(uint)reply.Id] = Claimed;
                 ShowBossState();
             }
             Post(SysMessageTypes.SMT_GuildQuest_GBossReward, 0, reply);
@@ -100,7 +102,7 @@ public sealed partial class GuildQuestSys
         ShowBossState();
     }
 
-    private void ShowBossState() => GBossRedPointState = canChallenge || awardMap?.Values.Contains(_claimable) == true;
+    private void ShowBossState() => GBossRedPointState = canChallenge || awardMap?.Values.Contains(Claimable) == true;
 
     private void ForgetBoss()
     {

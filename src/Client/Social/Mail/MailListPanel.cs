@@ -78,6 +78,7 @@ public sealed class MailListPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
         this.Hear(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
         this.Hear(SysMessageTypes.SMT_Mail_Unread, On_SMT_Mail_Unread);
+        this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, Mails.RequestMail);
         Controls.Get("GO_Letters").SetActive(false);
         Controls.Get("GO_Bottom").SetActive(false);
         Mails.RequestMail();

@@ -20,7 +20,7 @@ internal static partial class WebText
         return EmptyLines().Replace(text, "\n\n").Trim();
     }
 
-    [GeneratedRegex("<!--.*?-->|<(script|style|head|template)\\b.*?</\\1>", RegexOptions.Singleline | RegexOptions.IgnoreCase)]
+    [GeneratedRegex("<!--.*?-->|<(script|style|head|title|template)\\b.*?</\\1>", RegexOptions.Singleline | RegexOptions.IgnoreCase)]
     private static partial Regex Unseen();
 
     [GeneratedRegex(@"\s+")]

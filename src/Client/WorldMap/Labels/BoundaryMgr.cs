@@ -22,10 +22,16 @@ public sealed class BoundaryMgr
     public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
     /// <summary>Moves a point towards the middle of the screen, out of each part that covers it, in that part's direction.</summary>
-    public Vector2 CheckPos(Vector2 point)
+    public Vector2 CheckPos(Vector2 point) => Leave(Leave(point)); // out of one it may come into another
+
+    private Vector2 Leave(Vector2 point)
     {
-        foreach (var boundary in _boundaryList.Where(boundary => boundary.BoundsContains(point)).ToArray())
+        foreach (var boundary in _boundaryList)
         {
+            if (!boundary.BoundsContains(point))
+            {
+                continue;
+            }
             foreach (var (from, to) in boundary.lines)
             {
                 var isVertical = boundary.checkDir == LineDir.Vertical;

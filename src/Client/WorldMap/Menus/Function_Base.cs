@@ -19,8 +19,12 @@ public abstract class Function_Base
     /// <summary>The row of the monster or person that a jump has led to.</summary>
     public int extraId { get; private set; }
 
-    /// <summary>Null when he isn't on the map.</summary>
-    public UnitLogic? unitLogic { get; private set; }
+    /// <summary>Null when he isn't on the map. Who was far away when a jump opened his menu is there a moment later.</summary>
+    public UnitLogic? unitLogic
+    {
+        get => field ??= openSource == OpenSource.OtherUI ? WorldUIUtil.singleton.GetUnitLogicByExtraId(unitType, extraId) : null;
+        private set;
+    }
 
     /// <summary>In their order.</summary>
     public List<FunctionBtnStyle> showBtns { get; } = [];

@@ -20,7 +20,11 @@ public sealed class PlayerFlags
         CreateTeamFlag();
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamCreate, CreateTeamFlag);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () => Remove(static _ => true));
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () =>
+        {
+            Remove(static _ => true);
+            Self.Refresh(); // he leads nobody any more
+        });
     }
 
     /// <summary>The player's own. It always stays.</summary>

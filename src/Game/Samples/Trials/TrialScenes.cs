@@ -1,4 +1,5 @@
 using Utils.Algorithm.ConcaveHull.Example;
+using Vantor.ABManager;
 using Vantor.Battle.Widgets;
 using Vantor.DevTools;
 using Vantor.DevTools.Trials;
@@ -23,13 +24,13 @@ internal static class TrialScenes
         var border = new SceneObject("Plots").AddComponent<BorderController>();
         foreach (var (x, z) in ((int, int)[])[(0, 0), (1, 0), (0, 1), (0, 2)])
         {
-            var plot = island.Add("pedestal", 21 + (x * 3), -4 + (z * 3), 0, "#F04F43");
-            plot.Transform.LocalScale = new Vector3(3);
-            border.plots.Add(plot.Transform);
+            var plot = new SceneObject("Plot").Transform;
+            (plot.Position, plot.LocalScale) = (new Vector3(21 + (x * 3), 0, -4 + (z * 3)), new Vector3(3));
+            border.plots.Add(plot);
         }
     }
 
-    /// <summary>The same wood drawn in different ways, one after another. The log says which, and the frame rate.</summary>
+    /// <summary>The same wood drawn in different ways, one after another, and many health bars. The log says which, and the frame rate.</summary>
     public static void BuildInstancing()
     {
         var island = new Island();
@@ -37,7 +38,8 @@ internal static class TrialScenes
         island.Camera.Transform.LookAt(new Vector3(45, 0, 45));
         var tree = island.Add("tree", 0, 0, 0, "#3E8E4A");
         tree.SetActive(false);
-        new SceneObject("Ways").AddComponent<WaysOfDrawing>().Template = tree;
+        var ways = new SceneObject("Ways").AddComponent<WaysOfDrawing>();
+        (ways.Tree, ways.Bar) = (tree, AddBar(island, new Vector3(45, 50, 20)));
     }
 
     /// <summary>A boat on a curve, a rock on a tween, a bar that flashes, and a second camera's picture.</summary>
@@ -50,11 +52,18 @@ internal static class TrialScenes
         boat.AddComponent<TestBezierPath>().bezier = curve;
         var tween = new SceneObject("Tween").AddComponent<testTween>();
         tween.trans = island.Add("rock", 0, 0, 0, "#FFFFFF").Transform;
-        tween.Tween();
         var second = new SceneObject("Second").AddComponent<Camera>();
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
+        var flash = AddBar(island, new Vector3(0, 14, -4)).AddComponent<Test>();
+        flash.healthComponent = flash.GetComponent<PowerBarRenderer>()!;
+        flash.healthComponent.totalValue = flash.healthComponent.currentValue = 3000;
+        new SceneObject("Again").AddComponent<Again>().Call = () =>
+        {
+            flash.Flare();
+            tween.Tween();
+        };
 
         static Transform AddPoint(Vector3 place)
         {
@@ -64,16 +73,55 @@ internal static class TrialScenes
         }
     }
 
+    /// <summary>What shows a hero's health over his head, large enough for a view of the island.</summary>
+    private static SceneObject AddBar(Island island, Vector3 place)
+    {
+        const string model = "BarOwnHero";
+        var bar = island.Models.Parse(model, File.ReadAllText(Path.Combine(Content.Folder, "effects", model + ".prefab"))).Create();
+        var health = bar.GetComponentInChildren<PowerBarRenderer>()!.Owner;
+        health.Transform.SetParent(null);
+        SceneObject.Destroy(bar);
+        (health.Transform.Position, health.Transform.Rotation, health.Transform.LocalScale) = (place, island.Camera.Transform.Rotation, new Vector3(3));
+        return health;
+    }
+
+    private sealed class Again : Component
+    {
+        private const float _seconds = 2;
+
+        private float _left;
+
+        public Action Call = null!;
+
+        protected override void Frame()
+        {
+            _left -= Time.Delta;
+            if (_left <= 0)
+            {
+                _left = _seconds;
+                Call();
+            }
+        }
+    }
+
     private sealed class WaysOfDrawing : Component
     {
         private const float _seconds = 6;
 
+        private const int _handmade = 4;
+
+        private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(NewHpGI_Test)];
+
         private float _left;
-        private int _way = -1;
+        private int _way;
         private int _frames;
         private SceneObject? _shown;
 
-        public SceneObject Template = null!;
+        public SceneObject Tree = null!;
+        public SceneObject Bar = null!;
+
+        /// <summary>The game's instancing asks its bundles which shaders it may take over.</summary>
+        protected override void Started() => StartRoutine(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
 
         protected override void Frame()
         {
@@ -90,26 +138,41 @@ internal static class TrialScenes
             }
             _left = _seconds;
             _frames = 0;
-            _way = (_way + 1) % 6;
-            _shown = new SceneObject(_way < 4 ? ((GPUInstancingTest.EInstantiateType)_way).ToString() : _way == 4 ? nameof(TestParticleRender) : nameof(Spawner));
-            if (_way < 4)
+            Bar.SetActive(false);
+            Tree.SetActive(false);
+            _shown = Show(_way);
+            _way = (_way + 1) % (_handmade + _names.Length);
+        }
+
+        private SceneObject Show(int way)
+        {
+            var name = way < _handmade ? ((GPUInstancingTest.EInstantiateType)way).ToString() : _names[way - _handmade];
+            var shown = new SceneObject(name);
+            switch (name)
             {
-                var test = _shown.AddComponent<GPUInstancingTest>();
-                test.res = Template;
-                test.InstantiateType = (GPUInstancingTest.EInstantiateType)_way;
+                case nameof(TestParticleRender):
+                    var shape = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
+                    var particles = shown.AddComponent<TestParticleRender>();
+                    (particles._targetMesh, particles._targetMaterial) = (shape.Mesh!, shape.SharedMaterial!);
+                    break;
+                case nameof(Spawner):
+                    var spawner = shown.AddComponent<Spawner>();
+                    (spawner.template, spawner.Rows, spawner.Cols, spawner.Spacing) = (Tree, 20, 20, new Vector2(3, 3));
+                    spawner.Transform.Position = new Vector3(45, 0, 45);
+                    break;
+                case nameof(GPUInstancingSystemTest):
+                    Tree.SetActive(true); // its copies begin as it is
+                    shown.AddComponent<GPUInstancingSystemTest>().source = Tree;
+                    break;
+                case nameof(NewHpGI_Test):
+                    shown.AddComponent<NewHpGI_Test>().template = Bar;
+                    break;
+                default:
+                    var test = shown.AddComponent<GPUInstancingTest>();
+                    (test.res, test.InstantiateType) = (Tree, (GPUInstancingTest.EInstantiateType)way);
+                    break;
             }
-            else if (_way == 4)
-            {
-                var shape = Template.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
-                var test = _shown.AddComponent<TestParticleRender>();
-                (test._targetMesh, test._targetMaterial) = (shape.Mesh!, shape.SharedMaterial!);
-            }
-            else
-            {
-                var test = _shown.AddComponent<Spawner>();
-                (test.template, test.Rows, test.Cols, test.Spacing) = (Template, 20, 20, new Vector2(3, 3));
-                test.Transform.Position = new Vector3(45, 0, 45);
-            }
+            return shown;
         }
     }
 }

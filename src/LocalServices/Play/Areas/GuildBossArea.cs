@@ -11,6 +11,10 @@ namespace Vantor.LocalServices;
 internal sealed class GuildBossArea : RoomArea
 {
     private const ulong _bossId = 1_300_000;
+    private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
+
+    /// <summary>No guild of this world has a home to fight for.</summary>
+    private const int _noHome = (int)GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable;
 
     private readonly Lazy<(int X, int Y)> _middle;
 
@@ -23,6 +27,8 @@ internal sealed class GuildBossArea : RoomArea
         On<MSG_REQUEST_GBOSS_RANK>(request => Send(Guild is { } guild ? Rank(guild, request) : new MSG_RESP_GBOSS_RANK { RetCode = _noGuild }));
         On<MSG_REQUEST_GBOSS_REWARDS>(request => Send(new MSG_RESP_GBOSS_REWARDS { Id = request.Id, RetCode = (int)Claim((uint)request.Id) }));
         On<MSG_REQUEST_MAP_GUILD_BOSS_EXIT>(_ => Close());
+        On<MSG_REQUEST_GHOME_LOAD>(_ => Send(new MSG_RESP_GHOME_LOAD { RetCode = _noHome }));
+        On<MSG_REQUEST_GHOME_OPERATE>(request => Send(new MSG_RESP_GHOME_OPERATE { RetCode = _noHome, Type = request.Type }));
     }
 
     protected override (int X, int Y) Middle => _middle.Value;
@@ -32,8 +38,6 @@ internal sealed class GuildBossArea : RoomArea
     protected override IEnumerable<ulong> Guests => base.Guests.Where(user => Guild?.Ranks.ContainsKey(user) == true);
 
     protected override bool IsOver => Guild is { } guild && Bosses.StatusOf(guild) != BOSS_STATUS.BsActive;
-
-    private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
     private Bosses Bosses => Server.Guilds.Bosses;
 

@@ -1,5 +1,6 @@
 using QuestMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
@@ -7,6 +8,9 @@ namespace Vantor.LocalServices;
 internal sealed partial class QuestArea
 {
     private const int _sevenDays = 8;
+
+    /// <summary>The days since the first one.</summary>
+    private long Today => (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
 
     private SevenActivityInfo? SevenDays => Tables.Get<ActivityInfo>().SevenActivityInfoList.GetValueOrDefault(Player.Quests.Activity7DaysId);
 
@@ -61,6 +65,26 @@ internal sealed partial class QuestArea
         return over;
     }
 
+    /// <summary>Each day has a gift that costs gems.</summary>
+    /// <param name="day">From 1.</param>
+    private Refusal SellGift(int day)
+    {
+        var isThere = day <= Today + 1 && SevenDays?.DayGiftList.ElementAtOrDefault(day - 1) != null;
+        var bit = 1 << ((SevenDays?.DayQuestList.Count ?? 0) + day);
+        if (!isThere || (Player.Quests.Take7DayFlag & bit) != 0)
+        {
+            return Refusal.Unknown;
+        }
+        var gift = SevenDays!.DayGiftList[day - 1];
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = gift.Gem }))
+        {
+            return Refusal.Unknown;
+        }
+        Player.Quests.Take7DayFlag |= bit;
+        Purse.Gain(new QuestReward { ItemId = gift.ItemId, Num = gift.Num });
+        return Refusal.None;
+    }
+
     /// <param name="box">A day of the seven, from 1; 0 for all of them, whose box stands behind those of the days in the table.</param>
     private List<QuestReward>? OpenBox(int box)
     {
@@ -87,6 +111,6 @@ internal sealed partial class QuestArea
     private bool HasCome(int quest)
     {
         var day = SevenDays?.DayQuestList.FindIndex(day => day.QuestIdList.Contains(quest)) ?? -1;
-        return day <= (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
+        return day <= Today;
     }
 }

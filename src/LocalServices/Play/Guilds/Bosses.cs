@@ -11,7 +11,7 @@ namespace Vantor.LocalServices;
 internal sealed class Bosses(GameServer server)
 {
     /// <summary>Seconds in which a fight that was begun in time comes to its end.</summary>
-    private const int _lastFights = 150;
+    public const int LastFights = 150;
 
     /// <summary>Seconds between the fights of neighbours.</summary>
     private const int _pause = 45;
@@ -40,7 +40,7 @@ internal sealed class Bosses(GameServer server)
         {
             LetNeighboursFight(guild);
         }
-        else if (!boss.IsSettled && Now >= boss.EndsAt + _lastFights)
+        else if (!boss.IsSettled && Now >= boss.EndsAt + LastFights)
         {
             Settle(guild);
         }
@@ -137,13 +137,20 @@ internal sealed class Bosses(GameServer server)
         {
             return state == _claimed ? GuildQuestRetCode.Msg_Error_GuildQuest_Got : GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
         }
-        if (!guild.Boss.Claimed.TryGetValue(user, out var claimed))
-        {
-            guild.Boss.Claimed[user] = claimed = [];
-        }
-        claimed.Add(damage);
+        Note(guild, user, [damage]);
         server.Guilds.Change(guild);
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
+    }
+
+    /// <summary>To be called before a member goes, for whatever reason: he keeps what he has fought for. With the last one the fight ends.</summary>
+    public void Leave(Guild guild, ulong user)
+    {
+        if (guild.Ranks.Count == 1)
+        {
+            Clear(guild);
+            return;
+        }
+        SendUnclaimed(guild, user);
     }
 
     public MSG_RESP_GBOSS_LOAD Describe(Guild guild, ulong user)
@@ -265,11 +272,31 @@ internal sealed class Bosses(GameServer server)
         Tell(guild);
     }
 
-    /// <summary>The fight is history. Who was there loses nothing that he has forgotten to claim.</summary>
-    private void Clear(Guild guild)
+    private static void Note(Guild guild, ulong user, IEnumerable<uint> damages)
+    {
+        if (!guild.Boss.Claimed.TryGetValue(user, out var claimed))
+        {
+            guild.Boss.Claimed[user] = claimed = [];
+        }
+        claimed.AddRange(damages);
+    }
+
+    /// <summary>Who has fought loses nothing that he has forgotten to claim.</summary>
+    private void SendUnclaimed(Guild guild, ulong user)
     {
         const int title = 676500;
         const int text = 676502;
+        var damages = RewardsOf(guild, user).Where(static reward => reward.Value == _claimable).Select(static reward => reward.Key).ToList();
+        if (damages.Count > 0 && guild.Boss.Damages.ContainsKey(user))
+        {
+            Note(guild, user, damages);
+            server.Deliver(user, Mails.Write(title, text, [.. damages.SelectMany(damage => ChosenBy(guild)!.DamageReward[damage].RewardList)]));
+        }
+    }
+
+    /// <summary>The fight is history.</summary>
+    private void Clear(Guild guild)
+    {
         if (!guild.Boss.IsSettled)
         {
             Settle(guild);
@@ -280,11 +307,7 @@ internal sealed class Bosses(GameServer server)
         }
         foreach (var user in guild.Boss.Damages.Keys.Where(guild.Ranks.ContainsKey))
         {
-            var rewards = RewardsOf(guild, user).Where(static reward => reward.Value == _claimable).SelectMany(reward => ChosenBy(guild)!.DamageReward[reward.Key].RewardList).ToList();
-            if (rewards.Count > 0)
-            {
-                server.Deliver(user, Mails.Write(title, text, rewards));
-            }
+            SendUnclaimed(guild, user);
         }
         guild.Boss.Damages.Clear();
         guild.Boss.Fights.Clear();

@@ -120,6 +120,7 @@ internal sealed class Guilds
     /// <summary>An empty guild is gone. A master who goes leaves it to the next in rank.</summary>
     public void Leave(Guild guild, ulong user)
     {
+        Bosses.Leave(guild, user);
         guild.Ranks.Remove(user);
         _server.Change(user, player =>
         {

@@ -51,10 +51,10 @@ internal sealed class Hunts(GameServer server)
         return booked;
     }
 
-    /// <summary>When a hunt is over, each member gets what the guild's place brings. Points lead to richer grounds.</summary>
+    /// <summary>When a hunt and its last fights are over, each member gets what the guild's place brings. Points lead to richer grounds.</summary>
     public void DoWhatIsDue(Guild guild)
     {
-        foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End <= Now))
+        foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End + Bosses.LastFights <= Now))
         {
             hunt.IsSettled = true;
             var place = Rank(guild, hunt).Select(static other => other.Id).ToList().IndexOf(guild.Info.Id) + 1;

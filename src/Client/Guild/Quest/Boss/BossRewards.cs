@@ -1,11 +1,10 @@
+using Vantor.Sys.Guild;
+
 namespace Vantor.UI.Guild.Quest;
 
 /// <summary>The way along the boxes for the guild's damage: those that the player has, the bar to the next one, and that one itself.</summary>
 public sealed class BossRewards(ControlIndex controls)
 {
-    private const uint _claimable = 1;
-    public const uint Claimed = 2;
-
     private readonly List<BossRewardBox> _taken = [];
 
     /// <summary>The threshold whose reward can be claimed; 0 for none.</summary>
@@ -14,8 +13,8 @@ public sealed class BossRewards(ControlIndex controls)
     public void Show(Local_GBossInfo boss)
     {
         var thresholds = boss.RewardMap.Keys.Order().ToList();
-        rewardKey = thresholds.Find(damage => boss.RewardMap[damage] == _claimable);
-        var next = rewardKey != 0 ? thresholds.IndexOf(rewardKey) : thresholds.FindIndex(damage => boss.RewardMap[damage] != Claimed);
+        rewardKey = thresholds.Find(damage => boss.RewardMap[damage] == GuildQuestSys.Claimable);
+        var next = rewardKey != 0 ? thresholds.IndexOf(rewardKey) : thresholds.FindIndex(damage => boss.RewardMap[damage] != GuildQuestSys.Claimed);
         next = next < 0 ? thresholds.Count - 1 : next;
         controls.Get("Button_Reward").SetActive(next >= 0);
         if (next < 0)
@@ -24,7 +23,7 @@ public sealed class BossRewards(ControlIndex controls)
         }
         ShowTaken(thresholds[..next]);
         var goal = thresholds[next];
-        controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(next, goal, boss.RewardMap[goal] == Claimed, rewardKey != 0);
+        controls.Get("Box_Next").GetOrAddComponent<BossRewardBox>().Show(next, goal, boss.RewardMap[goal] == GuildQuestSys.Claimed, rewardKey != 0);
         controls.Get<Label>("Text_CurDamage").Text = UITools.GetInstance().ShowNumber(boss.GuildDamage);
         controls.Get<Label>("Text_MaxDamage").Text = $"/{UITools.GetInstance().ShowNumber(goal)}";
         controls.Get<Image>("Image_Pro").FillAmount = (float)Math.Min(1, (double)boss.GuildDamage / goal);

@@ -103,7 +103,10 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Whoever looks at another boss keeps it before him while this one is being fought.</summary>
+    /// <summary>
+    /// Whoever looks at another boss keeps it before him while this one is being fought. With a new fight everybody's attempts begin anew,
+    /// of which the notice doesn't tell.
+    /// </summary>
     private void OnNotice(MSG_NOTICE_GBOSS_INFO notice)
     {
         var isSame = _boss.SelectListId == notice.SelectedBossId && _boss.Status == notice.Status;
@@ -115,6 +118,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         else
         {
             Choose();
+            LoadGuildBossData();
         }
     }
 
@@ -169,7 +173,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         const int received = 23;
         if (reply.RetCode == 0)
         {
-            _boss.RewardMap[(uint)reply.Id] = BossRewards.Claimed;
+            _boss.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
             var rewards = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_boss.SelectListId)?.DamageReward.GetValueOrDefault((uint)reply.Id);
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards?.RewardList ?? []], Text(received), "");
         }
@@ -186,8 +190,14 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         ShowRewards(isMarked: true);
     }
 
-    private void ShowRewards(bool isMarked) =>
-        UIMgr.instance.OpenPanel<GuildBossRewardTip>().ShowRewardTip(guildBossInfo!.DamageReward, isMarked ? _boss.GuildDamage : 0);
+    /// <summary>Before the first answer there is nothing to show.</summary>
+    private void ShowRewards(bool isMarked)
+    {
+        if (guildBossInfo != null)
+        {
+            UIMgr.instance.OpenPanel<GuildBossRewardTip>().ShowRewardTip(guildBossInfo.DamageReward, isMarked ? _boss.GuildDamage : 0);
+        }
+    }
 
     private void OnButtonGoClick()
     {

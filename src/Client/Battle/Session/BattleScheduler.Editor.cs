@@ -1,0 +1,26 @@
+using Vantor.Battle.Components;
+
+namespace Vantor.Battle;
+
+/// <content>A battle for tools, without engine, server or players of flesh and blood: whatever is put on its field is seen.</content>
+public sealed partial class BattleScheduler
+{
+    public void OpenEditorBattle()
+    {
+        const int first = 10000;
+        const int second = 20000;
+        EnterBattle();
+        CreateBattleField(0, E_CombatType.Editor);
+        Comp_FrameScheduler.Register_Internal_TimeTick(OnSetServerFPS);
+        AddRole(first, 1001, E_Camp.Attack, E_Direction.Left, "1");
+        AddRole(second, 1002, E_Camp.Defend, E_Direction.Middle, "2");
+        ECombatPhase = E_CombatPhase.IN_BATTLE;
+        MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
+    }
+
+    private void AddRole(int id, ulong user, E_Camp camp, E_Direction side, string name)
+    {
+        comp_DataMgr!.roleDatas[id] = new() { battlePlayerTmpID = id, userID = user, camp = camp, dir = side, faceName = name, nickName = $"Player{name}", eBattleStatus = 1 };
+        comp_DataMgr.playerDics[user] = id;
+    }
+}

@@ -1,0 +1,107 @@
+using Vantor.Battle;
+using Vantor.Data.Scheme.Info.Bev;
+
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>Chooses who plays which behaviour for the viewer.</summary>
+public sealed class BevPanel : Component
+{
+    private const int _heroes = 1;
+    private const float _distance = 12;
+
+    private static readonly Vector3 _middle = new(60, 0, 60);
+    private static readonly (string Name, GameSpeed Speed)[] _speeds = [("Normal", GameSpeed.Normal), ("Half", GameSpeed._Dot5X), ("Double", GameSpeed._2X), ("Four times", GameSpeed._4X)];
+
+    private List<BevFlowScript> _categories = [];
+    private int[] _choices = [];
+    private BevViewer _viewer = null!;
+
+    private BevFlowScript Category => _categories[Find<Dropdown>("dp_Category").Value];
+
+    private SkillStartEvent Head => Category.GetBevsStartNodes()[Find<Dropdown>("dp_Behaviour").Value];
+
+    /// <summary>In a scene with the game's cameras, its interface and its tables.</summary>
+    public static BevPanel Open()
+    {
+        var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.BevEditor_prefab)!;
+        skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
+        skin.Transform.SetAsFirstSibling();
+        return skin.AddComponent<BevPanel>();
+    }
+
+    protected override void Started()
+    {
+        _viewer = new SceneObject("Viewer").AddComponent<BevViewer>();
+        LookAtField();
+        _choices = [.. SchemeMgr.singleton.GetHeroInfoMgr().GetHeroList().Values.Where(static hero => hero.Type == _heroes).Select(static hero => hero.Id)];
+        foreach (var (control, choice) in (ReadOnlySpan<(string, int)>)[("dp_Caster", 0), ("dp_Target", 1)])
+        {
+            var heroes = Find<Dropdown>(control);
+            heroes.SetOptions(_choices.Select(static hero => $"{hero} {Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId)}"));
+            heroes.SetQuietly(choice);
+            heroes.Changed.Add(_ => Reset());
+        }
+        Find<Dropdown>("dp_Speed").SetOptions(_speeds.Select(static speed => speed.Name));
+        Find<Dropdown>("dp_Speed").Changed.Add(entry => _viewer.GameFrameFactor = (int)_speeds[entry].Speed);
+        Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours());
+        Find<Toggle>("tgl_Loop").Changed.Add(isOn => _viewer.loop = isOn);
+        Find<Toggle>("tgl_Pause").Changed.Add(isOn => _viewer.Pause(isOn));
+        OnClick("btn_Play", () => Play(_viewer.ShowSkillBevChain));
+        OnClick("btn_Graph", () => Play(_viewer.ShowGraph));
+        OnClick("btn_Stop", _viewer.Stop);
+        OnClick("btn_Reset", Reset);
+        OnClick("btn_Reload", Reload);
+        OnClick("btn_Export", () => XMLSerializer.ExportXMLDataAtDefault(XMLSerializer.Serialize(Category)));
+        Reload();
+        AddHeroes();
+    }
+
+    private static void LookAtField()
+    {
+        var camera = Camera.Main!;
+        camera.FieldOfView = 31;
+        camera.BackgroundColor = Color.Parse("#5E9F3E");
+        camera.Transform.Position = _middle + new Vector3(0, 26, -34);
+        camera.Transform.LookAt(_middle + new Vector3(0, 2, 0));
+    }
+
+    private T Find<T>(string control) where T : class => Transform.DeepFindComponent<T>(control)!;
+
+    private void OnClick(string button, Action action) => Find<Button>(button).Clicked.Add(action);
+
+    /// <summary>Behaviours as the table has them now: another start packs what was written meanwhile.</summary>
+    private void Reload()
+    {
+        var table = SchemeTable.Read<BevFile>();
+        SchemeMgr.singleton.SetBevFileList(table);
+        _categories = [.. table.BevActions.Values.Select(static action => new BevFlowScript(action))];
+        Find<Dropdown>("dp_Category").SetOptions(_categories.Select(static category => category.category));
+        ShowBehaviours();
+    }
+
+    private void ShowBehaviours() =>
+        Find<Dropdown>("dp_Behaviour").SetOptions(Category.GetBevsStartNodes().Select(static head => $"{head.Bev.BevID} {head.Bev.Name}"));
+
+    private void Play(Action<Action<bool>?> way)
+    {
+        _viewer.Stop();
+        _viewer.ChangeCategorySkill(Category, Head);
+        Find<Label>("txt_End").Text = "...";
+        way(isSuccess => Find<Label>("txt_End").Text = isSuccess ? "It has ended." : "It has failed.");
+    }
+
+    private void Reset()
+    {
+        _viewer.Reset();
+        AddHeroes();
+    }
+
+    private void AddHeroes()
+    {
+        const int first = 10000;
+        const int second = 20000;
+        var side = new Vector3(_distance / 2, 0, 0);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, first, _middle - side, _choices[Find<Dropdown>("dp_Caster").Value], 1, E_Direction.Left);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, second, _middle + side, _choices[Find<Dropdown>("dp_Target").Value], 1, E_Direction.Right);
+    }
+}

@@ -1,0 +1,70 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Data.Scheme.Info.Bev;
+
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>An action in a behaviour's graph. In the viewer it plays by itself, without the behaviour's rules.</summary>
+public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
+{
+    public ActionNode Node => node;
+
+    public E_NodeType GetNodeType => (E_NodeType)node.Action;
+
+    /// <summary>A new action says what counts by itself.</summary>
+    public static ActionNode New(int id, E_NodeType type, int option = 0) => new()
+    {
+        ID = id,
+        Type = "F",
+        Action = (int)type,
+        NodeType = option,
+        NextList = [new() { NextIDs = [-1] }],
+        RefList = [.. NodeKind.Find(type)?.InputsOf(option).Select(static input => new Ref { Name = input.Id, Value = input.Default }) ?? []],
+        value = new(),
+    };
+
+    public void Execute(Dictionary<string, object?> flow)
+    {
+        var said = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
+        foreach (var input in node.RefList ?? [])
+        {
+            said[input.Name] = input.ID < 0 ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");
+        }
+        BevViewer.Increase(flow);
+        InternalNodeFactory.GetInternalNode(GetNodeType, said, flow, report =>
+        {
+            Keep(flow, report, InternalProcessSys.ReadParameter<float>(said, "autoDestroyTimer") > 0);
+            graph.Enter(node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs, flow);
+            if (report.idx == 0)
+            {
+                BevViewer.Decrease(flow);
+            }
+        });
+    }
+
+    /// <summary>What it has made or found is known to those that follow.</summary>
+    private static void Keep(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isPassing)
+    {
+        var created = InternalProcessSys.GetEntityDic(flow)!;
+        switch (report.Obj)
+        {
+            case Entity made when made.Get<Comp_Entity>() is { MarkID: > 0 } known:
+                created.TryAdd(known.Name, known.MarkID);
+                if (isPassing)
+                {
+                    BevViewer.MarkPassing(flow, known.Name);
+                }
+                break;
+            case string name:
+                created.Remove(name);
+                break;
+            case float drawn:
+                flow["Random"] = drawn;
+                break;
+            case (string name, Vector3 point):
+                flow[name] = point;
+                break;
+        }
+    }
+}

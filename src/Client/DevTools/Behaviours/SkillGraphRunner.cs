@@ -1,0 +1,76 @@
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>Runs a graph of behaviours, always on an instance of its own.</summary>
+public class SkillGraphRunner : Component
+{
+    private readonly Dictionary<BevFlowScript, BevFlowScript> instances = [];
+
+    /// <summary>A graph was started, paused or stopped.</summary>
+    public static Action<SkillGraphRunner>? onOwnerBehaviourStateChange { get; set; }
+
+    public BevFlowScript? graph { get; set; }
+
+    public bool isRunning => graph?.isRunning == true;
+
+    public bool isPaused => graph?.isPaused == true;
+
+    public float elapsedTime => graph?.elapsedTime ?? 0;
+
+    /// <summary>The same for the same graph.</summary>
+    public BevFlowScript? GetInstance(BevFlowScript? original)
+    {
+        if (original == null || instances.ContainsValue(original))
+        {
+            return original;
+        }
+        if (!instances.TryGetValue(original, out var instance))
+        {
+            instances[original] = instance = original.Clone();
+        }
+        return instance;
+    }
+
+    /// <param name="callback">Told when the behaviour that is shown has ended.</param>
+    public void StartBehaviour(Action<bool>? callback = null)
+    {
+        var prime = graph?.primeNode?.Bev.BevID;
+        graph = GetInstance(graph);
+        if (graph != null)
+        {
+            graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == prime);
+            graph.StartGraph(graph.primeNode);
+            graph.primeNode?.Invoke(isSuccess => callback?.Invoke(isSuccess));
+            onOwnerBehaviourStateChange?.Invoke(this);
+        }
+    }
+
+    public void SwitchBehaviour(BevFlowScript next, Action<bool>? callback = null)
+    {
+        StopBehaviour();
+        graph = next;
+        StartBehaviour(callback);
+    }
+
+    public void PauseBehaviour() => Change(static graph => graph.Pause());
+
+    public void StopBehaviour() => Change(static graph => graph.Stop());
+
+    public void RestartBehaviour()
+    {
+        StopBehaviour();
+        StartBehaviour();
+    }
+
+    protected override void Frame() => graph?.UpdateGraph();
+
+    protected override void Deactivated() => StopBehaviour();
+
+    private void Change(Action<BevFlowScript> change)
+    {
+        if (graph != null)
+        {
+            change(graph);
+            onOwnerBehaviourStateChange?.Invoke(this);
+        }
+    }
+}

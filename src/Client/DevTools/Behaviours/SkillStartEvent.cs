@@ -1,0 +1,42 @@
+using Vantor.Battle;
+using Vantor.Battle.Behaviours;
+using Vantor.Data.Scheme.Info.Bev;
+
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>The head of a behaviour.</summary>
+public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
+{
+    private Dictionary<string, object?>? _flow;
+
+    public Bev Bev => bev;
+
+    /// <summary>Plays the behaviour: the first hero of the viewer strikes the second.</summary>
+    /// <param name="onChainOver">Told once, whether all that was made is gone again.</param>
+    public void Invoke(Action<bool> onChainOver)
+    {
+        if (bev.StartIDs.Count == 0)
+        {
+            return;
+        }
+        _flow = InternalNodeFactory.FlowTemplate(BevViewer.Caster, [BevViewer.Recipient], [BevViewer.Duration], default, default, default, 1);
+        _flow[BevViewer.OnChainOver] = onChainOver;
+        BevViewer.Increase(_flow);
+        InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], _flow, _ =>
+        {
+            graph.Enter(bev.StartIDs, _flow);
+            BevViewer.Decrease(_flow);
+        });
+    }
+
+    /// <summary>In each frame, while the graph runs.</summary>
+    public void Tick()
+    {
+        if (_flow != null)
+        {
+            graph.Enter(bev.TickIDs, _flow);
+        }
+    }
+
+    public void Stop() => _flow = null;
+}

@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Xml.Linq;
+using Vantor.Data.Scheme.Info.Bev;
+
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>Behaviours as XML, to be looked at, compared and read back.</summary>
+public static class XMLSerializer
+{
+    private const string _end = "-1";
+
+    /// <summary>A behaviour without a number of its own, or something made without a name, is an error.</summary>
+    public static XDocument Serialize(BevFlowScript graph)
+    {
+        var heads = graph.GetBevsStartNodes();
+        if (heads.FirstOrDefault(head => head.Bev.BevID <= 0 || heads.Count(other => other.Bev.BevID == head.Bev.BevID) > 1) is { } doubled)
+        {
+            throw new InvalidOperationException($"there is exist same or empty SkillID {doubled.Bev.BevID} on File: {graph.category}, pls check it");
+        }
+        var root = new XElement("BevAction", new XAttribute("ID", graph.category), new XElement("BevList", heads.Select(static head => Write(head.Bev))),
+            new XElement("NodeList", graph.Action.NodeList.Values.Select(node => Write(node, graph.category))));
+        return new XDocument(new XDeclaration("1.0", "UTF-8", null), root);
+    }
+
+    public static BevAction Read(XDocument document)
+    {
+        var root = document.Root!;
+        return new()
+        {
+            Catagory = Value(root, "ID"),
+            BevList = root.Element("BevList")!.Elements().Select(static bev => new Bev
+            {
+                BevID = Number(bev, "BevID"),
+                Name = Value(bev, "Name"),
+                Interruptable = (byte)Number(bev, "Interruptable"),
+                ShowType = Number(bev, "ShowType"),
+                StartIDs = Ids(Value(bev, "StartIDs")),
+                TickIDs = Ids(Value(bev, "TickIDs")),
+                InterruptIDs = Ids(Value(bev, "InterruptIDs")),
+            }).ToDictionary(static bev => bev.BevID),
+            NodeList = root.Element("NodeList")!.Elements().Select(static node => new ActionNode
+            {
+                ID = Number(node, "ID"),
+                Type = Value(node, "Type"),
+                Action = Number(node, "Action"),
+                NodeType = Number(node, "NodeType"),
+                NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
+                RefList = [.. node.Element("RefList")?.Elements().Select(static said => new Ref { Name = Value(said, "Name"), ID = Number(said, "ID"), Value = Value(said, "Value") }) ?? []],
+                value = new() { KeyName = node.Element("Value") is { } kept ? Value(kept, "KeyName") : "" },
+            }).ToDictionary(static node => node.ID),
+        };
+    }
+
+    public static void ExportXMLDataAtDefault(XDocument document)
+    {
+        ExportXMLData(document, $"{Folders.Data}/ABResources/data/scheme/BevActionList.xml");
+        Log.Info("导出表现链XML数据成功~");
+    }
+
+    public static void ExportXMLData(XDocument document, string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        document.Save(path);
+    }
+
+    /// <summary>Opens it in whatever shows such files on this machine.</summary>
+    public static void ShowXMLData(XDocument document, string name)
+    {
+        var path = Path.Combine(Path.GetTempPath(), $"{(name == "" ? Guid.NewGuid().ToString() : Path.GetFileName(name))}.xml");
+        ExportXMLData(document, path);
+        Process.Start(new ProcessStartInfo(path) { UseShellExecute = true })?.Dispose();
+    }
+
+    private static XElement Write(Bev bev) => new("Bev",
+        new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
+        Connected("StartIDs", bev.StartIDs), Connected("TickIDs", bev.TickIDs), Connected("InterruptIDs", bev.InterruptIDs));
+
+    private static XElement Write(ActionNode node, string category)
+    {
+        var element = new XElement("Node", new XAttribute("ID", node.ID), new XAttribute("Type", node.Type ?? "F"), new XAttribute("Action", node.Action), new XAttribute("NodeType", node.NodeType));
+        if (node.Type == "V")
+        {
+            element.Add(new XElement("Value", new XAttribute("KeyName", node.value.KeyName)));
+            return element;
+        }
+        if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static said => said.Name == "executorName" && said.Value is "__Name" or ""))
+        {
+            throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名");
+        }
+        var nexts = node.NextList.Select(static next => next.NextIDs.Count == 0 ? _end : string.Join('|', next.NextIDs)).DefaultIfEmpty(_end);
+        element.Add(new XAttribute("Nexts", string.Join(';', nexts)));
+        if (node.RefList.Count > 0)
+        {
+            element.Add(new XElement("RefList", node.RefList.Select(static said =>
+                new XElement("Ref", new XAttribute("Name", said.Name), new XAttribute("ID", said.ID), new XAttribute("Value", said.ID < 0 ? said.Value : "Value")))));
+        }
+        return element;
+    }
+
+    private static XAttribute? Connected(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
+
+    private static string Value(XElement element, string name) => element.Attribute(name)?.Value ?? "";
+
+    private static int Number(XElement element, string name) => int.TryParse(Value(element, name), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    private static List<int> Ids(string text) => [.. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(static id => int.Parse(id, CultureInfo.InvariantCulture))];
+}

@@ -1,0 +1,43 @@
+using Vantor.Game;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+
+namespace Vantor.Chat;
+
+/// <summary>Keeps a chat channel busy, or saves the chat again and again. It is off until somebody enables it.</summary>
+public sealed class TestChat : Component
+{
+    public readonly string[] messages =
+    [
+        "Ahoy", "Ahoy [0_1]", "[0_10]", "[0_1] [0_10]", "Who sails with me?", "Good wind to all [0_3]", "[0_5] I need stone", "Thank you [0_2] [0_2]",
+    ];
+
+    /// <summary>Seconds between two messages.</summary>
+    public float time = 2;
+
+    public ChannelType type = ChannelType.World;
+
+    /// <summary>Saves instead of talking.</summary>
+    public bool isSave;
+
+    private float _timer;
+
+    protected override void Created() => Enabled = false;
+
+    protected override void Frame()
+    {
+        _timer += Time.Delta;
+        if (_timer <= time)
+        {
+            return;
+        }
+        _timer = 0;
+        if (isSave)
+        {
+            ChatSys.GetInstance().Save();
+            return;
+        }
+        var now = TimeHelper.GetTime_Second((long)SysMgr.GetInstance().ServerTime_Second);
+        ChatSys.GetInstance().RequestSendMsg((int)type, 0, $"{type}  {messages[Random.Shared.Next(messages.Length)]}{now}", ChatMsgType.Text);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Loading;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.DevTools.Behaviours;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>The viewer of behaviours, with a field for two heroes and what one needs to choose and play.</summary>
+internal sealed class BevScene : Component
+{
+    public const string Scene = "BevEditor";
+
+    public static void Build()
+    {
+        MainScene.AddSun();
+        MainScene.BuildCameras();
+        new SceneObject("Behaviours").AddComponent<BevScene>();
+    }
+
+    protected override void Started() => StartRoutine(Open());
+
+    protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
+
+    private IEnumerator Open()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        var tables = new Loading_GameData();
+        while (tables.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+        {
+            yield return tables.DoLoad();
+        }
+        AddComponent<UIMgr>();
+        BevPanel.Open();
+    }
+}

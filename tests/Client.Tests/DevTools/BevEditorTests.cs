@@ -1,0 +1,65 @@
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.DevTools.Behaviours;
+using Vantor.Game;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.DevTools;
+
+public sealed class BevEditorTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static BevFile Table => SchemeMgr.singleton.GetBevListMgr().m_bevFiles;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Behaviours_say_only_what_their_actions_understand()
+    {
+        foreach (var node in Table.BevActions.Values.SelectMany(static action => action.NodeList.Values).Where(static node => node.Type != "V"))
+        {
+            var known = NodeKind.Find((E_NodeType)node.Action)?.Inputs.Select(static input => input.Id) ?? [];
+            Assert.Empty(node.RefList.Select(static said => said.Name).Except(known));
+        }
+    }
+
+    [Fact]
+    public void What_is_exported_is_read_back_as_it_was()
+    {
+        foreach (var action in Table.BevActions.Values)
+        {
+            var written = XMLSerializer.Serialize(new(action));
+            var read = XMLSerializer.Read(written);
+            Assert.Equal(TableJson.Line(action.BevList.Values.ToArray()), TableJson.Line(read.BevList.Values.ToArray()));
+            Assert.Equal(written.ToString(), XMLSerializer.Serialize(new(read)).ToString());
+        }
+    }
+
+    /// <summary>An arrow is shot, flies, and hits; then it shows once more.</summary>
+    [Theory]
+    [InlineData("btn_Play")]
+    [InlineData("btn_Graph")]
+    public void A_behaviour_plays_in_the_viewer(string button)
+    {
+        Scene.Load(static () =>
+        {
+            MainScene.BuildCameras();
+            new SceneObject("Root").AddComponent<UIMgr>();
+            BevPanel.Open();
+        });
+        _game.Pass(1);
+        Assert.Equal(2, Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count);
+        var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == 3002);
+        Scene.FindAll<Dropdown>().Find(static choice => choice.Owner.Name == "dp_Behaviour")!.Value = arrow;
+        _game.Press(button);
+        _game.Pass(0.5);
+        Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "shot");
+        _game.Pass(3);
+        Assert.Equal("It has ended.", _game.TextOf("txt_End"));
+    }
+}
