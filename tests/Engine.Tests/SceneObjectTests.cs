@@ -29,6 +29,28 @@ public class SceneObjectTests
     }
 
     [Fact]
+    public void What_a_component_has_begun_ends_with_it()
+    {
+        var thing = new SceneObject("thing");
+        var diary = thing.AddComponent<Diary>();
+        Turn(0.02);
+        diary.StartRoutine(Later());
+
+        EngineObject.Destroy(diary);
+        Turn(0.02);
+        Turn(0.02);
+
+        Assert.True(thing != null);
+        Assert.DoesNotContain("later", diary.Entries);
+
+        IEnumerator Later()
+        {
+            yield return Wait.Seconds(0.03f);
+            diary.Entries.Add("later");
+        }
+    }
+
+    [Fact]
     public void A_copy_has_the_templates_values_and_points_into_itself()
     {
         var template = new SceneObject("cell");

@@ -86,7 +86,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Runs the routine up to its first wait now, the rest in later frames. It ends with this object's activity.</summary>
+    /// <summary>Runs the routine up to its first wait now, the rest in later frames. It ends with this component, or with its object's activity.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
     public void StopRoutines() => _owner!.StopRoutines(this);
@@ -162,6 +162,7 @@ public abstract class Component : EngineObject
     {
         _enabled = false;
         Refresh();
+        StopRoutines(); // its object may live on
         if (_created)
         {
             Guard(static component => component.Destroyed(), nameof(Destroyed));

@@ -102,6 +102,17 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void The_arena_closes_before_the_end_of_a_season_and_says_so_once()
+    {
+        Open();
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
+        _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
+        _game.Press("Button_MaintainConfirm");
+        _game.Until(() => !_game.IsShown("Button_BeginChallenge"), "the way out");
+        Assert.False(_game.IsShown("Button_MaintainConfirm"));
+    }
+
+    [Fact]
     public void Challenges_run_out_come_back_and_can_be_bought()
     {
         for (var i = 0; i < 5; i++)

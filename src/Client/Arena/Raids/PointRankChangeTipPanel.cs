@@ -37,6 +37,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         if (before.Rank > 0 && now.Rank > 0)
         {
             UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now);
+            UIMgr.instance.HidePanelBase(UILayer.Info); // the player can go on meanwhile
         }
     }
 

@@ -23,6 +23,6 @@ internal static class WarReports
         var hasAttacked = mail.Battle?.Attacker?.UserId == PlayerSys.GetInstance().GetUserId();
         var own = hasAttacked ? mail.Battle?.Attacker : mail.Battle?.Defender;
         var other = hasAttacked ? mail.Battle?.Defender : mail.Battle?.Attacker;
-        return Text(IsWon(mail) ? won : lost, Label.Escape(other?.Name ?? ""), Math.Abs(own?.EarnPoint ?? 0).ToString());
+        return Text(IsWon(mail) ? won : lost, Label.Escape(other?.Name ?? ""), (own?.EarnPoint ?? 0).ToString("+0;-0;0"));
     }
 }

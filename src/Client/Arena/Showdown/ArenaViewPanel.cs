@@ -32,6 +32,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private List<RANK_BEAN> top10RankList = [];
     private IReadOnlyList<RANK_BEAN> _all = [];
 
+    /// <summary>The player has been told that the season ends.</summary>
+    private bool _isClosing;
+
     private static ArenaSys Showdown => ArenaSys.GetInstance();
 
     private static uint curRanking => Showdown.GetShowdownRankData()?.Ranking ?? 0;
@@ -93,8 +96,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (Showdown.GetArenaRemainTime() <= MaintainPanel.LastMinutes && !UIMgr.instance.PanelOpened<MaintainPanel>())
+        if (!_isClosing && Showdown.GetArenaRemainTime() <= MaintainPanel.LastMinutes)
         {
+            _isClosing = true;
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
             notice.ShowInfo(MaintainPanel.Showdown);
             notice.ClosePanelEvent += () => Close();

@@ -1,3 +1,4 @@
+using System.Collections;
 using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.UI.Compents;
@@ -8,7 +9,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>Four opponents to choose from. Others can be asked for, but not without a pause.</summary>
 public sealed class ChallengeListPanel : UIBase_Info
 {
-    private const double _pause = 1;
+    private const float _pause = 1;
 
     private SceneObject go_ChallengeItemPfb = null!;
     private TimeTextCtrl addTimeTextCtrl = null!;
@@ -17,9 +18,6 @@ public sealed class ChallengeListPanel : UIBase_Info
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
 
     private string _selfCombat = "";
-
-    /// <summary>By the game's time; 0 while the player may ask for others.</summary>
-    private double _refreshAt;
 
     public delegate void BeginChallenge(int indexId, string selfCombat, string otherCombat);
 
@@ -51,18 +49,15 @@ public sealed class ChallengeListPanel : UIBase_Info
     /// <summary>Asks for a new list.</summary>
     public void RefreshChallengeList()
     {
-        SetRefresh(false);
         Showdown.RequestRefresh();
-        _refreshAt = Time.Now + _pause;
+        StartRoutine(Pause());
     }
 
-    protected override void Frame()
+    private IEnumerator Pause()
     {
-        if (_refreshAt > 0 && Time.Now >= _refreshAt)
-        {
-            _refreshAt = 0;
-            SetRefresh(true);
-        }
+        SetRefresh(false);
+        yield return Wait.Seconds(_pause);
+        SetRefresh(true);
     }
 
     private void SetRefresh(bool isPossible)

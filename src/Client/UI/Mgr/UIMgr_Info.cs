@@ -40,6 +40,16 @@ public sealed class UIMgr_Info : UIMgr_Base
 
     public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
 
+    public override void SetPanelBaseVisible(bool v)
+    {
+        if (v)
+        {
+            _PanelBase.Show(IsDimmed);
+            return;
+        }
+        _PanelBase.Hide();
+    }
+
     public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest();
 
     /// <summary>A skin with a sound of its own needs no other.</summary>
