@@ -10,7 +10,9 @@ internal sealed class Rounds(Session session)
 {
     public const int Days = 7;
 
-    private const int _left = 677110;
+    /// <summary>The title of letters with rewards that weren't claimed in time.</summary>
+    public const int Left = 677110;
+
     private const int _leftText = 677111;
 
     /// <summary>A week is over: hands over the rewards that were reached in it and not claimed.</summary>
@@ -59,7 +61,7 @@ internal sealed class Rounds(Session session)
         var left = (Ended?.GetInvocationList() ?? []).Cast<Func<EventRound, IEnumerable<QuestReward>>>().SelectMany(ended => ended(old)).ToList();
         if (left.Count > 0)
         {
-            session.Mails.Send(_left, _leftText, left);
+            session.Mails.Send(Left, _leftText, left);
         }
     }
 }

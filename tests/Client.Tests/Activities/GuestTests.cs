@@ -17,21 +17,17 @@ public sealed class GuestTests : IDisposable
 {
     private const int _astrel = 2110;
     private const int _lumen = 2009;
-    private const int _experience = -10;
     private const int _aDay = 86_400;
 
-    private readonly TestGame _game = TestGame.Playing();
+    private readonly TestGame _game = EventPlay.Begin();
 
     public GuestTests()
     {
-        _game.Server!.Game.Give(User, _experience, 5930); // level 14
-        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        Clear();
         SysMgr.GetInstance().SendGMCommand("stage 100103");
         SysMgr.GetInstance().SendGMCommand($"hero {_lumen}");
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_lumen) != null && Activity_HeroRewardSys.GetInstance().HasActivity());
         _game.Pass(1);
-        Clear();
+        _game.Clear();
     }
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
@@ -49,20 +45,20 @@ public sealed class GuestTests : IDisposable
         _game.Press("Button_Open"); // twice by mistake
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
         _game.Pass(1);
-        Clear();
+        _game.Clear();
         Assert.False(Activity_LimitHeroSys.GetInstance().HasLimitHero());
         var level = HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level;
         HeroSys.GetInstance().UpgradeHeroStar(_astrel);
         _game.Pass(1);
         Assert.Equal((1, level), (HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Star, HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level));
 
-        Sleep(3);
+        _game.Sleep(3);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null);
         Open("LimitActivityTab2");
         Assert.Equal("This hero has left", _game.TextOf("Text_ButtonName"));
-        Clear();
+        _game.Clear();
 
-        Sleep(4);
+        _game.Sleep(4);
         ActivitySys.GetInstance().RequestLoadActivityList();
         _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
         Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
@@ -80,7 +76,7 @@ public sealed class GuestTests : IDisposable
     {
         Open("LimitActivityTab1");
         var fragments = Fragments;
-        Claim("Item0/Button_Reward");
+        _game.Claim("Item0/Button_Reward");
         Assert.Equal(fragments + 5, Fragments);
         _game.Press("Button_Unlock");
         _game.Pass(1);
@@ -88,7 +84,7 @@ public sealed class GuestTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(static () => Activity_HeroRewardSys.GetInstance().CanReward());
         _game.Pass(1);
-        Claim("Item0/Button_Reward");
+        _game.Claim("Item0/Button_Reward");
         Assert.Equal(fragments + 20, Fragments);
         var token = Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0];
         var levels = Activity_HeroRewardSys.LevelsOf(token);
@@ -96,12 +92,12 @@ public sealed class GuestTests : IDisposable
         Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], 3); // two stars
         _game.Pass(1);
         Assert.Equal(fragments + 20, Fragments);
-        Clear();
+        _game.Clear();
 
         // Reached and not claimed: that comes by mail.
         _game.Server!.Game.Change(User, static player => player.Heroes.Data.First(static hero => hero.HeroId == _lumen).Star = 2);
         var letters = MailSys.GetInstance().GetAttachmentNum();
-        Sleep(7);
+        _game.Sleep(7);
         Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
         Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0]));
     }
@@ -114,7 +110,7 @@ public sealed class GuestTests : IDisposable
         _game.Press("Button_ShowReward");
         _game.Pass(1);
         _game.Press(Key.Escape);
-        Sleep(1);
+        _game.Sleep(1);
         Race();
         Assert.True(ActvityNoobRankSys.GetInstance().HasReward);
         _game.Press("Button_Reward");
@@ -123,7 +119,7 @@ public sealed class GuestTests : IDisposable
         _game.Pass(1);
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
         Assert.Equal(8, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
-        Clear();
+        _game.Clear();
         foreach (var takesPart in (bool[])[false, true])
         {
             ActvityNoobRankSys.GetInstance().RequestJoin(takesPart);
@@ -131,9 +127,14 @@ public sealed class GuestTests : IDisposable
         }
 
         var letters = MailSys.GetInstance().GetAttachmentNum();
-        Sleep(6);
+        _game.Sleep(1);
+        _game.Sleep(1); // the reward of a day that wasn't claimed comes by mail
+        Assert.Equal(letters + 1, MailSys.GetInstance().GetAttachmentNum());
+        _game.Sleep(4);
         Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
-        Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
+        const int prize = 677183;
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == prize) == true);
     }
 
     [Fact]
@@ -163,29 +164,5 @@ public sealed class GuestTests : IDisposable
         _game.Pass(1);
         _game.Press(tab);
         _game.Pass(1);
-    }
-
-    private void Claim(string button)
-    {
-        _game.Press(button);
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        _game.Press(Key.Escape);
-        _game.Pass(1);
-    }
-
-    private void Clear()
-    {
-        UIMgr.instance.CloseAll(false);
-        _game.Pass(1);
-    }
-
-    private void Sleep(int days)
-    {
-        Clear();
-        _game.Clock.Pass(days * _aDay);
-        _game.Pass(15); // until the game's clock has followed
-        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 30);
-        _game.Pass(10);
-        Clear();
     }
 }

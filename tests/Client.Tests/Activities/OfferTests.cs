@@ -16,18 +16,9 @@ namespace Vantor.Tests.Activities;
 /// <summary>Events that every player has on days of his own, from before they begin until nothing of them is left.</summary>
 public sealed class OfferTests : IDisposable
 {
-    private const int _experience = -10;
     private const int _gems = -2;
-    private const int _aDay = 86_400;
 
-    private readonly TestGame _game = TestGame.Playing();
-
-    public OfferTests()
-    {
-        _game.Server!.Game.Give(User, _experience, 5930); // level 14
-        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        Clear();
-    }
+    private readonly TestGame _game = EventPlay.Begin();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -45,18 +36,18 @@ public sealed class OfferTests : IDisposable
         Draw(tenTimes: 3);
         _game.Pass(1);
         var gems = Gems;
-        Claim("Button_GO");
+        _game.Claim("Button_GO");
         Assert.Equal(gems + 20, Gems);
         HeroSummonSys.GetInstance().ReceiveReward(1);
         HeroSummonSys.GetInstance().ReceiveReward(3);
         _game.Pass(1);
         Assert.Equal(gems + 20, Gems);
 
-        Sleep(7);
+        _game.Sleep(7);
         Draw(tenTimes: 1); // too late to count
         Assert.Equal(30, HeroSummonSys.GetInstance().Count);
         Open(UiActivityType.HeroSummon);
-        Claim("Button_GO");
+        _game.Claim("Button_GO");
         Assert.Equal(gems + 70, Gems);
         Assert.False(IsThere(UiActivityType.HeroSummon));
     }
@@ -69,11 +60,11 @@ public sealed class OfferTests : IDisposable
         Assert.False(IsThere(UiActivityType.IslandFund));
         IslandFundSys.GetInstance().BuyIslandFund(1); // not before its days
         _game.Pass(1);
-        Sleep(2);
+        _game.Sleep(2);
         Open(UiActivityType.IslandFund);
         var gems = Gems;
         _game.Press("Fund1/Button_Buy");
-        Claim("Btn_Ok");
+        _game.Claim("Btn_Ok");
         Assert.Equal(gems - 300 + 60, Gems);
         IslandFundSys.GetInstance().BuyIslandFund(1); // once
         IslandFundSys.GetInstance().RequestGetIsLandFundReward(1); // tomorrow
@@ -82,13 +73,13 @@ public sealed class OfferTests : IDisposable
 
         for (var day = 2; day <= 10; day++)
         {
-            Sleep(1);
+            _game.Sleep(1);
             Open(UiActivityType.IslandFund);
             Assert.Equal(day <= 7, IslandFundSys.IsOnSale);
-            Claim("Fund1/Button_Buy");
+            _game.Claim("Fund1/Button_Buy");
             Assert.Equal(gems - 300 + (60 * day), Gems);
         }
-        Sleep(1);
+        _game.Sleep(1);
         Assert.False(IsThere(UiActivityType.IslandFund));
     }
 
@@ -100,7 +91,7 @@ public sealed class OfferTests : IDisposable
         var gems = Gems;
         DiamondLegendSys.GetInstance().RequestVisit(1); // not before its days
         _game.Pass(1);
-        Sleep(7);
+        _game.Sleep(7);
         Open(UiActivityType.DiamondLegend);
         _game.Press("Realm3/Image_Bg");
         _game.Pass(1);
@@ -117,7 +108,7 @@ public sealed class OfferTests : IDisposable
         var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
 
         // An offer lapses after a day. The next one is taken.
-        Sleep(1);
+        _game.Sleep(1);
         Open(UiActivityType.DiamondLegend);
         Knock();
         _game.Clock.Pass(300);
@@ -129,9 +120,9 @@ public sealed class OfferTests : IDisposable
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(hero) != null);
         _game.Until(() => _game.IsShown("GO_Choose"));
         Assert.Equal(gems - 2 - price, Gems);
-        Clear();
+        _game.Clear();
 
-        Sleep(7);
+        _game.Sleep(7);
         Assert.False(IsThere(UiActivityType.DiamondLegend));
     }
 
@@ -154,14 +145,6 @@ public sealed class OfferTests : IDisposable
         Assert.True(HeroSummonSys.GetInstance().Count >= before);
     }
 
-    private void Claim(string button)
-    {
-        _game.Press(button);
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        _game.Press(Key.Escape);
-        _game.Pass(1);
-    }
-
     private static bool IsThere(UiActivityType tab) => tab switch
     {
         UiActivityType.HeroSummon => HeroSummonSys.GetInstance().CheckActivityIsOpen(),
@@ -176,21 +159,5 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         centre.SetSelectTab(tab);
         _game.Pass(1);
-    }
-
-    private void Clear()
-    {
-        UIMgr.instance.CloseAll(false);
-        _game.Pass(1);
-    }
-
-    private void Sleep(int days)
-    {
-        Clear();
-        _game.Clock.Pass(days * _aDay);
-        _game.Pass(15); // until the game's clock has followed
-        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 30);
-        _game.Pass(10);
-        Clear();
     }
 }

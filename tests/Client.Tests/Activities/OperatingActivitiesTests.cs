@@ -31,28 +31,28 @@ public sealed class OperatingActivitiesTests : IDisposable
     public void A_festival_gives_pearls_every_day_and_its_market_takes_them()
     {
         Open();
-        Claim("Btn_Claim");
+        _game.Claim("Btn_Claim");
         Assert.Equal(2, Pearls);
         Assert.False(Events.GetRedPoint());
 
         // A day that was missed costs gems.
         Sleep(2);
         _game.Until(Events.GetRedPoint);
-        Claim("Btn_Claim"); // today
+        _game.Claim("Btn_Claim"); // today
         Assert.Equal(5, Pearls);
         Events.RequestCheckin(1, 0, OA_CHECK_IN_OPERATION.OacioReplenishSign);
         Events.RequestCheckin(1, 5, OA_CHECK_IN_OPERATION.OacioSignIn);
         var gems = Gems;
         _game.Press("Btn_Claim"); // the one before
         _game.Until(() => _game.IsShown("BuyResourcePanel(Clone)"));
-        Claim("Btn_Buy");
+        _game.Claim("Btn_Buy");
         Assert.Equal((7, gems - 20), (Pearls, Gems));
 
         // Gold buys a pearl. Pearls buy plans, but only twice.
         Give(-1, 5000);
         _game.Press("ActivitieTab2");
         _game.Pass(1);
-        Claim("Button_Exchange", "Btn_Ok");
+        _game.Claim("Button_Exchange", "Btn_Ok");
         Assert.Equal(8, Pearls);
         Give(_pearl, 20);
         _game.Until(static () => Pearls == 28);
@@ -144,20 +144,6 @@ public sealed class OperatingActivitiesTests : IDisposable
         UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie();
         _game.Until(() => _game.IsShown("ActivitieTab1"));
         _game.Pass(1);
-    }
-
-    private void Claim(params string[] buttons)
-    {
-        foreach (var button in buttons)
-        {
-            _game.Until(() => _game.IsShown(button));
-            _game.Press(button);
-        }
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        _game.Pass(0.5);
-        _game.Press(Key.Escape);
-        _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
-        _game.Pass(0.5);
     }
 
     /// <summary>The game notices a new day within half a minute.</summary>

@@ -6,24 +6,13 @@ using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Tools;
 using Vantor.UI.Activity.OperatingActivities;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Activities;
 
 /// <summary>A week of thanks for top-ups: every purchase counts in all events at once, and what is left behind comes by mail.</summary>
 public sealed class TopUpTests : IDisposable
 {
-    private const int _experience = -10;
-    private const int _aDay = 86_400;
-
-    private readonly TestGame _game = TestGame.Playing();
-
-    public TopUpTests()
-    {
-        _game.Server!.Game.Give(User, _experience, 5930); // level 14
-        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        Clear();
-    }
+    private readonly TestGame _game = EventPlay.Begin();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -39,29 +28,29 @@ public sealed class TopUpTests : IDisposable
         Open(5);
         Assert.Equal("Top up 680 more for the next reward", _game.TextOf("Text_Tip"));
         var boxes = ItemSys.GetInstance().GetItemCount(5205);
-        Claim("Row1/Button_State");
+        _game.Claim("Row1/Button_State");
         Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
         StoredActivitySys.GetInstance().RequestReward(101, 1); // once
         StoredActivitySys.GetInstance().RequestReward(101, 4); // 980
         StoredActivitySys.GetInstance().RequestReward(101, 5); // tomorrow's
         _game.Pass(1);
         Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
-        Clear();
+        _game.Clear();
 
         Open(6);
-        Claim("Row1/Button_State");
-        Clear();
+        _game.Claim("Row1/Button_State");
+        _game.Clear();
         Open(7);
         var gems = Gems;
-        Claim("Row1/Button_State");
+        _game.Claim("Row1/Button_State");
         Assert.Equal(gems + 30, Gems);
         _game.Press("Row2/Button_State");
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
-        Clear();
+        _game.Clear();
 
         // Six days later the week is over. Two gifts of the first day were left.
         const int leftBehind = 677110;
-        Sleep(7);
+        _game.Sleep(7);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == leftBehind) == true);
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
@@ -73,15 +62,15 @@ public sealed class TopUpTests : IDisposable
     {
         Buy(1003);
         IslandFundSys.GetInstance().BuyIslandFund(1); // closed: costs nothing
-        Sleep(2);
+        _game.Sleep(2);
         IslandFundSys.GetInstance().BuyIslandFund(1);
         _game.Until(static () => OperatingActivitiesSys.GetInstance().GetRedPoint(4));
-        Clear();
+        _game.Clear();
         Open(4);
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
         var pearls = ItemSys.GetInstance().GetItemCount(5402);
-        Claim("Btn_Claim"); // the second step
-        Claim("Btn_Claim");
+        _game.Claim("Btn_Claim"); // the second step
+        _game.Claim("Btn_Claim");
         Assert.Equal(pearls + 1, ItemSys.GetInstance().GetItemCount(5402));
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
         _game.Press("Button_Page2");
@@ -97,7 +86,7 @@ public sealed class TopUpTests : IDisposable
         using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={User}&product={product}", "POST").Send();
         _game.Until(() => StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(103)!) > before);
         _game.Pass(1);
-        Clear();
+        _game.Clear();
     }
 
     /// <param name="tab">Of all groups, from 1.</param>
@@ -108,28 +97,5 @@ public sealed class TopUpTests : IDisposable
         _game.Pass(1);
         _game.Press(tab > 4 ? $"StoreActivityTab{tab - 4}" : $"ActivitieTab{tab}");
         _game.Pass(1);
-    }
-
-    private void Claim(string button)
-    {
-        _game.Press(button);
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        _game.Press(Key.Escape);
-        _game.Pass(1);
-    }
-
-    private void Clear()
-    {
-        UIMgr.instance.CloseAll(false);
-        _game.Pass(1);
-    }
-
-    private void Sleep(int days)
-    {
-        _game.Clock.Pass(days * _aDay);
-        _game.Pass(15); // until the game's clock has followed
-        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 30);
-        _game.Pass(10);
-        Clear();
     }
 }

@@ -3,16 +3,19 @@ using System.Net.Sockets;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>A line to the store that is cut as soon as the store has answered, but only the first time.</summary>
+/// <summary>A line to the store that is cut around the first order.</summary>
 internal sealed class LossyLine : IDisposable
 {
     private const int _longest = 8192;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private readonly bool _losesOrder;
     private readonly Uri _store;
 
-    public LossyLine(string store)
+    /// <param name="losesOrder">The first order doesn't reach the store; otherwise only its answer is lost.</param>
+    public LossyLine(string store, bool losesOrder)
     {
+        _losesOrder = losesOrder;
         _store = new Uri(store);
         _listener.Start();
         _ = Serve();
@@ -30,8 +33,12 @@ internal sealed class LossyLine : IDisposable
         while (true)
         {
             using var game = await _listener.AcceptTcpClientAsync();
-            using var store = new TcpClient(_store.Host, _store.Port);
             Requests++;
+            if (Requests == 1 && _losesOrder)
+            {
+                continue;
+            }
+            using var store = new TcpClient(_store.Host, _store.Port);
             await Pass(game, store);
             var answer = new byte[_longest];
             var length = await store.GetStream().ReadAsync(answer);

@@ -126,22 +126,23 @@ public sealed class MallTests
         Assert.Empty(Directory.GetFiles(Path.Combine(Folders.Data, "server", "orders")));
     }
 
-    [Fact]
-    public void A_purchase_whose_answer_is_lost_is_asked_for_again_and_still_made_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_purchase_is_made_once_when_the_line_is_cut_before_or_after_it(bool isBefore)
     {
         using var game = InMall();
-        using var line = new LossyLine(BuildSettings.Get("StoreServer"));
+        using var line = new LossyLine(BuildSettings.Get("StoreServer"), isBefore);
         BuildSettings.Set("StoreServer", line.Address);
         var before = Gems;
         MallSys.GetInstance().Purchase(1001, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Ok");
-        game.Until(() => line.Requests == 1);
+        game.Until(() => line.Requests >= 1);
         MallSys.GetInstance().Purchase(1001, ""); // pressed twice by mistake
-        game.Until(() => line.Requests == 2);
-        game.Pass(1);
+        game.Until(() => Gems > before);
+        game.Pass(2);
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
-        game.Pass(1);
         Assert.Equal(before + 120, Gems); // the first one counts twice
     }
 

@@ -15,6 +15,7 @@ internal sealed class NewcomerArea : Area
     private const int _prizes = 2;
     private const int _title = 677183;
     private const int _text = 677184;
+    private const int _leftText = 677186;
 
     private readonly GameServer _server;
 
@@ -62,18 +63,22 @@ internal sealed class NewcomerArea : Area
 
     public override void Enter() => Turn();
 
-    /// <summary>A new day has yesterday's places. After the last one the prizes come by mail.</summary>
+    /// <summary>A new day has yesterday's places. What wasn't claimed for the ones before comes by mail, and after the last day the prizes.</summary>
     private void Turn()
     {
         if (Race.Day == Today || Race.IsOver)
         {
             return;
         }
+        if (Race.HasReward && PrizeOf(Race.Place) is { } left)
+        {
+            Mails.Send(Rounds.Left, _leftText, left.DailyRewardList, (Race.Place + 1).ToString());
+        }
         var place = All(Math.Min(Today, _days) - 1).FindIndex(entry => entry.UserId == Player.Role.UserId);
         var hasRaced = Race.Day >= 0 && !Race.HasLeft && Player.Expedition.Data.CurStageId > 0;
         Race.Day = Today;
         Race.Place = place;
-        Race.HasReward = hasRaced && Today > 0;
+        Race.HasReward = hasRaced && Today is > 0 and < _days;
         Race.IsOver = Today >= _days;
         if (Race.IsOver && hasRaced && PrizeOf(place) is { } prize)
         {
