@@ -54,6 +54,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => SetFuncUIVisible(true));
+        this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, LeaveSelectedBuilding);
         this.Hear(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
         this.Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
@@ -98,6 +99,15 @@ public sealed partial class MainUI
         if (ShowBuildingButtonEnable)
         {
             CloseBuildingButton();
+        }
+    }
+
+    /// <summary>The tutorial points at the bars, which a selected building hides. One that waits for its place keeps its buttons.</summary>
+    private void LeaveSelectedBuilding()
+    {
+        if (_BuildingButtonMgr.SelectedBuildingIndex >= 0)
+        {
+            On_SMT_UnCheck();
         }
     }
 

@@ -139,6 +139,10 @@ public sealed partial class GuidePanel
         const int anywhere = -2;
         ShowSpot(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
+        if (step.CheckIcon != 0) // once: who folds the menu again afterwards wants it so
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, null);
+        }
         var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
         if (step.Npc > 0 || _GuideControlInfo != null)
         {
@@ -180,10 +184,6 @@ public sealed partial class GuidePanel
             var place = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
             Highlight(place, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
             return;
-        }
-        if (step.CheckIcon != 0)
-        {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, null);
         }
         var control = Scene.Find(_GuideControlInfo!.ControlName);
         if (control == null || IsCovered(control))
