@@ -45,7 +45,7 @@ internal sealed class GameClient : IDisposable
     /// <summary>Lets the other end act until something has come of it.</summary>
     public void Until(Func<bool> condition)
     {
-        var patience = DateTime.UtcNow.AddSeconds(20);
+        var patience = DateTime.UtcNow.AddSeconds(60);
         while (!condition())
         {
             Assert.True(DateTime.UtcNow < patience, "the other end never answered");

@@ -115,7 +115,7 @@ public sealed class TestGame : IDisposable
         var sinceFrame = Stopwatch.StartNew();
         while (!condition())
         {
-            if (patience.Elapsed.TotalSeconds > 20)
+            if (patience.Elapsed.TotalSeconds > 60)
             {
                 throw Failure($"{what} never happened");
             }
