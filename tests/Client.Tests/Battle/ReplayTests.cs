@@ -30,6 +30,18 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_that_was_given_up_ends_there_and_is_lost()
+    {
+        const int givenUp = 90;
+        var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
+        report.EndTag = givenUp;
+        File.WriteAllBytes(_file, report.ToByteArray());
+        var (frame, result) = Watch();
+        Assert.InRange(frame, givenUp - 3, givenUp + 3);
+        Assert.NotEqual((int)BATTLE_RESULT_TYPE.EAtkWin, result);
+    }
+
+    [Fact]
     public void A_report_that_cannot_be_read_is_not_kept()
     {
         const ulong id = 7;

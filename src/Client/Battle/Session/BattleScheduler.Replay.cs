@@ -14,6 +14,9 @@ public sealed partial class BattleScheduler
     private const int _replayTime = 180_000;
     private const int _replayFieldSize = 174;
 
+    /// <summary>Milliseconds that they take.</summary>
+    private const int _hundredFrames = 3333;
+
     /// <summary>Shows a battle that the report server knows.</summary>
     /// <param name="utcTimeStamp">Seconds.</param>
     /// <param name="callback">Told whether there is a report.</param>
@@ -74,7 +77,7 @@ public sealed partial class BattleScheduler
     {
         data.ePattern = E_Pattern.Record;
         data.eBattleStatus = 0;
-        data.totalTime = _replayTime;
+        data.totalTime = report.EndTag > 0 ? report.EndTag * _hundredFrames / 100 : _replayTime; // where the player gave up, time is up
         data.initiatorUID = report.InitiatorId;
         data.targetUID = report.TargetId;
         data.ownerUID = report.TargetId == PlayerSys.GetInstance().GetUserId() ? report.TargetId : report.InitiatorId;

@@ -282,6 +282,7 @@ internal sealed class BattleArea : Area
             reply.EndType = request.EndType;
             reply.EndFps = request.EndFps;
             var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
+            battle.GivenUp = reply.EndType == BATTLE_RESULT_TYPE.EPlayerExit ? request.EndFps : 0;
             reply.ExShowVal = battle.Settle(hasWon);
             if (hasWon)
             {

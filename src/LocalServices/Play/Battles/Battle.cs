@@ -82,6 +82,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Actions = { _actions },
     };
 
+    /// <summary>The frame in which the player has given up; 0 if he hasn't.</summary>
+    public int GivenUp { get; set; }
+
     /// <summary>From which the battle can be computed again.</summary>
     public MSG_BATTLE_REPORT Report() => new()
     {
@@ -92,6 +95,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         RandomSeed = _random,
         DefBossHp = CoreHealth,
         TimeStamp = Started / 1000,
+        EndTag = GivenUp,
         Players = { attacker, defender, _joined },
         Actions = { _actions },
     };
