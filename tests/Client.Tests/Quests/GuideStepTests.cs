@@ -10,6 +10,8 @@ using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Guide;
 using Vantor.UI.Mgr;
@@ -93,6 +95,16 @@ public sealed class GuideStepTests : IDisposable
         Assert.True(_game.IsShown("GuideTempPanel(Clone)"));
         _game.Press("GuidePanel(Clone)/Button");
         _game.Until(() => !_game.IsShown("GuideTempPanel(Clone)") && IsOver, "its end");
+    }
+
+    [Fact]
+    public void A_button_of_the_menu_is_pointed_at_although_a_building_hides_it()
+    {
+        const int heroes = 7;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!.IndexId });
+        _game.Pass(1);
+        Play(new GuideStepInfo { Icon = heroes, CheckIcon = 1, Arrow = true });
+        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
     }
 
     private static void Play(params GuideStepInfo[] steps) =>
