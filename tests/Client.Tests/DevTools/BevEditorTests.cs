@@ -46,6 +46,51 @@ public sealed class BevEditorTests : IDisposable
     [InlineData("btn_Graph")]
     public void A_behaviour_plays_in_the_viewer(string button)
     {
+        OpenWithArrow();
+        _game.Press(button);
+        _game.Pass(0.5);
+        Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "shot");
+        _game.Pass(3);
+        Assert.Equal("It has ended.", _game.TextOf("txt_End"));
+    }
+
+    /// <summary>Also one that is repeated.</summary>
+    [Theory]
+    [InlineData("btn_Play")]
+    [InlineData("btn_Graph")]
+    public void What_was_stopped_does_not_come_back(string button)
+    {
+        OpenWithArrow();
+        Scene.FindAll<BevViewer>()[0].loop = true;
+        _game.Press(button);
+        _game.Pass(0.5);
+        _game.Press("btn_Stop");
+        _game.Pass(3);
+        for (var i = 0; i < 20; i++)
+        {
+            _game.Pass(0.2);
+            Assert.Empty(Sys_DataMgr.Get_AllEntity(E_Entity.Actor));
+        }
+    }
+
+    [Fact]
+    public void A_speed_that_is_chosen_in_a_pause_counts_after_it()
+    {
+        OpenWithArrow();
+        var viewer = Scene.FindAll<BevViewer>()[0];
+        viewer.Pause(true);
+        viewer.GameFrameFactor = (int)GameSpeed._2X;
+        _game.Pass(0.2);
+        var frame = viewer.NextFPS;
+        _game.Pass(0.5);
+        Assert.Equal(frame, viewer.NextFPS);
+        viewer.Pause(false);
+        _game.Pass(0.5);
+        Assert.True(viewer.NextFPS > frame);
+    }
+
+    private void OpenWithArrow()
+    {
         Scene.Load(static () =>
         {
             MainScene.BuildCameras();
@@ -56,10 +101,5 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal(2, Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count);
         var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == 3002);
         Scene.FindAll<Dropdown>().Find(static choice => choice.Owner.Name == "dp_Behaviour")!.Value = arrow;
-        _game.Press(button);
-        _game.Pass(0.5);
-        Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "shot");
-        _game.Pass(3);
-        Assert.Equal("It has ended.", _game.TextOf("txt_End"));
     }
 }

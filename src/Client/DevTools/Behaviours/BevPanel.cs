@@ -92,6 +92,7 @@ public sealed class BevPanel : Component
 
     private void Reset()
     {
+        Find<Toggle>("tgl_Pause").IsOn = false; // nobody comes while time stands still
         _viewer.Reset();
         AddHeroes();
     }

@@ -25,6 +25,7 @@ public sealed class BevViewer : SkillGraphRunner
     private Comp_BevAgent? comp_BevAgent;
     private IDisposable? _again;
     private int frameFactor;
+    private bool _isPaused;
 
     /// <summary>What has ended plays again a second later.</summary>
     public bool loop { get; set; }
@@ -38,7 +39,7 @@ public sealed class BevViewer : SkillGraphRunner
         set
         {
             frameFactor = value;
-            BattleScheduler.singleton.ChangeGameSpeed((GameSpeed)value);
+            SetSpeed();
         }
     }
 
@@ -75,13 +76,19 @@ public sealed class BevViewer : SkillGraphRunner
         GameFrameFactor = frameFactor;
     }
 
-    public void Pause(bool isPaused) => BattleScheduler.singleton.ChangeGameSpeed(isPaused ? GameSpeed._0X : (GameSpeed)frameFactor);
+    /// <summary>A speed that is chosen meanwhile counts afterwards.</summary>
+    public void Pause(bool isPaused)
+    {
+        _isPaused = isPaused;
+        SetSpeed();
+    }
 
     /// <summary>What was stopped isn't repeated.</summary>
     public void Stop()
     {
         _again?.Dispose();
         _again = null;
+        StopBehaviour();
         if (comp_BevAgent != null)
         {
             comp_BevAgent.onEnd = null;
@@ -152,6 +159,8 @@ public sealed class BevViewer : SkillGraphRunner
         Stop();
         BattleScheduler.singleton.FinishBattle(null);
     }
+
+    private void SetSpeed() => BattleScheduler.singleton.ChangeGameSpeed(_isPaused ? GameSpeed._0X : (GameSpeed)frameFactor);
 
     private void End(Action again, Action<bool>? onEnd, bool isSuccess)
     {

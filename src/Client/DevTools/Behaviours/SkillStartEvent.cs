@@ -38,5 +38,10 @@ public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
         }
     }
 
-    public void Stop() => _flow = null;
+    /// <summary>What plays already comes to its end, but nobody hears of it.</summary>
+    public void Stop()
+    {
+        _flow?.Remove(BevViewer.OnChainOver);
+        _flow = null;
+    }
 }

@@ -17,16 +17,22 @@ internal static class TrialScenes
     /// <summary>Outlines around scattered points, and around plots.</summary>
     public static void BuildHull()
     {
+        const int side = 3;
         var island = new Island();
         island.Camera.Transform.Position = new Vector3(0, 55, -22);
         island.Camera.Transform.LookAt(default);
         new SceneObject("Points").AddComponent<Init>();
         var border = new SceneObject("Plots").AddComponent<BorderController>();
+        var look = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#F04F43") };
         foreach (var (x, z) in ((int, int)[])[(0, 0), (1, 0), (0, 1), (0, 2)])
         {
-            var plot = new SceneObject("Plot").Transform;
-            (plot.Position, plot.LocalScale) = (new Vector3(21 + (x * 3), 0, -4 + (z * 3)), new Vector3(3));
-            border.plots.Add(plot);
+            var plot = new SceneObject("Plot").AddComponent<MeshRenderer>();
+            plot.Mesh = Mesh.Quad;
+            plot.SharedMaterial = look;
+            plot.Transform.Position = new Vector3(21 + (x * side), 0.1f, -4 + (z * side));
+            plot.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
+            plot.Transform.LocalScale = new Vector3(side);
+            border.plots.Add(plot.Transform);
         }
     }
 
