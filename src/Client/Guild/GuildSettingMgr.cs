@@ -17,6 +17,7 @@ public static class GuildSettingMgr
         [GuildRetCode.Msg_Error_Guild_Not_Exist] = 150033,
         [GuildRetCode.Msg_Error_Guild_Full] = 150034,
         [GuildRetCode.Msg_Error_Guild_No_Privilege] = 150014,
+        [GuildRetCode.Msg_Error_Guild_Not_Adjust] = 150014,
         [GuildRetCode.Msg_Error_Guild_Money_Not_Enough] = 80071,
         [GuildRetCode.Msg_Error_Guild_Build_Is_Building] = 683071,
         [GuildRetCode.Msg_Error_Guild_Build_Pos_Valid] = 683075,
@@ -27,6 +28,8 @@ public static class GuildSettingMgr
         [GuildRetCode.Msg_Error_Guild_Target_Already_Has] = 150011,
         [GuildRetCode.Msg_Error_Guild_Name_Invalid] = 80110,
         [GuildRetCode.Msg_Error_Guild_Short_Name_Invalid] = 80093,
+        [GuildRetCode.Msg_Error_No_Booking_Guild_Hunt] = 85546,
+        [GuildRetCode.Msg_Error_Guild_Hunt_Booking] = 85538,
     };
 
     private static GuildInfo Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo;

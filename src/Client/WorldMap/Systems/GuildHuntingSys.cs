@@ -4,6 +4,7 @@ using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
+using Vantor.UI.Guild;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -93,18 +94,18 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         }
     }
 
-    private static void ShowError(int code) => Post(SysMessageTypes.SMT_ShowMessage, 0, $"Error Code {code}");
-
     private static void ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM(MSG_RESP_GUILD_HUNT_ENTRY_ROOM reply)
     {
         const int isInDungeon = 85529;
-        if (reply.RetCode == (int)MapRetCode.Msg_Error_Map_PlayerIsInDuplicate)
+        const int noHunt = 676518;
+        if (reply.RetCode != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, isInDungeon);
-        }
-        else if (reply.RetCode != 0)
-        {
-            ShowError(reply.RetCode);
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The hunting ground stays closed: {reply.RetCode}", (MapRetCode)reply.RetCode switch
+            {
+                MapRetCode.Msg_Error_Map_PlayerIsInDuplicate => isInDungeon,
+                MapRetCode.Msg_Error_GuildHunt_NotExistRoom => noHunt,
+                _ => 0,
+            });
         }
     }
 
@@ -157,7 +158,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         if (reply.RetCode != 0)
         {
-            ShowError(reply.RetCode);
+            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)reply.RetCode));
             Log.Warning($"报名联盟狩猎 返回 MSG_RESP_BOOKING_GUILD_HUNT  redCode:{reply.RetCode}");
             return;
         }
