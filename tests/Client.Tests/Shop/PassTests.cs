@@ -10,11 +10,12 @@ using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Mall;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>The pass for raids and the one for levels, and what else a better class in the arena brings in the mall.</summary>
+/// <summary>The passes for the arenas and the one for levels, and what else a better class in the arena brings in the mall.</summary>
 public sealed class PassTests : IDisposable
 {
     private const int _experience = -10;
@@ -29,12 +30,19 @@ public sealed class PassTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void A_season_of_raids_has_a_pass_and_leaves_nothing_behind()
+    [Theory]
+    [InlineData(FunctionOpenType.初级竞技场犒赏, "Btn_Type2/Image_Flag")]
+    [InlineData(FunctionOpenType.高级竞技场犒赏, "Btn_Type3/Image_Flag")]
+    public void A_season_in_an_arena_has_a_pass_and_leaves_nothing_behind(FunctionOpenType feature, string flag)
     {
-        Begin();
-        OpenFunction(FunctionOpenType.初级竞技场犒赏);
-        Assert.True(_game.IsShown("Btn_Type2/Image_Flag"));
+        const int level18 = 11500;
+        var pass = PassTrack.All.Single(track => track.Feature == feature);
+        SysMgr.GetInstance().SendGMCommand("points 1 3150");
+        _game.Pass(1);
+        Assert.False(pass.IsThere);
+        Begin(level18);
+        OpenFunction(feature);
+        Assert.True(_game.IsShown(flag));
         var gold = Gold;
         Claim("Item0/Btn_Receive"); // the first step needs no points
         Assert.Equal(gold + 500, Gold);
@@ -43,20 +51,23 @@ public sealed class PassTests : IDisposable
         Buy();
         Claim("Item0/Btn_Receive");
         Assert.Equal(gems + 10, Gems);
-        BattlePassSys.GetInstance().RequestArenaRankPassGetReward(1, BattlePassSys.Both); // not reached
-        BattlePassSys.GetInstance().RequestArenaRankPassGetReward(0, BattlePassSys.Both); // taken
+        pass.Claim(1, BattlePassSys.Both); // not reached
+        pass.Claim(0, BattlePassSys.Both); // taken
         _game.Pass(1);
         Assert.Equal((gold + 500, gems + 10), (Gold, Gems));
-        Assert.False(_game.IsShown("Btn_Type2/Image_Flag"));
+        Assert.False(_game.IsShown(flag));
 
         // The next login finds a new season. What the last one has left comes by mail.
-        _game.Server!.Game.Change(User, static player => player.PlunderArena.MaxSeasonPoint = 100);
-        var letters = MailSys.GetInstance().GetAttachmentNum();
+        _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (100, 5));
         _game.Clock.Pass(28 * 86_400);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Assert.False(BattlePassSys.GetInstance().isArenaRankPayed);
-        Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
+        Assert.False(pass.HasPremium);
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
+        var left = MailSys.GetInstance().GetMailList()!.MailData.SelectMany(static mail => mail.ResourceData).ToLookup(static gift => (ResourceType)gift.ResourceType, static gift => gift.Count);
+        Assert.Equal([500, 1000, 1000], left[ResourceType.RT_Gold].Order()); // with the first step of the other pass
+        Assert.Contains(20, left[ResourceType.RT_Gem]);
     }
 
     [Fact]
@@ -109,10 +120,10 @@ public sealed class PassTests : IDisposable
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Arena] < 2000);
     }
 
-    /// <summary>At level 14, with nothing in the way.</summary>
-    private void Begin()
+    /// <summary>At level 14 or higher, with nothing in the way.</summary>
+    private void Begin(int experience = 5930)
     {
-        _game.Server!.Game.Give(User, _experience, 5930);
+        _game.Server!.Game.Give(User, _experience, experience);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
         Clear();
     }
