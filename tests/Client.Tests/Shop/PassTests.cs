@@ -35,12 +35,19 @@ public sealed class PassTests : IDisposable
     [InlineData(FunctionOpenType.高级竞技场犒赏, "Btn_Type3/Image_Flag")]
     public void A_season_in_an_arena_has_a_pass_and_leaves_nothing_behind(FunctionOpenType feature, string flag)
     {
-        const int level18 = 11500;
+        const int toLevel18 = 5570;
+        const int endOfSeason = 697000;
         var pass = PassTrack.All.Single(track => track.Feature == feature);
+        Begin();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
-        Assert.False(pass.IsThere);
-        Begin(level18);
+        Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.IsThere);
+        _game.Server!.Game.Give(User, _experience, toLevel18);
+        foreach (var news in (string[])["TrigerGiftBagPanel(Clone)", "UnLockNewBuildingPanel(Clone)"])
+        {
+            _game.Until(() => _game.IsShown(news), news);
+            Clear();
+        }
         OpenFunction(feature);
         Assert.True(_game.IsShown(flag));
         var gold = Gold;
@@ -65,7 +72,7 @@ public sealed class PassTests : IDisposable
         Assert.False(pass.HasPremium);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
-        var left = MailSys.GetInstance().GetMailList()!.MailData.SelectMany(static mail => mail.ResourceData).ToLookup(static gift => (ResourceType)gift.ResourceType, static gift => gift.Count);
+        var left = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == endOfSeason).SelectMany(static mail => mail.ResourceData).ToLookup(static gift => (ResourceType)gift.ResourceType, static gift => gift.Count);
         Assert.Equal([500, 1000, 1000], left[ResourceType.RT_Gold].Order()); // with the first step of the other pass
         Assert.Contains(20, left[ResourceType.RT_Gem]);
     }
@@ -120,10 +127,10 @@ public sealed class PassTests : IDisposable
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Arena] < 2000);
     }
 
-    /// <summary>At level 14 or higher, with nothing in the way.</summary>
-    private void Begin(int experience = 5930)
+    /// <summary>At level 14, with nothing in the way.</summary>
+    private void Begin()
     {
-        _game.Server!.Game.Give(User, _experience, experience);
+        _game.Server!.Game.Give(User, _experience, 5930);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
         Clear();
     }
