@@ -33,6 +33,8 @@ internal abstract class Area(Session session)
 
     protected RaidPassArea RaidPass => session.RaidPass;
 
+    protected PeakPassArea PeakPass => session.PeakPass;
+
     protected BattleArea Battles => session.Battles;
 
     protected SeasonArea ArenaOf(EM_ARENA_TYPE kind) => kind switch

@@ -25,6 +25,7 @@ internal sealed class Career(Session session)
             session.Send(new MSG_UPDATE_ACCOUNT_LEVEL { Level = Role.Level });
             session.Offers.Raise(TrigerType.LvUpgrade, (int)Role.Level);
             session.LevelGifts.Give(Role.Level);
+            session.PeakPass.Tell();
             if (Role.Level % _levelsToALetter == 0)
             {
                 const int title = 682016;

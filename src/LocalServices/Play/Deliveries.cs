@@ -67,6 +67,7 @@ internal sealed class Deliveries(Session session)
             .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveBag(offer.Key, offer.Value))),
             Sell(passes[tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId].pc_id, static to => to.Session.Passes.OpenPremium()),
             Sell(passes[tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.MallId].pc_id, static to => to.Session.RaidPass.OpenPremium()),
+            Sell(passes[tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.MallId].pc_id, static to => to.Session.PeakPass.OpenPremium()),
             .. mall._Mall_HeroRewardList.Select(static offer => Sell(offer.Value.pc_id, to => to.Session.HeroGifts.OpenPremium(offer.Key))),
             Sell(mall._Mall_LordLvGiftInfoList[tables.Get<LordLvGiftInfoList>().MallId].pc_id, static to => to.Session.LevelGifts.OpenPremium()),
         ];

@@ -36,6 +36,7 @@ internal sealed class Session
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         RaidPass = new RaidPassArea(this);
+        PeakPass = new PeakPassArea(this);
         Summons = new SummonArea(this);
         GuestHeroes = new GuestArea(this);
         HeroGifts = new HeroGiftArea(this);
@@ -98,6 +99,7 @@ internal sealed class Session
             new GoodsArea(this),
             Passes,
             RaidPass,
+            PeakPass,
             LevelGifts,
             new GuildArea(this, server),
             new DivinationArea(this, server.Guilds),
@@ -147,6 +149,8 @@ internal sealed class Session
     public PassArea Passes { get; }
 
     public RaidPassArea RaidPass { get; }
+
+    public PeakPassArea PeakPass { get; }
 
     public SummonArea Summons { get; }
 

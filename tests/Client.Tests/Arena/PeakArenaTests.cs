@@ -11,6 +11,7 @@ using Vantor.Net;
 using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using static ArenaMsg.EM_ARENA_TYPE;
@@ -90,6 +91,7 @@ public sealed class PeakArenaTests : IDisposable
         Assert.True(_game.IsShown("Box0/Image_Box"));
         Fight(BATTLE_RESULT_TYPE.EDefWin);
         Assert.Equal("-10", _game.TextOf("Text_PointChange"));
+        Assert.Equal(1, BattlePassSys.GetInstance().topArenaPassInfo!.WinCnt);
         Leave("Text_PointChange");
 
         Score(1, 3440);

@@ -10,11 +10,12 @@ using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Mall;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Shop;
 
-/// <summary>The pass for raids and the one for levels, and what else a better class in the arena brings in the mall.</summary>
+/// <summary>The passes for the arenas and the one for levels, and what else a better class in the arena brings in the mall.</summary>
 public sealed class PassTests : IDisposable
 {
     private const int _experience = -10;
@@ -29,12 +30,26 @@ public sealed class PassTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void A_season_of_raids_has_a_pass_and_leaves_nothing_behind()
+    [Theory]
+    [InlineData(FunctionOpenType.初级竞技场犒赏, "Btn_Type2/Image_Flag")]
+    [InlineData(FunctionOpenType.高级竞技场犒赏, "Btn_Type3/Image_Flag")]
+    public void A_season_in_an_arena_has_a_pass_and_leaves_nothing_behind(FunctionOpenType feature, string flag)
     {
+        const int toLevel18 = 5570;
+        const int endOfSeason = 697000;
+        var pass = PassTrack.All.Single(track => track.Feature == feature);
         Begin();
-        OpenFunction(FunctionOpenType.初级竞技场犒赏);
-        Assert.True(_game.IsShown("Btn_Type2/Image_Flag"));
+        SysMgr.GetInstance().SendGMCommand("points 1 3150");
+        _game.Pass(1);
+        Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.IsThere);
+        _game.Server!.Game.Give(User, _experience, toLevel18);
+        foreach (var news in (string[])["TrigerGiftBagPanel(Clone)", "UnLockNewBuildingPanel(Clone)"])
+        {
+            _game.Until(() => _game.IsShown(news), news);
+            Clear();
+        }
+        OpenFunction(feature);
+        Assert.True(_game.IsShown(flag));
         var gold = Gold;
         Claim("Item0/Btn_Receive"); // the first step needs no points
         Assert.Equal(gold + 500, Gold);
@@ -43,20 +58,23 @@ public sealed class PassTests : IDisposable
         Buy();
         Claim("Item0/Btn_Receive");
         Assert.Equal(gems + 10, Gems);
-        BattlePassSys.GetInstance().RequestArenaRankPassGetReward(1, BattlePassSys.Both); // not reached
-        BattlePassSys.GetInstance().RequestArenaRankPassGetReward(0, BattlePassSys.Both); // taken
+        pass.Claim(1, BattlePassSys.Both); // not reached
+        pass.Claim(0, BattlePassSys.Both); // taken
         _game.Pass(1);
         Assert.Equal((gold + 500, gems + 10), (Gold, Gems));
-        Assert.False(_game.IsShown("Btn_Type2/Image_Flag"));
+        Assert.False(_game.IsShown(flag));
 
         // The next login finds a new season. What the last one has left comes by mail.
-        _game.Server!.Game.Change(User, static player => player.PlunderArena.MaxSeasonPoint = 100);
-        var letters = MailSys.GetInstance().GetAttachmentNum();
+        _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (100, 5));
         _game.Clock.Pass(28 * 86_400);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Assert.False(BattlePassSys.GetInstance().isArenaRankPayed);
-        Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
+        Assert.False(pass.HasPremium);
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
+        var left = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == endOfSeason).SelectMany(static mail => mail.ResourceData).ToLookup(static gift => (ResourceType)gift.ResourceType, static gift => gift.Count);
+        Assert.Equal([500, 1000, 1000], left[ResourceType.RT_Gold].Order()); // with the first step of the other pass
+        Assert.Contains(20, left[ResourceType.RT_Gem]);
     }
 
     [Fact]

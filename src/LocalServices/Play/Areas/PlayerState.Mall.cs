@@ -16,6 +16,9 @@ public sealed partial class PlayerState
     /// <summary>For the season of raids that runs.</summary>
     public ST_ARENA_REWARD_TOKEN RaidPass { get; set; } = new();
 
+    /// <summary>For the season in the peak arena that runs.</summary>
+    public ST_TOP_ARENA_REWARD_TOKEN PeakPass { get; set; } = new();
+
     /// <summary>The last day on which work on the base has counted for the pass, and how much.</summary>
     public long PassDay { get; set; }
 

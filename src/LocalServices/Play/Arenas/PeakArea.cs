@@ -60,6 +60,7 @@ internal sealed class PeakArea : SeasonArea
             Season.MaxSeasonPoint = Least;
             Season.MaxSeasonGradeId = Ladder.GradeOf(Least);
             Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Season.StartTime, SeasonPoint = Least });
+            PeakPass.Tell();
         }
     }
 
@@ -90,7 +91,7 @@ internal sealed class PeakArea : SeasonArea
             Player.PeakArena = new() { StartTime = start };
             return;
         }
-        if (Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).ToList() is { Count: > 0 } left)
+        if (Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(PeakPass.EndSeason()).ToList() is { Count: > 0 } left)
         {
             Mails.Send(title, text, left);
         }
@@ -105,6 +106,7 @@ internal sealed class PeakArea : SeasonArea
     protected override void TellSeason()
     {
         Send(Season);
+        PeakPass.Tell();
         if (Season.IsOpen)
         {
             Send(StandingsArea.Find(_server, Player, Kind));
@@ -185,6 +187,7 @@ internal sealed class PeakArea : SeasonArea
         if (hasWon)
         {
             _boxes.Add();
+            Player.PeakPass.WinCnt++;
         }
         Gain(points);
         return points;
