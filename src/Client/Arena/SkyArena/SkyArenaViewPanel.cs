@@ -113,9 +113,12 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private void ShowDots()
     {
+        const int raidPass = 306032;
+        const int peakPass = 306033;
         Controls.Get("Button_RewardTip").SetActive(
             ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPeak));
         Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
+        Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(IsPeak ? peakPass : raidPass);
         Controls.Get("Image_BPRedTip").SetActive(IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
     }
 

@@ -20,6 +20,8 @@ public sealed class TopArenaPass : PassTrack
 
     public override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards, Start + step.Countdown));
 
+    public override int Tip => 660351;
+
     public override (long Seconds, int Text)? Time => (RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), EndsIn);
 
     public override bool HasPremium => Passes.isTopArenaPayed;
