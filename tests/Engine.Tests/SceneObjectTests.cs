@@ -98,6 +98,14 @@ public class SceneObjectTests
         Assert.True((camera.Right - new Vector3(0.7071f, 0, -0.7071f)).Length() < 1e-3f);
     }
 
+    [Fact]
+    public void What_is_made_while_everything_ends_ends_too()
+    {
+        var last = new SceneObject("last").AddComponent<Lamp>();
+        Loop.Start(_platform);
+        Assert.True(last.Genie == null);
+    }
+
     private void Turn(double seconds) => _platform.Turn(seconds + 1e-6);
 
     public sealed class Diary : Component
@@ -131,5 +139,12 @@ public class SceneObjectTests
             yield return null;
             Entries.Add("step");
         }
+    }
+
+    private sealed class Lamp : Component
+    {
+        public Diary? Genie;
+
+        protected override void Destroyed() => Genie = new SceneObject("genie").AddComponent<Diary>();
     }
 }

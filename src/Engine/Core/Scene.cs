@@ -58,9 +58,14 @@ public static class Scene
 
     internal static void Reset()
     {
-        foreach (var root in RootList.ToArray())
+        // What the hooks make while everything ends must end as well: it would live on without hooks of its own.
+        const int mostRounds = 5;
+        for (var round = 0; round < mostRounds && RootList.Count > 0; round++)
         {
-            EngineObject.DestroyNow(root.Owner);
+            foreach (var root in RootList.ToArray())
+            {
+                EngineObject.DestroyNow(root.Owner);
+            }
         }
         RootList.Clear();
     }

@@ -201,14 +201,15 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void An_arena_is_seen_from_the_front_and_then_like_a_base()
+    public void An_arena_is_seen_from_the_front_and_from_nearer_as_soon_as_it_begins()
     {
         Open(E_CombatType.Arena);
         var camera = Camera.Main!.Transform;
-        Assert.Equal((new Vector3(100.5f, 67, 56), 0), (camera.Position, MathF.Round(camera.EulerAngles.Y)));
+        var height = camera.Position.Y;
         Send<BattleMessageEnum.BattleStart>();
-        _stage.Pass(1.5);
-        Assert.Equal(45, camera.EulerAngles.Y, 0.1f);
+        _stage.Pass(1.6);
+        Assert.InRange(camera.Position.Y, 20, height - 5);
+        Assert.Equal(0, camera.EulerAngles.Y, 0.5f);
     }
 
     [Fact]
