@@ -94,7 +94,7 @@ internal sealed class Stage : IDisposable
         Log.Written -= OnLogged;
         Settings.Flush();
         Directory.Delete(_folder, true);
-        Assert.Empty(_errors);
+        Assert.True(_errors.Count == 0, string.Join("\n", _errors));
     }
 
     private void OnLogged(LogLevel level, string message)
