@@ -48,7 +48,13 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     public void RegisterMessageCallback()
     {
         Hear(MSG_RESP_ARENA_MATCH_FIND.Parser, ON_MSG_RESP_ARENA_MATCH_FIND);
-        Hear(MSG_RESP_ARENA_MATCH_ABANDON.Parser, reply => EndMatching(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode));
+        Hear(MSG_RESP_ARENA_MATCH_ABANDON.Parser, reply =>
+        {
+            if (matchState) // else an opponent was found first
+            {
+                EndMatching(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode);
+            }
+        });
         Hear(MSG_NOTICE_ARENA_MATCH_TIMEOUT.Parser, _ => GiveUpMatching());
         Hear(MSG_NOTICE_ARENA_MATCH_READY.Parser, ON_MSG_NOTICE_ARENA_MATCH_READY);
         Hear(MSG_DBSERVER_ARENA_PEAK_INFO.Parser, ON_MSG_DBSERVER_ARENA_PEAK_INFO);

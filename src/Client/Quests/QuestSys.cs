@@ -132,6 +132,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     public void Clear()
     {
         QuestData = null;
+        QuestMonsterList.Clear();
         weeklyTrigerGiftId = -1;
         taskTrigerGiftId = -1;
     }

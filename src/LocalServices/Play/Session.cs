@@ -284,7 +284,17 @@ internal sealed class Session
     }
 
     /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
-    public void Later(double seconds, Action deed) => (_next ?? this)._later.Enqueue(deed, Clock.Milliseconds + (long)(seconds * 1000));
+    public void Later(double seconds, Action deed)
+    {
+        if (_next != null)
+        {
+            _next.Later(seconds, deed);
+        }
+        else
+        {
+            _later.Enqueue(deed, Clock.Milliseconds + (long)(seconds * 1000));
+        }
+    }
 
     /// <summary>The player has lost his connection in a battle, and is back.</summary>
     public void HandOver(Session next)

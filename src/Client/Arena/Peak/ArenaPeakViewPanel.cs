@@ -13,6 +13,9 @@ namespace Vantor.UI.Arena.Peak;
 /// <summary>The peak arena alone, for who comes here from elsewhere than the sky arena.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
+    /// <summary>The player has been told that the season ends.</summary>
+    private bool _isClosing;
+
     private static ArenaSys Arenas => ArenaSys.GetInstance();
 
     private static RealTimeArenaSys Season => RealTimeArenaSys.GetInstance();
@@ -53,8 +56,9 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>In the last half hour of a season the arena closes.</summary>
     protected override void Frame()
     {
-        if (Season.GetPeakArenaRemainTime() <= MaintainPanel.LastMinutes && !UIMgr.instance.PanelOpened<MaintainPanel>())
+        if (!_isClosing && Season.GetPeakArenaRemainTime() <= MaintainPanel.LastMinutes)
         {
+            _isClosing = true;
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
             notice.ShowInfo(MaintainPanel.PeakArena);
             notice.ClosePanelEvent += () => Close();

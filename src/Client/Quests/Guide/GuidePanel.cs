@@ -43,7 +43,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             var panel = UIMgr.instance.OpenPanel<GuidePanel>();
             panel.BeginGuide(guide, 0, debugMode);
-            panel.LastDebugMode = debugMode;
+            panel.LastDebugMode = debugMode && panel._CurGuideInfo == guide; // else it waits for the one that runs
         }
     }
 

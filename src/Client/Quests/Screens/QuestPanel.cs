@@ -111,6 +111,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _CurPanelBase = _pages.TryGetValue(id, out var page) ? page : _pages[id] = Make(tab);
         _CurPanelBase.Owner.SetActive(true);
         _isPaying = false;
+        WaitOrderQuestRefresh = false;
         ShowPage();
         return true;
     }

@@ -25,6 +25,9 @@ public sealed partial class PlayerState
     /// <summary>Until then the showdown's days have been counted, in days of the server clock.</summary>
     public long ShowdownDay { get; set; }
 
+    /// <summary>The class up to which raids' boxes hold their heroes. Those who have gone on to the peak arena have them all.</summary>
+    internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : PlunderArena.MaxSeasonGradeId / 100;
+
     internal int PointsIn(EM_ARENA_TYPE arena) => arena switch
     {
         EM_ARENA_TYPE.EArenaShowdown => ShowdownPoint,

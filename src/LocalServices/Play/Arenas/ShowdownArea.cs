@@ -53,7 +53,11 @@ internal sealed partial class ShowdownArea : SeasonArea
         Season.MaxSeasonGradeId = Math.Max(Season.MaxSeasonGradeId, ArenaLadder.OfShowdown(Tables).GradeOf(points));
     }
 
-    protected override void TellSeason() => Send(Season);
+    protected override void TellSeason()
+    {
+        CountDays(); // what was bought yesterday doesn't count today
+        Send(Season);
+    }
 
     /// <summary>Others with about as many points.</summary>
     private List<ARENA_MATCH_DATA> FindRivals()
