@@ -221,6 +221,7 @@ public sealed class TestGame : IDisposable
     {
         End();
         StopServer();
+        BuildSettings.Set("AccountServer", ""); // for those who come without servers
         Log.Written -= OnLogged;
         Directory.Delete(_folder, true);
     }

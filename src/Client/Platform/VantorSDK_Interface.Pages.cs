@@ -68,8 +68,13 @@ public sealed partial class VantorSDK_Interface
         async Task Send() => TellFailure(await Rating.Feedback(Score, suggestion, Content));
     }
 
-    public void LogEvent(string EventName, IReadOnlyDictionary<string, string> parameters) =>
-        EventHub.SharedInstance.PushGame(EventName, new JsonObject(parameters.Select(static pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value))));
+    public void LogEvent(string EventName, IReadOnlyDictionary<string, string> parameters)
+    {
+        if (_Keelson != null)
+        {
+            EventHub.SharedInstance.PushGame(EventName, new JsonObject(parameters.Select(static pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value))));
+        }
+    }
 
     private static void OfferStore(VantorDistributorAppStore store)
     {

@@ -34,9 +34,12 @@ public sealed partial class VantorSDK_Interface : IPlateform
     /// <summary>Who plays next begins with this session.</summary>
     public void Uninitialize()
     {
-        _Keelson?.Uninitialize("");
-        _Keelson = null;
-        VantorSession.Flush();
+        if (_Keelson != null) // a game can be closed before it has come that far
+        {
+            _Keelson.Uninitialize("");
+            _Keelson = null;
+            VantorSession.Flush();
+        }
     }
 
     public void AutoLogin()
