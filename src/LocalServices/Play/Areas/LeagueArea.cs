@@ -33,10 +33,6 @@ internal sealed class LeagueArea : RoundArea
     protected override void BeginSeason(long start)
     {
         var place = Place;
-        if (HasReward) // of the season before, which nobody has fetched
-        {
-            Purse.Gain(Player.LeagueReward!.ItemData, Player.LeagueReward.ResourceData);
-        }
         if (LastSeason != 0 && Bands.Find(band => place >= band.StartId && place < band.StopId) is { } band)
         {
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)place, Status = REWARDS_STATUS.RsAvailable };
