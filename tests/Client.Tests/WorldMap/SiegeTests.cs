@@ -26,15 +26,24 @@ public sealed class SiegeTests : IDisposable
     {
         const int day = 86_400;
         const int shortlyBeforeEnd = 650;
+        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        _game.Pass(1);
         _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the times");
         var opened = Sys.nextSiegeOpenTime;
         _game.Clock.Pass(opened - (long)SysMgr.GetInstance().ServerTime_Second + 5);
         _game.Until(() => Sys.curSiegeOpenTime == opened, "its beginning");
+        _game.Until(() => IsSaid("The monster siege has begun. Drive them back!"), "the call to arms");
 
         _game.Clock.Pass(day - shortlyBeforeEnd);
         _game.Pass(60);
         _game.Until(static () => Sys.siegeState == SiegeState.Ended, "its end");
         Assert.Equal((0, opened + day), (Sys.curPhase, Sys.nextSiegeOpenTime));
+
+        _game.Clock.Pass(300);
+        _game.Until(() => IsSaid("Monsters are gathering. A siege is about to begin!"), "the last call before the next");
+        Assert.Equal(SiegeState.Ready, Sys.siegeState);
+
+        bool IsSaid(string text) => _game.IsShown("MonsterSiegeTips(Clone)") && _game.TextOf("Text_Tips") == text;
     }
 
     /// <summary>The server knows of no kills, and the client is told of some.</summary>
