@@ -19,7 +19,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void He_is_asked_on_his_second_visit_and_statistics_begin_when_he_agrees_and_end_when_he_takes_it_back()
     {
-        UntilHome();
+        _game.UntilHome();
         _game.Pass(5);
         Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
         Return();
@@ -53,7 +53,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void Who_is_asked_for_his_opinion_can_say_what_is_wrong_and_is_thanked()
     {
-        UntilHome();
+        _game.UntilHome();
         PlateformInterface.GetInstance().AppRating();
         Answer("Button_Unlike");
         Answer("Button_Suggest");
@@ -68,7 +68,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void A_game_without_dialogs_of_its_own_has_those_of_the_SDK()
     {
-        UntilHome();
+        _game.UntilHome();
         var agreements = ModulesManager.ShareInstance.Get<VantorAgreementSigningUI>();
         agreements.ShowAssignedAgreements().Forget();
         Answer("AgreementSigning.Signed.Agree");
@@ -103,8 +103,6 @@ public sealed class AgreementTests : IDisposable
     private void Return()
     {
         _game.Restart();
-        UntilHome();
+        _game.UntilHome();
     }
-
-    private void UntilHome() => _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "his island");
 }
