@@ -70,7 +70,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.True(GuideSys.GetInstance().CheckFuncionOpenReward(quickRewards));
         Assert.False(_game.IsShown("FunctioNotice_Flag"));
         _game.Pass(0.5);
-        _game.Press("RewardTip(Clone)/Image_Base");
+        _game.Press(Key.Escape);
         _game.Pass(0.5);
 
         _game.Press("Item1/GoodsItem");

@@ -34,7 +34,8 @@ public sealed class SkinTests : IDisposable
         _game.Press("Btn_Ok"); // nobody sees it before the world map is open
         _game.Until(() => Look == _autumn, "the look");
         _game.Until(() => _game.IsShown("GO_Left"), "its time");
-        Assert.StartsWith("6d 23:", _game.TextOf("Text_Time"));
+        _game.Pass(3);
+        Assert.StartsWith("6d 23:59:5", _game.TextOf("Text_Time"));
 
         UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(0);
         _game.Press("SkinPanel(Clone)/Btn_Use");
