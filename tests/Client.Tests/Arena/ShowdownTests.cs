@@ -9,6 +9,7 @@ using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
+using Vantor.UI;
 using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Tests.Arena;
@@ -43,12 +44,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.Equal(4, Showdown.GetFightCount());
 
-        const int mostSeconds = 200;
-        for (var i = 0; i < mostSeconds && !_game.IsShown("Button_Quit"); i++)
-        {
-            _game.Pass(1);
-            _game.Until(static () => Battle.comp_DataMgr!.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
-        }
+        FightToTheEnd();
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
 
@@ -57,6 +53,27 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Button_Exit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"));
         Assert.Equal(4, Showdown.GetFightCount());
+    }
+
+    [Fact]
+    public void Who_loses_the_game_in_a_showdown_sees_it_to_its_end()
+    {
+        Open();
+        Challenge();
+        _game.Press("ArenaHero_0/img_HeroIcon");
+        _game.Press("Button_Start");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        _game.Pass(4);
+        var (frame, place) = (Battle.ActionFps, Camera.Main!.Transform.Position);
+
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");
+        _game.Pass(3);
+        Assert.Equal(place, Camera.Main!.Transform.Position);
+        Assert.Equal(4, Showdown.GetFightCount());
+        FightToTheEnd();
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Btn_Battle"), "the way home");
     }
 
     [Fact]
@@ -130,6 +147,16 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Btn_Battle");
         _game.Press("Btn_ShowdownArena");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the showdown");
+    }
+
+    private void FightToTheEnd()
+    {
+        const int mostSeconds = 200;
+        for (var i = 0; i < mostSeconds && !_game.IsShown("Button_Quit"); i++)
+        {
+            _game.Pass(1);
+            _game.Until(static () => Battle.comp_DataMgr!.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
+        }
     }
 
     private void Challenge()

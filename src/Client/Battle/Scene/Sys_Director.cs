@@ -54,7 +54,7 @@ public sealed partial class Sys_Director : ISystem
             var backdrop = pool.Rent().Transform;
             (backdrop.Position, backdrop.LocalScale) = (place, new Vector3(size));
         }
-        if (!kind.IsPicture && !kind.FightsByItself)
+        if (!kind.IsPicture && (!kind.FightsByItself || comp_Data.eBattleStatus == 1))
         {
             UIMgr.instance.OpenPanel<SelectOpponentPanel>();
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);
