@@ -44,8 +44,8 @@ public sealed class OperatingActivitiesTests : IDisposable
         Events.RequestCheckin(1, 5, OA_CHECK_IN_OPERATION.OacioSignIn);
         var gems = Gems;
         _game.Press("Btn_Claim"); // the one before
-        _game.Until(() => _game.IsShown("BuyResourcePanel(Clone)"));
-        _game.Claim("Btn_Buy");
+        _game.Until(() => _game.IsShown("ReSignConfirmPanel(Clone)"));
+        _game.Claim("Btn_ReSign/Button");
         Assert.Equal((7, gems - 20), (Pearls, Gems));
 
         // Gold buys a pearl. Pearls buy plans, but only twice.

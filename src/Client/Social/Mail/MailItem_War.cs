@@ -30,7 +30,11 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_R3").Text = Number(loot?.ElementAtOrDefault(1)?.Count ?? 0);
     }
 
-    protected override void Created() => Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay")));
+    protected override void Created()
+    {
+        Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay")));
+        Controls.OnClick("Button_Share", static () => Toast(SharedTexts.ComingSoon));
+    }
 
     private static string Number(long count) => UITools.GetInstance().ShowNumber((uint)Math.Clamp(count, 0, uint.MaxValue));
 }
