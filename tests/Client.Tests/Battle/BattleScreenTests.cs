@@ -50,7 +50,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal(-1, Operation.markID);
 
         SetEnergy(100);
-        var hero = _battle.Data.roleDatas[AttackerId].Armies[_army].UnitDatas[0].model = Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Rent();
+        var hero = _battle.Data.roleDatas[AttackerId].Armies[_army].UnitDatas[0].model = new SceneObject("Hero").AddComponent<Actor>();
         hero.Transform.Position = new Vector3(30, 0, 30); // he has stood on his building
         Drag();
         Assert.Equal(_army, Operation.markID);
