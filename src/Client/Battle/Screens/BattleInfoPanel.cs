@@ -209,10 +209,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     private void OnRound(int round)
     {
-        const int begins = 90033;
         _haveMet = false;
         ShowRound(round);
-        Toast(Text(begins, round.ToString()));
+        UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(round);
         _cards.ForEach(static card => card.Rest());
     }
 

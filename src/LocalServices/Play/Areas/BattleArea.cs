@@ -32,9 +32,10 @@ internal sealed class BattleArea : Area
         On<MSG_REQUEST_BATTLE_START>(Start);
         On<MSG_REQUEST_BATTLE_READY>(request =>
         {
-            if (Find(request.BattleId)?.Started == 0) // otherwise the player hasn't waited for it
+            if (Find(request.BattleId) is { } battle && (battle.Started == 0 || battle.IsResumed)) // otherwise the player hasn't waited for it
             {
-                Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = 2 });
+                const int left = 2;
+                Start(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Started == 0 ? left : battle.Side });
             }
         });
         On<MSG_REQUEST_BATTLE_START_ARENA>(Start);
@@ -106,10 +107,15 @@ internal sealed class BattleArea : Area
     {
         if (IsUnderWay)
         {
-            Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle!.Kind });
+            _battle!.IsResumed = true;
+            Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle.Kind });
             Tell(LinkOf(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
             _battle.Resumed();
             Send(_battle.Repeat(1));
+        }
+        else if (_battle is { Limit: long.MaxValue })
+        {
+            Leave(); // its time ran out before he was here again
         }
     }
 
@@ -155,7 +161,7 @@ internal sealed class BattleArea : Area
         }
         if (Clock.Milliseconds >= battle.Limit)
         {
-            battle.Limit = long.MaxValue; // the client still says how it leaves
+            battle.Limit = long.MaxValue; // the client still says how it leaves one that has begun
             var end = new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
@@ -165,6 +171,10 @@ internal sealed class BattleArea : Area
             };
             battle.Sum(end);
             Send(end);
+            if (battle.Started == 0)
+            {
+                Leave(); // the client has nothing more to say about it
+            }
         }
         else if (battle.Started != 0 && battle.Limit != long.MaxValue)
         {
