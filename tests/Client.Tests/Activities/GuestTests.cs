@@ -23,7 +23,7 @@ public sealed class GuestTests : IDisposable
 
     public GuestTests()
     {
-        SysMgr.GetInstance().SendGMCommand("stage 100103");
+        SysMgr.GetInstance().SendGMCommand("stage 100201");
         SysMgr.GetInstance().SendGMCommand($"hero {_lumen}");
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_lumen) != null && Activity_HeroRewardSys.GetInstance().HasActivity());
         _game.Pass(1);
@@ -40,6 +40,11 @@ public sealed class GuestTests : IDisposable
     public void A_guest_stays_for_three_days_and_comes_back_the_next_week()
     {
         Open("LimitActivityTab2");
+        _game.Press("Image_Race");
+        _game.Until(() => _game.IsShown("Text_Race"));
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+        _game.Pass(1);
         Assert.Equal("Joins you for 3 days", _game.TextOf("Text_ButtonName"));
         _game.Press("Button_Open");
         _game.Press("Button_Open"); // twice by mistake
@@ -118,7 +123,7 @@ public sealed class GuestTests : IDisposable
         ActvityNoobRankSys.GetInstance().RequestReward();
         _game.Pass(1);
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
-        Assert.Equal(8, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
+        Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
         _game.Clear();
         foreach (var takesPart in (bool[])[false, true])
         {

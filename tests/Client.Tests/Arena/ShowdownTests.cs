@@ -66,7 +66,7 @@ public sealed class ShowdownTests : IDisposable
         WaitForEnd();
         Assert.Equal(live, end!.Value);
         _game.Press("Button_Quit");
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.Exit, "the way back");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay"), "the reports again");
     }
 
     [Fact]
