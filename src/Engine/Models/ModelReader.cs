@@ -81,6 +81,7 @@ public sealed class ModelReader
         {
             CastsShadow = xml.AncestorsAndSelf().Attributes("shadow").FirstOrDefault()?.Value != "none",
             IsShown = xml.Attribute("shown")?.Value != "no",
+            Layer = xml.Attribute("layer")?.Value ?? "",
             Material = xml.AncestorsAndSelf().Attributes("material").FirstOrDefault() is { } material ? ModelMaterials.Find(material.Value, this) : ModelRecipe.Lit,
         };
     }

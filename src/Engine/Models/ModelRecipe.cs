@@ -29,6 +29,9 @@ public sealed class ModelRecipe
 
     public Material Material { get; internal init; } = Lit;
 
+    /// <summary>Of its copies, by name: see <see cref="Layers"/>. Empty for the usual one.</summary>
+    public string Layer { get; internal init; } = "";
+
     /// <summary>Whether copies are switched on.</summary>
     public bool IsShown { get; internal init; } = true;
 
@@ -58,7 +61,7 @@ public sealed class ModelRecipe
     /// <summary>A template outside the scene, for <see cref="SceneObject.Instantiate"/>.</summary>
     public SceneObject Build()
     {
-        var made = new SceneObject(Name, new Transform(), active: true);
+        var made = new SceneObject(Name, new Transform(), active: true) { Layer = Math.Max(0, Layers.Number(Layer)) };
         Matrix4x4.Decompose(Place, out var scale, out var rotation, out var position);
         (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) = (position, rotation, scale);
         if (Mesh != null)

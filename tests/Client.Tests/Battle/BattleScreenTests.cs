@@ -3,6 +3,7 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Game.Map;
+using Vantor.Render;
 using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI.Battle;
@@ -52,6 +53,24 @@ public sealed class BattleScreenTests : IDisposable
         Drag();
         Assert.Equal(_army, Operation.markID);
         Assert.NotNull(Operation.groupObj);
+    }
+
+    [Fact]
+    public void Where_many_fight_small_parts_of_effects_are_seen_from_near_only()
+    {
+        Sys_Director.DefineGears();
+        _battle.Data.eCombatType = E_CombatType.Monster;
+        var systems = new SystemGroup(new EntityWorld()).Add(new Sys_Director()).Inject(_battle.Data);
+        systems.Init();
+        var camera = Camera.Main!;
+        QualitySettingMgr.singleton.current.Level = EQualityLevel.HIGH;
+        foreach (var (height, seen) in ((float, string[])[])[(60, ["Gear_H", "Gear_M"]), (66, ["Gear_M"]), (86, []), (70, ["Gear_M"])])
+        {
+            Send<BattleMessageEnum.OnCameraZoom>(message => message.posY = height);
+            Assert.Equal(Layers.Mask(seen), camera.CullingMask & Layers.Mask("Gear_H", "Gear_M"));
+        }
+        systems.Destroy();
+        Assert.Equal(Layers.All, camera.CullingMask);
     }
 
     private void SetEnergy(int energy)

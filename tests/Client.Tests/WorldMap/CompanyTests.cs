@@ -2,7 +2,6 @@ using BattleServerMsg;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
-using Vantor.Battle.Widgets;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys;
@@ -65,15 +64,10 @@ public sealed class CompanyTests : IDisposable
     [Fact]
     public void Who_follows_a_captain_fights_whom_he_attacks()
     {
-        TeamSys.GetInstance().RequestTeamTransferCaptain(_bjorn);
-        _game.Pass(1);
-        TeamSys.GetInstance().RequestTeamSnakeJoin();
-        _game.Pass(8);
-        SysMgr.GetInstance().SendGMCommand("lead");
+        Follow();
         Begin();
         Assert.Equal(E_CombatType.Monster, Battle.eCombatType);
 
-        _game.Until(static () => !UIMgr.instance.PanelOpened<BattleStartTip>(), "the first blow");
         _game.Press("Button_Exit");
         _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
         _game.Press("Btn_Ok");
@@ -83,6 +77,26 @@ public sealed class CompanyTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
         Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
+    }
+
+    [Fact]
+    public void A_captain_calls_off_an_attack_in_which_nobody_joins_him()
+    {
+        Follow();
+        _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
+        _game.Clock.Pass(45);
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Your captain called off the attack.", "his word");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
+        _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
+    }
+
+    private void Follow()
+    {
+        TeamSys.GetInstance().RequestTeamTransferCaptain(_bjorn);
+        _game.Pass(1);
+        TeamSys.GetInstance().RequestTeamSnakeJoin();
+        _game.Pass(8);
+        SysMgr.GetInstance().SendGMCommand("lead");
     }
 
     /// <summary>The others come from the three other sides.</summary>

@@ -43,6 +43,18 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
+    public void The_server_hears_when_the_player_no_longer_looks_at_the_sea()
+    {
+        Scenes.EnterWorldMap();
+        Await(static () => MainMapSys.GetInstance().map);
+        Assert.DoesNotContain(MsgTypes._MSG_REQUEST_MAP_QUIT, _asked.Select(static message => message.Type));
+        var (boss, _) = Enter(E_ViewStatus.GUILD_BOSS);
+        _game.Until(() => _asked.Exists(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_QUIT));
+        _game.Pass(2);
+        Assert.Empty(boss.data.homeLayerData.GetUnitDatas(EUnitType.Monster));
+    }
+
+    [Fact]
     public void The_tutorials_map_has_the_players_home_without_a_server()
     {
         var (map, _) = Enter(E_ViewStatus.NEWGUIDE_MAP);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Engine;
+using Vantor.Sys;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Mgr;
 using Vantor.UI.MonsterSiege;
@@ -16,6 +17,8 @@ public sealed class SiegeNoticeTests : IDisposable
     [Fact]
     public void A_siege_is_announced_for_half_a_minute()
     {
+        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        _game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MonsterSiege_PhaseChange, 2, null);
         _game.Pass(1);
         Assert.Equal("Monster lords have joined the siege. Stand together!", _game.TextOf("Text_Tips"));

@@ -26,15 +26,24 @@ public sealed class SiegeTests : IDisposable
     {
         const int day = 86_400;
         const int shortlyBeforeEnd = 650;
+        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        _game.Pass(1);
         _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the times");
         var opened = Sys.nextSiegeOpenTime;
         _game.Clock.Pass(opened - (long)SysMgr.GetInstance().ServerTime_Second + 5);
         _game.Until(() => Sys.curSiegeOpenTime == opened, "its beginning");
+        _game.Until(() => IsSaid("The monster siege has begun. Drive them back!"), "the call to arms");
 
         _game.Clock.Pass(day - shortlyBeforeEnd);
         _game.Pass(60);
         _game.Until(static () => Sys.siegeState == SiegeState.Ended, "its end");
         Assert.Equal((0, opened + day), (Sys.curPhase, Sys.nextSiegeOpenTime));
+
+        _game.Clock.Pass(300);
+        _game.Until(() => IsSaid("Monsters are gathering. A siege is about to begin!"), "the last call before the next");
+        Assert.Equal(SiegeState.Ready, Sys.siegeState);
+
+        bool IsSaid(string text) => _game.IsShown("MonsterSiegeTips(Clone)") && _game.TextOf("Text_Tips") == text;
     }
 
     /// <summary>The server knows of no kills, and the client is told of some.</summary>
@@ -59,6 +68,10 @@ public sealed class SiegeTests : IDisposable
         _game.Pass(1);
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
+        Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing to be had yet
+        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
+        _game.Until(() => _game.IsShown("Btn_Activity6/Image_Flag"), "a reward that waits");
         _game.Press("Btn_MiniRank");
         _game.Until(() => _game.IsShown("Tips"), "the empty ranking");
         Assert.Equal("Your score: 0", _game.TextOf("Text_OwnScore"));

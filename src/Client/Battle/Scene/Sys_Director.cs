@@ -26,8 +26,10 @@ public sealed partial class Sys_Director : ISystem
         On<BattleMessageEnum.SetEntityVisible>(SetEntityVisible);
         On<BattleMessageEnum.Prepare_SelectDir>(Prepare_SelectDir);
         On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
-        On<BattleMessageEnum.OnCameraZoom>(message => SaveCamHeight(message.posY));
+        On<BattleMessageEnum.OnCameraZoom>(OnCameraZoom);
         On<BattleMessageEnum.HomeDefendRoundChanged>(_ => OnHomeDefenseRoundChanged());
+
+        SetEffectGear(CamHeight);
 
         void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
     }
@@ -38,6 +40,7 @@ public sealed partial class Sys_Director : ISystem
         Disposables.Clear();
         battleEventsService?.Dispose();
         battleEventsService = null;
+        ShowEffects(_allEffects);
     }
 
     private void BattleLinkResult(BattleMessageEnum.BattleLinkResult message)
@@ -54,7 +57,8 @@ public sealed partial class Sys_Director : ISystem
             var backdrop = pool.Rent().Transform;
             (backdrop.Position, backdrop.LocalScale) = (place, new Vector3(size));
         }
-        if (!kind.IsPicture && !kind.FightsByItself)
+        var placesHeroes = kind.FightsByItself && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: 0 };
+        if (!kind.IsPicture && !placesHeroes)
         {
             UIMgr.instance.OpenPanel<SelectOpponentPanel>();
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);

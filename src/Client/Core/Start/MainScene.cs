@@ -1,3 +1,4 @@
+using Vantor.Battle;
 using Vantor.UI;
 
 namespace Vantor.Game;
@@ -16,6 +17,7 @@ public static class MainScene
     {
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
+        Sys_Director.DefineGears();
         main.AddComponent<Bloom>(); // the quality settings say in which views it glows
         CameraRig.Build(main);
         var view = new SceneObject("UICamera").AddComponent<Camera>();

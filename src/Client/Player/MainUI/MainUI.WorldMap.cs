@@ -76,8 +76,8 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, (_, openTime) => UIMgr.instance.OpenPanel<MonsterSiegeTips>().Init((long)openTime!));
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => UIMgr.instance.OpenPanel<MonsterSiegeTips>().Init(phase));
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, (_, openTime) => AnnounceSiege(tips => tips.Init((long)openTime!)));
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => AnnounceSiege(tips => tips.Init(phase)));
         this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
         {
             if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))
@@ -85,6 +85,15 @@ public sealed partial class MainUI
                 _worldFunctionUI.HideUI(); // now the captain steers
             }
         });
+    }
+
+    /// <summary>To whoever can take part, and has no fight of his own.</summary>
+    private static void AnnounceSiege(Action<MonsterSiegeTips> say)
+    {
+        if (IsOpen(FunctionOpenType.怪物攻城) && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)
+        {
+            say(UIMgr.instance.OpenPanel<MonsterSiegeTips>());
+        }
     }
 
     /// <summary>While the player waits for the borderland, he can't do anything else. Others hear that he waits.</summary>

@@ -1,5 +1,6 @@
 using MailMsg;
 using Vantor.Sys.Mail;
+using Vantor.UI.Battle;
 
 namespace Vantor.UI.Mail;
 
@@ -24,7 +25,7 @@ public sealed class MailItem_War : SkinPart
         Controls.Get("GO_Lost").SetActive(!hasWon);
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
-        Controls.Get<Label>("Text_Name").Text = Label.Escape(opponent.Name);
+        Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
         Controls.Get<Label>("Text_Power").Text = Number((long)opponent.FightingPower);
         Controls.Get<Label>("Text_R1").Text = Number(loot?.ElementAtOrDefault(0)?.Count ?? 0);
         Controls.Get<Label>("Text_R3").Text = Number(loot?.ElementAtOrDefault(1)?.Count ?? 0);

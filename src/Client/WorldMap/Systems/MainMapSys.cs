@@ -53,6 +53,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     /// <summary>The player's home stops where it is.</summary>
     public void RequestAbortMove() => Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_STAY());
 
+    /// <summary>The player no longer looks at the map.</summary>
     public void RequestExit() => Send(new MSG_REQUEST_MAP_QUIT());
 
     public void RequestMonsterLordInfo(ulong monsterId) => Send(new MSG_REQUEST_MAP_MONSTER_LORD_INFO { MonsterId = monsterId });

@@ -155,7 +155,7 @@ internal sealed class BattleArea : Area
         }
         if (Clock.Milliseconds >= battle.Limit)
         {
-            battle.Limit = long.MaxValue; // the client still says how it leaves
+            battle.Limit = long.MaxValue; // the client still says how it leaves one that has begun
             var end = new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
@@ -165,6 +165,10 @@ internal sealed class BattleArea : Area
             };
             battle.Sum(end);
             Send(end);
+            if (battle.Started == 0)
+            {
+                Leave(); // the client has nothing more to say about it
+            }
         }
         else if (battle.Started != 0 && battle.Limit != long.MaxValue)
         {

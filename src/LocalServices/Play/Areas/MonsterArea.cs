@@ -59,6 +59,14 @@ internal sealed class MonsterArea : Area
         {
             return false;
         }
+        battle.Sum = end =>
+        {
+            if (end.EndType == BATTLE_RESULT_TYPE.EPrepareTimeout)
+            {
+                Later(0, () => Send(new MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN())); // he doesn't wait for ever, and has the last word
+                (end.EndType, end.BForceEnd) = (BATTLE_RESULT_TYPE.EPlayerExitNotStart, true);
+            }
+        };
         Fight(battle, monster, captain);
         return true;
     }

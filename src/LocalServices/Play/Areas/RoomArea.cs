@@ -230,7 +230,7 @@ internal abstract class RoomArea : Area
             }
             return;
         }
-        var idle = Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(home) != Id && IdOf(home) != Target).Select(IdOf).ToArray();
+        var idle = Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(home) != Id && IdOf(home) != Target && !IsMet(home)).Select(IdOf).ToArray();
         Random.Shared.Shuffle(idle);
         if (Homes.Count <= Others)
         {
@@ -240,6 +240,14 @@ internal abstract class RoomArea : Area
         {
             LetAct(idle);
         }
+    }
+
+    /// <summary>The player is beside this home, or on his way there: it waits for him.</summary>
+    private bool IsMet(CastleState home)
+    {
+        const int near = 2;
+        var goal = Homes[Id].Info.StayPoint;
+        return !IsApart(SeaChart.CellOf(new JPSWorldPoint(goal.X, goal.Y)), SeaChart.CellOf(PlaceOf(home)), near);
     }
 
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)

@@ -13,6 +13,9 @@ internal sealed class Siege
 
     private const int _day = 86_400;
 
+    /// <summary>Seconds before it opens.</summary>
+    private static readonly int _lastCall = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
+
     /// <summary>Where they stand around whom they besiege.</summary>
     private static readonly (int X, int Y)[] _berths = [(-3, 0), (0, 3), (0, -3)];
 
@@ -23,6 +26,9 @@ internal sealed class Siege
 
     /// <summary>The siege of which the players know; 0 for none.</summary>
     private int _open;
+
+    /// <summary>The players have been told that the next one is about to begin.</summary>
+    private bool _isAnnounced;
 
     public Siege(GameServer server, SeaChart chart)
     {
@@ -70,7 +76,21 @@ internal sealed class Siege
         if (_open != Current)
         {
             _open = Current;
-            _server.Send(_open != 0 ? new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened } : new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
+            _isAnnounced = false;
+            if (_open != 0)
+            {
+                _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened });
+                _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE { Phase = 1 });
+            }
+            else
+            {
+                _server.Send(new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
+            }
+        }
+        if (_open == 0 && !_isAnnounced && OpensNext - _server.Clock.Seconds <= _lastCall)
+        {
+            _isAnnounced = true;
+            _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = OpensNext });
         }
         if (_open == 0)
         {

@@ -1,0 +1,50 @@
+using Vantor.Render;
+
+namespace Vantor.Battle;
+
+/// <content>
+/// Where several players attack monsters together, small parts of effects are left out as the camera rises: first those on the layer
+/// "Gear_H", then also those on "Gear_M".
+/// </content>
+public sealed partial class Sys_Director
+{
+    private const int _allEffects = 3;
+    private const string _smallest = "Gear_H";
+    private const string _small = "Gear_M";
+
+    private int m_EffectGear;
+
+    public static void DefineGears()
+    {
+        Layers.Define(20, _smallest);
+        Layers.Define(21, _small);
+    }
+
+    private void OnCameraZoom(BattleMessageEnum.OnCameraZoom message)
+    {
+        SaveCamHeight(message.posY);
+        SetEffectGear((int)message.posY);
+    }
+
+    private void SetEffectGear(int height)
+    {
+        const int far = 85;
+        const int middle = 65;
+        ShowEffects(comp_Data?.Kind.Process != E_ProcessType.M_PVE ? _allEffects
+            : height > far ? 1
+            : height > middle || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH ? 2
+            : _allEffects);
+    }
+
+    /// <param name="gear">1 shows none of the small parts, 2 the larger ones, 3 all.</param>
+    private void ShowEffects(int gear)
+    {
+        var camera = Camera.Main;
+        if (camera == null || camera.CullingMask == 0 || gear == m_EffectGear)
+        {
+            return; // nothing at all is seen behind a full screen: afterwards it is as before
+        }
+        m_EffectGear = gear;
+        camera.CullingMask = (camera.CullingMask & ~Layers.Mask(_smallest, _small)) | (gear switch { 1 => 0, 2 => Layers.Mask(_small), _ => Layers.Mask(_smallest, _small) });
+    }
+}
