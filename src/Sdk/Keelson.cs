@@ -42,6 +42,7 @@ public sealed class Keelson
         ServerTime.ShareInstance.Init();
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
+        ModulesManager.ShareInstance.Get<VantorPushNotification>().Initialize();
         ModulesManager.ShareInstance.Get<VantorPushTask>().StartTask();
         AppConf = await ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
         return AppConf;

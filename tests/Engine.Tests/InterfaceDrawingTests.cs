@@ -86,6 +86,12 @@ public sealed class InterfaceDrawingTests : IDisposable
 
         // The hero has its place in the tree, the effect a higher order than the whole canvas.
         Assert.Equal([(hero, SKColors.Red), (effect, SKColors.Blue)], surface.Seen);
+
+        EngineObject.DestroyNow(effect.Owner);
+        var other = new SceneObject("other", new Transform(), _ui.Canvas.Transform).AddComponent<MeshRenderer>();
+        surface.Seen.Clear();
+        InterfaceRenderer.Draw(null, surface);
+        Assert.Equal([(hero, SKColors.Red), (other, SKColors.Blue)], surface.Seen);
     }
 
     [Fact]

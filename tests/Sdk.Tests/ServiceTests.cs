@@ -48,8 +48,7 @@ public sealed class ServiceTests : IDisposable
     {
         var logger = RunningTimeStateLogger.SharedInstance;
         logger.Init();
-        Directory.CreateDirectory(Path.Combine(_player.Device.Folder, "cache", "logs"));
-        File.WriteAllText(Path.Combine(_player.Device.Folder, "cache", "logs", "flow.log"), "a line");
+        _player.Device.Phone = new TestPhone();
         Upload("nobody", expected: 0);
         Consent.IsGiven = true;
         Upload("nobody", expected: 0);
@@ -68,22 +67,53 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Tasks_of_the_phone_are_done_once_the_player_has_agreed()
+    public void A_phone_gets_messages_once_its_player_has_agreed()
     {
-        var folder = Directory.CreateDirectory(Path.Combine(_player.Device.Folder, "task", "push")).FullName;
-        File.WriteAllText(Path.Combine(folder, "5"), """{ "function": "register", "data": { "reg_id": "r", "vantorid": null } }""");
-        File.WriteAllText(Path.Combine(folder, "17"), """{ "function": "set_open", "data": { "message_id": "m", "message_state": "1" } }""");
-        File.WriteAllText(Path.Combine(folder, "18"), "nonsense");
-        var push = ModulesManager.ShareInstance.Get<VantorPushTask>();
-        Finish(push.Do);
-        Assert.Equal(3, Directory.GetFiles(folder).Length);
+        var phone = new TestPhone();
+        _player.Device.Phone = phone;
+        var sdk = new Keelson(VantorConfiguration.Current.Game);
+        Finish(() => sdk.Initialize("server_config"));
+        phone.Open("a message");
+        File.WriteAllText(Path.Combine(TestPhone.Tasks, "9"), "nonsense");
+        AssertLeft("1", "2", "9");
         Consent.IsGiven = true;
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
-        Finish(push.Do);
-        Assert.Equal(["17", "18"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
+        AssertLeft("2", "9");
         _player.Servers.Accounts.Trouble = null;
-        Finish(push.Do);
-        Assert.Equal("18", Path.GetFileName(Assert.Single(Directory.GetFiles(folder))));
+        AssertLeft("9");
+
+        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.SessionExpired, null);
+        AssertLeft("9");
+        sdk.Uninitialize("10001900001");
+        Assert.Equal(["FCM initialize", "FCM OnForciblyRegisterForNextTime", "FCM SDKValueChanged gameId 10001900001", "FCM uninitialize"], phone.Calls);
+        Assert.DoesNotContain(_player.Told, static line => line.Contains("push"));
+
+        void AssertLeft(params string[] expected)
+        {
+            Finish(ModulesManager.ShareInstance.Get<VantorPushTask>().Do);
+            Assert.Equal(expected, Directory.GetFiles(TestPhone.Tasks).Select(Path.GetFileName).Order());
+        }
+    }
+
+    [Fact]
+    public void A_phones_help_desk_opens_over_the_game_and_knows_who_asks()
+    {
+        var phone = new TestPhone();
+        _player.Device.Phone = phone;
+        var desk = ModulesManager.ShareInstance.Get<ParleyHybridHelper>();
+        Finish(desk.Show);
+        desk.Hide();
+        Assert.Equal(["help desk", "no help desk"], phone.Calls);
+
+        var who = new ParleyCompactProxy(VantorSession.currentSession, "game", "old");
+        who.SetSSToken("new");
+        Assert.Equal((_player.Account, "game", "new"), (who.GetVantorID(), who.GetGameId(), who.GetSSOTokenForWeb()));
+
+        var unread = new List<int>();
+        var callback = new ParleyUnreadMessageCountCallback(unread.Add);
+        Finish(() => Task.Run(() => Array.ForEach([1, 0, 4], callback.OnResult)));
+        Finish(() => Tasks.Until(() => unread.Count == 3));
+        Assert.Equal([1, 0, 4], unread);
     }
 
     [Fact]

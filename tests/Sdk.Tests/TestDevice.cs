@@ -27,6 +27,9 @@ internal sealed class TestDevice : IDisposable
 
     public List<string> Logged { get; } = [];
 
+    /// <summary>Nothing unless a test puts another one in its place.</summary>
+    public Phone Phone { get; set; } = new();
+
     /// <summary>What the player's passport page gives back.</summary>
     public string? Passport { get; set; }
 
@@ -100,7 +103,9 @@ internal sealed class TestDevice : IDisposable
     {
         public override string SecretKey => Gateway.Key;
 
-        public override VantorBehaviour Behaviour => throw new NotSupportedException();
+        public override VantorBehaviour Behaviour { get; } = new SceneObject("SDK").AddComponent<VantorBehaviour>();
+
+        public override Phone Phone => device.Phone;
 
         public override IReadOnlyList<string> ServiceAddresses => device.Addresses;
 

@@ -16,6 +16,9 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>The server's second at which the list changes; 0 if it won't.</summary>
     public long refreshTime { get; private set; }
 
+    /// <summary>How often the player has logged in.</summary>
+    public int loginTimes { get; private set; }
+
     /// <summary>The activity centre opens by itself, at most once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
 
@@ -130,6 +133,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     private void ON_MSG_NOTICE_ACTIVITY_REFRESH(MSG_NOTICE_ACTIVITY_REFRESH notice)
     {
         refreshTime = notice.ExpireAt;
+        loginTimes = notice.LoginTimes;
         Post(SysMessageTypes.SMT_Activity_NoticeRefresh, notice.RewardsCount);
     }
 

@@ -8,7 +8,7 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
     /// <summary>The text of a kind of event, and a shorter one for when its number is missing.</summary>
     private static readonly Dictionary<EM_GuildLogType, (int Text, int Short)> _texts = new()
     {
-        [EM_GuildLogType.E_JOIN] = (80132, 80132),
+        [EM_GuildLogType.E_JOIN] = (80132, 44),
         [EM_GuildLogType.E_RANK] = (80135, 80108),
         [EM_GuildLogType.E_EXIT] = (80133, 80013),
         [EM_GuildLogType.E_LEVEL_UP] = (80134, 80105),

@@ -44,16 +44,21 @@ public static class GuildSettingMgr
     public static void ModifyRankName(string name, string former, EM_GuildRankType rank, int longest)
     {
         const int noName = 676516;
+        const int isTheSame = 676519;
         const int tooLong = 80061;
         if (name.Trim() == "")
         {
             Toast(noName);
         }
+        else if (name == former)
+        {
+            Toast(isTheSame);
+        }
         else if (name.Length + UITools.GetInstance().CheckStrChineseCount(name) > longest)
         {
             Toast(Text(tooLong, $"{longest}"));
         }
-        else if (name != former)
+        else
         {
             GuildSys.GetInstance().ModifyRankName(rank, name);
         }
@@ -65,6 +70,18 @@ public static class GuildSettingMgr
     /// <summary>A new guild that still gathers signatures.</summary>
     public static bool IsFounding() =>
         GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
+
+    /// <summary>Tells the members of such a guild what it lacks.</summary>
+    public static bool CheckFounded()
+    {
+        const int needsSignatures = 80059;
+        if (IsFounding())
+        {
+            Toast(Text(needsSignatures, $"{Rules._GuildCreateCondition.SignatureNumber}"));
+            return false;
+        }
+        return true;
+    }
 
     /// <summary>The text that tells why the server has refused something.</summary>
     public static string GetRefusal(GuildRetCode code) => MessagePanelMgr.Refusal((int)code, _refusals.GetValueOrDefault(code));

@@ -155,7 +155,7 @@ public sealed partial class GuildSys
             }
             else
             {
-                Log.Warning("Add to GuildApplyInfo Failed");
+                Toast("Add to GuildApplyInfo Failed");
             }
         }
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);

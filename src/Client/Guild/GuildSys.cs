@@ -30,6 +30,9 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>The server that keeps the guild.</summary>
     public int GuildServerId { get; private set; }
 
+    /// <summary>The guild's land on the world map. There is none: guilds build on an island of their own.</summary>
+    public static int GetTerritoryId() => 0;
+
     public RepeatedField<MEMBER_LIST_ITEM>? GetMemberList() => _MemberList;
 
     public RepeatedField<GUILD_LOG_ITEM>? GetLogList() => _LogList;

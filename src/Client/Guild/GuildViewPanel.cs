@@ -20,6 +20,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         [SysMessageTypes.SMT_Guild_Info] = (150033, 0),
         [SysMessageTypes.SMT_Guild_Exit] = (SharedTexts.RankTooLow, 80111),
         [SysMessageTypes.SMT_Guild_ModifyRank] = (SharedTexts.RankTooLow, SharedTexts.Saved),
+        [SysMessageTypes.SMT_Guild_ModifyRankName] = (SharedTexts.RankTooLow, SharedTexts.Saved),
         [SysMessageTypes.SMT_Guild_RemoveMember] = (SharedTexts.RankTooLow, 80100),
         [SysMessageTypes.SMT_Guild_TransferMaster] = (SharedTexts.RankTooLow, SharedTexts.Saved),
     };
@@ -154,14 +155,12 @@ public sealed class GuildViewPanel : UIBase_Panel
 
     private bool OnTabClick(SceneObject button, int tabId)
     {
-        const int needsSignatures = 80059;
         if (tabId == tabCtrl.GetTabId())
         {
             return false;
         }
-        if (tabId == _config && GuildSettingMgr.IsFounding())
+        if (tabId == _config && !GuildSettingMgr.CheckFounded())
         {
-            Toast(Text(needsSignatures, SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber.ToString()));
             return false;
         }
         if (!_views.ContainsKey(tabId))

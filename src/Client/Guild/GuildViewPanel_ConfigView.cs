@@ -22,6 +22,7 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () => UIMgr.instance.OpenPanel<GuildUpgradeView>());
         Controls.OnClick("Button_Log", static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem());
         Controls.OnClick("Button_Pos", static () => UIMgr.instance.OpenPanel<GuildPurviewPanel>());
+        Controls.OnClick("Button_Garrison", static () => Toast(SharedTexts.ComingSoon));
         Controls.OnClick("Button_Union", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, ""));
         OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         Controls.OnClick("Button_Out", GuildViewPanel.AskToLeave);

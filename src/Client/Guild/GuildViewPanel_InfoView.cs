@@ -111,9 +111,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static void OnBossClick()
     {
-        if (GuildSettingMgr.IsFounding())
+        if (!GuildSettingMgr.CheckFounded())
         {
-            Toast(_wrongCount);
             return;
         }
         var bosses = UIMgr.instance.OpenPanel<GuildQuestPanel>();
@@ -123,9 +122,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static void OnHuntingClick()
     {
-        if (GuildSettingMgr.IsFounding())
+        if (!GuildSettingMgr.CheckFounded())
         {
-            Toast(_wrongCount);
             return;
         }
         PlayerSys.GetInstance().HuntingOnlineShowOnce = false;

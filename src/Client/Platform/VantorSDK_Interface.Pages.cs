@@ -11,15 +11,19 @@ public sealed partial class VantorSDK_Interface
     /// <summary>What leads to the store, once it is known.</summary>
     private VantorDistributorAppStore? _store;
 
-    private static VantorURLBundle Pages => ModulesManager.ShareInstance.Get<VantorURLBundle>();
-
     private static VantorAppRating Rating => ModulesManager.ShareInstance.Get<VantorAppRating>();
 
     public bool HasHelpDesk => BuildSettings.Get("PagesServer") != "";
 
-    public void ShowParley() => Open(Pages.ServiceURL).Forget();
+    public void ShowParley() => ModulesManager.ShareInstance.Get<ParleyHybridHelper>().Show().Forget();
 
-    public void ShowForum() => Open(Pages.ForumURL).Forget();
+    /// <summary>The page opens also when it won't know the player.</summary>
+    public void ShowForum()
+    {
+        Open().Forget();
+
+        static async Task Open() => PrivateLink.Open((await ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL()).Address);
+    }
 
     /// <summary>The token goes to the maker's own pages only, whoever has written the address.</summary>
     public void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag)
@@ -87,7 +91,4 @@ public sealed partial class VantorSDK_Interface
             }
         });
     }
-
-    /// <summary>A page opens also when it won't know the player.</summary>
-    private static async Task Open(Func<Task<(VantorError Error, string Address)>> page) => PrivateLink.Open((await page()).Address);
 }

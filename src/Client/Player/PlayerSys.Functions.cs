@@ -7,7 +7,6 @@ namespace Vantor.Sys.Player;
 public sealed partial class PlayerSys
 {
     private const int _never = -1;
-    private const int _notYet = 400038;
 
     /// <param name="ShowTip">Tells the player what is still missing.</param>
     /// <param name="TextId">Told instead of the usual text when the feature is closed for good, or by the expedition.</param>
@@ -69,7 +68,7 @@ public sealed partial class PlayerSys
     {
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
-            Toast(TextId > 0 ? TextId : _notYet);
+            Toast(TextId > 0 ? TextId : SharedTexts.ComingSoon);
         }
         else if (function.OpenDungeon > 0 || function.OpenArena > 0)
         {
@@ -82,7 +81,7 @@ public sealed partial class PlayerSys
         const int fromLevel = 21;
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
-            return Text(_notYet);
+            return Text(SharedTexts.ComingSoon);
         }
         if (_PlayerData.Level < function.Level)
         {

@@ -210,6 +210,9 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _buildingTypeLevel when BuildingSys.GetInstance().GetCenterBuildingData() is { } core:
                 LookAt(core);
                 break;
+            case _harvests when FindHarvest() is { } producer:
+                LookAt(producer);
+                break;
             case _buildingLevel or _resourceOfBuilding when BuildingSys.GetInstance().GetBuildingData_MaxLevel(step.QuestValue1) is { } building:
                 LookAt(building);
                 break;
@@ -264,6 +267,10 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             _ => null,
         };
     }
+
+    /// <summary>A building where gold or crystal waits.</summary>
+    private static BuildingData? FindHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
+        .Select(static type => BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest(type))).FirstOrDefault(static building => building != null);
 
     private static string GetHarvestHint()
     {

@@ -68,9 +68,27 @@ public abstract class Renderer : Component
         _block.CopyFrom(block);
     }
 
-    protected override void Activated() => Renderers.Add(this);
+    protected override void Activated()
+    {
+        Renderers.Add(this);
+        for (var place = Transform; place != null; place = place.Parent)
+        {
+            if (place is RectTransform)
+            {
+                Display.MarkChanged();
+                return;
+            }
+        }
+    }
 
-    protected override void Deactivated() => Renderers.Remove(this);
+    protected override void Deactivated()
+    {
+        Renderers.Remove(this);
+        if (EmbeddedIn == Display.Version)
+        {
+            Display.MarkChanged();
+        }
+    }
 
     protected override void Destroyed()
     {

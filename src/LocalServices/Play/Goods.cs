@@ -22,16 +22,18 @@ public sealed class Goods
 
     public sealed class Shelf
     {
-        /// <summary>So many of the goods are on offer at a time.</summary>
+        /// <summary>So many of the goods are on offer at a time, for players of a high level.</summary>
         public int Number { get; set; }
 
         public Good[] Goods { get; set; } = [];
 
-        /// <summary>A new choice, in the order of the file.</summary>
-        public IEnumerable<SHOP_ITEM> Choose()
+        /// <summary>A choice for the places that are empty, in the order of the file.</summary>
+        /// <param name="offered">What stands there already.</param>
+        public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int places)
         {
-            var chosen = Enumerable.Range(0, Goods.Length).OrderBy(static _ => Random.Shared.Next()).Take(Number).Order();
-            return chosen.Select((good, place) => Goods[good].ToItem((uint)place + 1));
+            var others = Array.FindAll(Goods, good => offered.All(known => known.Item.ItemId != good.Item));
+            var chosen = Enumerable.Range(0, others.Length).OrderBy(static _ => Random.Shared.Next()).Take(places - offered.Count).Order();
+            return chosen.Select((good, place) => others[good].ToItem((uint)(offered.Count + place) + 1)).ToList();
         }
     }
 

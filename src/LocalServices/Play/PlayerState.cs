@@ -22,6 +22,8 @@ public sealed partial class PlayerState
 
     public long LastOffline { get; set; }
 
+    public int Logins { get; set; }
+
     public MSG_DBSERVER_ROLEINFO Role { get; set; } = new();
 
     public MSG_NOTICE_POWER Power { get; set; } = new();

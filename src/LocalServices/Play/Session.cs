@@ -230,6 +230,7 @@ internal sealed class Session
         var hasArrived = Deliveries.Deliver();
         GuestHeroes.SayGoodbye();
         _isIn = true;
+        Player.Logins++;
         var raised = Home.Finish();
         Home.FollowCore();
         Send(new MSG_GAMESERVER_LOGINRESP

@@ -11,6 +11,8 @@ public abstract class VantorConfigurationProvider(string gameId)
 
     public abstract VantorBehaviour Behaviour { get; }
 
+    public virtual Phone Phone { get; } = new();
+
     /// <summary>The maker's gateways, the first one first.</summary>
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 

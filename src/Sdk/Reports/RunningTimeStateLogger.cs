@@ -49,17 +49,21 @@ public sealed class RunningTimeStateLogger
         {
             return;
         }
+        var isOn = true;
+        _vips = [];
         try
         {
             var profiling = JsonNode.Parse(loaded.TextData)!["profiling"];
             var (log, api) = (profiling?["flow_log"], profiling?["remote_api"]);
-            _vips = (int?)log?["off"] == 1 ? [] : [.. log?["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];
+            isOn = (int?)log?["off"] != 1;
+            _vips = isOn ? [.. log?["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []] : [];
             SDKEventHelper.RemoteApi = new((int?)api?["off"] ?? 0, (int?)api?["filter"] ?? new RemoteApi().Filter);
         }
         catch (Exception error) // it can be wrong in every way
         {
             UniformLogger.Info(nameof(RunningTimeStateLogger), $"profiling: {error.GetType().Name}");
         }
+        VantorConfiguration.Current.Game.Phone.AddLogAdapter(Folder, isOn);
     }
 
     /// <returns>There was something to pack.</returns>

@@ -3,6 +3,8 @@ namespace Vantor.SDK;
 /// <summary>The SDK's own account screens, for games that have none.</summary>
 public sealed class VantorAccountUI : AbstractBaseModule
 {
+    public VantorCompliance Compliance { get; } = new();
+
     private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
 
     /// <summary>Those for which the SDK has a way to sign in.</summary>

@@ -13,6 +13,7 @@ using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
+using Vantor.UI.Activity;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Activities;
@@ -180,7 +181,7 @@ public sealed class ActivityCentreTests : IDisposable
         WaitForServer();
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Assert.Equal(gems + 50, Gems);
+        Assert.Equal((gems + 50, 2), (Gems, Activities.loginTimes));
 
         Open(_news);
         Assert.Equal("Claimed", _game.TextOf("Button_Reward"));
@@ -213,6 +214,11 @@ public sealed class ActivityCentreTests : IDisposable
     public void The_first_top_up_brings_a_gift_on_each_of_three_days()
     {
         Raise(4, 300);
+        UIMgr.instance.OpenPanel<FirstChargePanel>();
+        _game.Press("Button_GoTo");
+        _game.Until(() => _game.IsShown("MallPanel(Clone)"));
+        _game.Press(Key.Escape);
+        _game.Pass(1);
         _game.Press("Btn_FirstCharge");
         _game.Until(() => _game.IsShown(_centre));
         _game.Press("Button_GoTo");

@@ -40,6 +40,11 @@ public sealed class GuestTests : IDisposable
     public void A_guest_stays_for_three_days_and_comes_back_the_next_week()
     {
         Open("LimitActivityTab2");
+        _game.Press("Image_Race");
+        _game.Until(() => _game.IsShown("Text_Race"));
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+        _game.Pass(1);
         Assert.Equal("Joins you for 3 days", _game.TextOf("Text_ButtonName"));
         _game.Press("Button_Open");
         _game.Press("Button_Open"); // twice by mistake

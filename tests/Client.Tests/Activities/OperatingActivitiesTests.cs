@@ -31,6 +31,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     public void A_festival_gives_pearls_every_day_and_its_market_takes_them()
     {
         Open();
+        var look = Events.Decoration;
         _game.Claim("Btn_Claim");
         Assert.Equal(2, Pearls);
         Assert.False(Events.GetRedPoint());
@@ -44,8 +45,8 @@ public sealed class OperatingActivitiesTests : IDisposable
         Events.RequestCheckin(1, 5, OA_CHECK_IN_OPERATION.OacioSignIn);
         var gems = Gems;
         _game.Press("Btn_Claim"); // the one before
-        _game.Until(() => _game.IsShown("BuyResourcePanel(Clone)"));
-        _game.Claim("Btn_Buy");
+        _game.Until(() => _game.IsShown("ReSignConfirmPanel(Clone)"));
+        _game.Claim("Btn_ReSign/Button");
         Assert.Equal((7, gems - 20), (Pearls, Gems));
 
         // Gold buys a pearl. Pearls buy plans, but only twice.
@@ -71,6 +72,9 @@ public sealed class OperatingActivitiesTests : IDisposable
 
         Sleep(7);
         _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 0 && Events.GetCheckinActivieRewardData(1, 2)?.Status == OAD_STATUS.OadAvailable);
+        UIMgr.instance.CloseAll(false);
+        Open();
+        Assert.NotEqual(look, Events.Decoration); // the events of the next week look different
     }
 
     [Fact]

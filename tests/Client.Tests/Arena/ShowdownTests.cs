@@ -1,5 +1,6 @@
 using System.Numerics;
 using ArenaMsg;
+using R3;
 using Vantor.Arena.Bussiness;
 using Vantor.Battle;
 using Vantor.Battle.Define;
@@ -31,6 +32,8 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Placed_heroes_fight_by_themselves_for_points_and_stand_there_again_the_next_time()
     {
+        (int Result, int Frame)? end = null;
+        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result, Battle.ActionFps));
         Open();
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
@@ -43,12 +46,8 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.Equal(4, Showdown.GetFightCount());
 
-        const int mostSeconds = 200;
-        for (var i = 0; i < mostSeconds && !_game.IsShown("Button_Quit"); i++)
-        {
-            _game.Pass(1);
-            _game.Until(static () => Battle.comp_DataMgr!.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
-        }
+        WaitForEnd();
+        var live = end!.Value;
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
 
@@ -57,6 +56,16 @@ public sealed class ShowdownTests : IDisposable
         _game.Press("Button_Exit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"));
         Assert.Equal(4, Showdown.GetFightCount());
+
+        _game.Press("Button_WarReport");
+        _game.Until(() => _game.IsShown("Button_RePlay"), "the report");
+        end = null;
+        _game.Press("Button_RePlay");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
+        WaitForEnd();
+        Assert.Equal(live, end!.Value);
+        _game.Press("Button_Quit");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.Exit, "the way back");
     }
 
     [Fact]
@@ -123,6 +132,16 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(5, Showdown.GetBuyLeftCount());
         _game.Clock.Pass(2 * 7200);
         _game.Until(static () => Showdown.GetFightCount() == 2);
+    }
+
+    private void WaitForEnd()
+    {
+        const int mostSeconds = 200;
+        for (var i = 0; i < mostSeconds && !_game.IsShown("Button_Quit"); i++)
+        {
+            _game.Pass(1);
+            _game.Until(static () => Battle.comp_DataMgr!.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
+        }
     }
 
     private void Open()

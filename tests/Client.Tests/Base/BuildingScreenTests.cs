@@ -118,6 +118,7 @@ public sealed class BuildingScreenTests
         using var game = AtHome();
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(1);
+        Assert.Equal(3, Scene.FindAll<Vantor.UI.Build.Info.BuildingInfo_SkinItem>().Count); // not the monsters' lair
         PressIn("Button_Item", 2);
         Assert.Contains("arena tier 2", game.TextOf("Text_UnlockTip"));
         PressIn("Button_Item", 1);

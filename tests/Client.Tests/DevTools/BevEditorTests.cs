@@ -40,6 +40,41 @@ public sealed class BevEditorTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_is_exported_and_read_back_plays_the_same_in_the_same_frames()
+    {
+        OpenWithArrow();
+        var viewer = Scene.FindAll<BevViewer>()[0];
+        var chains = Watch(Table, viewer.ShowSkillBevChain);
+        var graphs = Watch(Table, viewer.ShowGraph);
+        var read = new BevFile { BevActions = Table.BevActions.Values.Select(static action => XMLSerializer.Read(XMLSerializer.Serialize(new(action)))).ToDictionary(static action => action.Catagory) };
+        Assert.Equal(chains, Watch(read, viewer.ShowSkillBevChain));
+        Assert.Equal(graphs, Watch(read, viewer.ShowGraph));
+        Assert.Contains(chains, static seen => seen.Contains("shot"));
+
+        List<string> Watch(BevFile table, Action<Action<bool>?> play)
+        {
+            const int frames = 60;
+            SchemeMgr.singleton.SetBevFileList(table);
+            var seen = new List<string>();
+            foreach (var head in new BevFlowScript(table.BevActions["common"]).GetBevsStartNodes().Where(static head => head.Bev.BevID is 3001 or 3002 or 3016))
+            {
+                _game.Press("btn_Reset");
+                _game.Pass(0.5);
+                viewer.ChangeCategorySkill(new(table.BevActions["common"]), head);
+                play(null);
+                for (var frame = 0; frame < frames; frame++)
+                {
+                    _game.Pass(1 / 30.0);
+                    seen.Add($"{head.Bev.BevID}, {frame}: {string.Join(", ", Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Select(Describe))}");
+                }
+            }
+            return seen;
+        }
+
+        static string Describe(Entity thing) => $"{thing.Get<Comp_Entity>()!.Name} {thing.Get<Comp_ActorNode>()?.actorTrans.Pos}";
+    }
+
     /// <summary>An arrow is shot, flies, and hits; then it shows once more.</summary>
     [Theory]
     [InlineData("btn_Play")]

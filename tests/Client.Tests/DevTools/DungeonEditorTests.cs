@@ -79,6 +79,14 @@ public sealed class DungeonEditorTests : IDisposable
         var guard = Assert.Single(Chosen.dungeonBuildingInfo.characters);
         Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY));
 
+        // The card at his marker says the same as the list.
+        MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(0, Screen.Size / 2));
+        _game.Pass(0.1);
+        _game.Type("GarrisonDataCell/input_Level", "7");
+        _game.Press(Key.Enter);
+        _game.Pass(0.1);
+        Assert.Equal("17", _game.TextOf("Garrison_0/input_Level"));
+
         _game.Press("Pnl_DungeonInfo/input_ID");
         for (var digit = 0; digit < 5; digit++)
         {

@@ -64,7 +64,8 @@ public sealed class BossTests : IDisposable
     public void Who_leaves_the_guild_keeps_what_he_has_fought_for()
     {
         _game.Press("Button_Go");
-        Fight(60_000);
+        Assert.False(Fight(0));
+        Assert.True(Fight(60_000));
         GuildSys.GetInstance().RequestExitGuild();
         _game.Pass(1);
         MailSys.GetInstance().RequestMail();
@@ -105,14 +106,16 @@ public sealed class BossTests : IDisposable
     }
 
     /// <param name="damage">As the client tells the server.</param>
-    private void Fight(long damage)
+    /// <returns>He is told that he has won.</returns>
+    private bool Fight(long damage)
     {
         _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
         _game.Pass(3);
         var boss = Assert.Single(Waters.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster));
         GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, 0);
-        _game.Win(damage);
+        var hasWon = _game.Win(damage);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the way back");
         _game.Pass(4);
+        return hasWon;
     }
 }

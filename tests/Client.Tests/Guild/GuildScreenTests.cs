@@ -59,6 +59,8 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Button_Out");
         _game.Until(() => _game.IsShown("Btn_Ok"));
         _game.Press("Btn_Ok");
+        _game.Press("Button_Garrison");
+        Read("Coming soon");
         _game.Press("Button_Setting");
         _game.Press("Btn_Flag5");
         _game.Press("Btn_CreateOrModify");
@@ -129,6 +131,17 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GetGuildList() != null);
         _game.Pass(1);
         Assert.Equal("Harbour Watch", Assert.Single(Guild.GetGuildList()!).Name);
+
+        // A page without guilds is followed by the next one, unless the player doesn't want any more.
+        var asked = 0;
+        _game.Server!.Game.Received += (kind, _) => asked += kind == MsgTypes._MSG_REQUEST_GET_GUILD_LIST ? 1 : 0;
+        _game.Server.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = 7 });
+        _game.Until(() => asked == 1);
+        _game.Pass(1);
+        Guild.StopRequeestList();
+        _game.Server.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = 8 });
+        _game.Pass(1);
+        Assert.Equal(1, asked);
     }
 
     private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);

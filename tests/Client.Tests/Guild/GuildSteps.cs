@@ -31,9 +31,10 @@ internal static class GuildSteps
         }
     }
 
-    /// <summary>A battle against a monster begins, the player wins it at once, and reads so.</summary>
+    /// <summary>A battle against a monster begins and ends at once, and the player reads how.</summary>
     /// <param name="damage">To the monster's core, as his device tells the server.</param>
-    public static void Win(this TestGame game, long damage = 0)
+    /// <returns>He is told that he has won.</returns>
+    public static bool Win(this TestGame game, long damage = 0)
     {
         const int left = 2;
         game.Until(() => game.IsShown("GO_Choose"), "the choice of a side");
@@ -49,6 +50,8 @@ internal static class GuildSteps
         game.Press("Button_Mask");
         game.Until(() => game.IsShown("Button_Quit"), "the result");
         game.Pass(1);
+        var hasWon = game.IsShown("GO_Victory");
         game.Press("Button_Quit");
+        return hasWon;
     }
 }

@@ -4,6 +4,7 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.Guild;
@@ -38,19 +39,20 @@ public sealed class HuntTests : IDisposable
 
         _game.Clock.Pass(2 * _anHour);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
-        MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676503) == true, "the reward");
+        WaitForReward();
     }
 
-    [Fact]
-    public void Whose_guild_dissolves_on_the_hunting_ground_leaves_it_when_he_has_read_so()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_loses_his_guild_on_the_hunting_ground_leaves_it_when_he_has_read_so(bool isDissolved)
     {
         _game.JoinGuild();
         _game.Clock.Pass(7.2 * _anHour);
         Hunting.RequestEnterScene();
         _game.Until(static () => Hunting.map is var map && map != null && map.isEnter, "the hunting ground");
         _game.Pass(3);
-        _game.Server!.Game.Send(new MSG_DISSOLVE_GUILD());
+        _game.Server!.Game.Send(isDissolved ? new MSG_DISSOLVE_GUILD() : new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
@@ -82,6 +84,33 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => !_game.IsShown("GuildHuntBookingPanel(Clone)") && _game.IsShown("GO_Booked"), "the booking");
         _game.Press("Btn_Group");
         _game.Until(() => _game.IsShown("Text_Atk"), "those who hunt on the same evening");
+
+        // When it is over, its result stays, whoever leaves the guild then.
+        _game.Clock.Pass(7 * 24 * _anHour);
+        WaitForReward();
+        var result = LastHunt();
+        Assert.Contains(result, static guild => guild is { Name: "Tidewater", Score: > 0 });
+        var members = GuildSys.GetInstance().GetMemberList()!;
+        GuildSys.GetInstance().RequestRemoveMember(members.First(static member => member.UserId != PlayerSys.GetInstance().GetUserId()).UserId);
+        _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 2);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Assert.Equal(result, LastHunt());
+    }
+
+    private void WaitForReward()
+    {
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676503) == true, "the reward");
+    }
+
+    private List<ST_GUILD_HUNT_GUILD_INFO> LastHunt()
+    {
+        List<ST_GUILD_HUNT_GUILD_INFO>? guilds = null;
+        using var heard = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_GuildHunt_HistoryRank, (_, reply) => guilds = [.. ((MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK)reply!).GuildList]);
+        Hunting.RequestGuildHuntHistoryScoreRank();
+        _game.Until(() => guilds != null, "the result");
+        return guilds!;
     }
 
     private void OpenHunt()

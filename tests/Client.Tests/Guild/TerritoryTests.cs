@@ -38,6 +38,16 @@ public sealed class TerritoryTests : IDisposable
         _game.Clock.Pass(3601);
         _game.Until(() => Territory.GetBuilding(2)!.Level == 1);
 
+        // When the guild is rich enough he begins the next level, and calls the work off again.
+        _game.Clock.Pass(10 * 24 * 3600);
+        GuildSys.GetInstance().UpgradeLevel();
+        _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
+        Territory.ReuestUpgradeBuilding(2);
+        _game.Until(() => Territory.GetUpgradeLen() == 1);
+        Territory.RequestCancelBuilding(2);
+        _game.Until(() => Territory.GetUpgradeLen() == 0);
+        Assert.Equal(1, Territory.GetBuildingLevel(_hall));
+
         // He moves it to the other side, and saves when he leaves.
         var place = Territory.GetNewBuildingList();
         Assert.Empty(place);

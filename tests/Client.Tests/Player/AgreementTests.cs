@@ -1,7 +1,11 @@
 using System.Text.Json.Nodes;
+using ArenaMsg;
+using Vantor.Data.Scheme.Info;
 using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Sys;
+using Vantor.Sys.Arena;
+using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mgr;
 
@@ -51,10 +55,12 @@ public sealed class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_asked_for_his_opinion_can_say_what_is_wrong_and_is_thanked()
+    public void Who_has_come_some_way_in_the_arena_is_asked_for_his_opinion_and_thanked()
     {
         UntilHome();
-        PlateformInterface.GetInstance().AppRating();
+        SeePoints(80);
+        Assert.False(_game.IsShown("Button_Unlike"));
+        SeePoints(GlobalInfo.ArenaPointTime);
         Answer("Button_Unlike");
         Answer("Button_Suggest");
         _game.Type("InputField_Sugget", "More islands");
@@ -63,6 +69,17 @@ public sealed class AgreementTests : IDisposable
         PlateformInterface.GetInstance().AppRating();
         _game.Pass(1);
         Assert.False(_game.IsShown("Button_Unlike")); // once is enough
+    }
+
+    /// <summary>After a raid.</summary>
+    private void SeePoints(int points)
+    {
+        const int brought = 30;
+        _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = points });
+        _game.Until(() => PlunderArenaSys.GetInstance().SeasonPoint == points);
+        UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, brought, isShow: false);
+        _game.Press("Button_Bg");
+        _game.Pass(1);
     }
 
     [Fact]

@@ -1,8 +1,10 @@
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Main.BuildingTips;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
@@ -12,6 +14,18 @@ public sealed class BuildingButtonTests
 {
     private const int _core = 1;
     private const int _goldMine = 2;
+
+    [Fact]
+    public void A_building_with_a_new_level_is_celebrated()
+    {
+        using var game = AtHome();
+        var levels = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.BuildingLevelInfoList;
+        UIMgr.instance.OpenPanel<BuildingCreateOverTip>().Show(_goldMine, 1);
+        game.Pass(0.1);
+        Assert.Equal("Gold mine Lv.2", game.TextOf("BuildingCreateOverTip(Clone)/Text_Name"));
+        Assert.Equal($"+{levels[1].ComPow - levels[0].ComPow}", game.TextOf("Text_Power_Add"));
+        game.Until(static () => !UIMgr.instance.PanelOpened<BuildingCreateOverTip>(), "its end");
+    }
 
     [Fact]
     public void A_chosen_building_takes_the_place_of_the_bars()

@@ -1,11 +1,13 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using Assets.Scripts.Sys.RankList;
+using MailMsg;
 using RankMsg;
 using Vantor.Controller.Scene;
 using Vantor.LocalServices;
 using Vantor.Net;
 using Vantor.Net.Msg;
+using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Compents;
@@ -109,6 +111,21 @@ public sealed class RankingTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Rewards"));
         _game.Pass(1);
         Assert.Equal(gems + 200, Gems);
+    }
+
+    [Fact]
+    public void A_reward_of_the_league_that_waits_for_a_week_comes_by_mail()
+    {
+        const int week = 7 * 86_400;
+        const int letter = 675308;
+        _game.Clock.Pass(week);
+        _game.Until(static () => RankListSys.GetInstance().GetGroupRefreshData()!.GotRewards);
+        _game.Clock.Pass(week);
+        _game.Pass(1);
+        MailSys.GetInstance().RequestMail();
+        MAIL_INFO? Find() => MailSys.GetInstance().GetMailList()?.MailData.SingleOrDefault(static mail => mail.Desc == letter);
+        _game.Until(() => Find() != null, "the letter");
+        Assert.Equal(200, Find()!.ResourceData.Single().Count);
     }
 
     [Fact]

@@ -10,11 +10,13 @@ using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;
 using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Guide;
 using Vantor.UI.Mgr;
+using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;
 
@@ -105,6 +107,33 @@ public sealed class GuideStepTests : IDisposable
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = heroes, CheckIcon = 1, Arrow = true });
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+    }
+
+    [Fact]
+    public void The_back_key_goes_on_while_a_step_waits_behind_a_screen()
+    {
+        const int expedition = 6;
+        UIMgr.instance.OpenPanel<QuestPanel>();
+        _game.Pass(1);
+        Play(new GuideStepInfo { Icon = expedition, Arrow = true });
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("GuidePanel(Clone)/Button"));
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("ConfirmPanel(Clone)"));
+    }
+
+    [Fact]
+    public void A_task_whose_feature_is_still_closed_leads_to_the_expedition()
+    {
+        const int joinGuild = 64;
+        PlayerSys.GetInstance().GetPlayerData().Level = 2;
+        new QuestDecomposer(new QuestStepInfo { SubType = joinGuild }).Implement();
+        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+        _game.Press("GuidePanel(Clone)/Button");
+        _game.Until(() => IsOver && _game.IsShown("KingExpPanel(Clone)"), "the expedition");
     }
 
     private static void Play(params GuideStepInfo[] steps) =>

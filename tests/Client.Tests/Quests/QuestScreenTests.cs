@@ -1,3 +1,4 @@
+using QuestMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
@@ -52,6 +53,29 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(0, Quests.GetQuestData(_harvests)!.Value);
         Harvest(1); // those of yesterday count no more
         Assert.Equal(1, Quests.GetQuestData(_harvests)!.Value);
+    }
+
+    [Fact]
+    public void The_last_chest_waits_behind_the_last_quest()
+    {
+        const int last = 102124;
+        var quest = Quests.GetMainQuestData()!.Id;
+        var chapter = new CHAPTER_INFO { Id = 2, Value = 15, TakeRewardNum = 2 };
+        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player =>
+        {
+            player.LastMainQuest = last;
+            player.Quests.Data.Remove(player.Quests.Data.First(known => known.Id == quest));
+            player.Quests.ChapterData.Add(chapter.Clone());
+        });
+        _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { quest }, ChapterData = { chapter } });
+        _game.Until(static () => Quests.GetFinishedChapter() == 2, "the chapter");
+
+        _game.Press("Btn_QuestList");
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("MainButton/GO_L"));
+        _game.Press("Btn_Chapter");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what was in it");
+        Assert.False(_game.IsShown("Btn_Chapter"));
     }
 
     [Fact]

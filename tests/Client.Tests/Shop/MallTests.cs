@@ -238,6 +238,16 @@ public sealed class MallTests
         game.Pass(1);
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
+
+        // A higher level brings more goods.
+        game.Press("Btn_Type1");
+        game.Until(() => game.IsShown("Daily8/Text_Limit"));
+        Assert.Equal(("Opens at level 15", "Opens at level 20"), (game.TextOf("Daily7/Text_Limit"), game.TextOf("Daily8/Text_Limit")));
+        game.Server!.Game.Give(User, _experience, 1200);
+        game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level == 15);
+        shop.RequestLoadShop(SHOP_TYPE.StMysterious);
+        game.Until(() => !game.IsShown("Daily7/Text_Limit"));
+        Assert.True(game.IsShown("Daily8/Text_Limit"));
     }
 
     [Fact]

@@ -76,6 +76,10 @@ public sealed class MailTests : IDisposable
         OpenMailbox();
         Assert.Equal("Guild ago", _game.TextOf("Text_Content"));
         Assert.Contains("<", _game.TextOf("Text_Title"));
+        _game.Press("Btn_Tab2");
+        _game.Until(() => _game.IsShown("Button_Share"));
+        _game.Press("Button_Share");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Coming soon");
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Image_Mail_Flag"));
     }
@@ -144,7 +148,7 @@ public sealed class MailTests : IDisposable
         OpenMailbox();
         _game.Press("Button_Survey");
         _game.Until(() => _game.IsShown("Text_Reply"));
-        Assert.Equal("已投:1/参与:1", _game.TextOf("Text_Reply"));
+        Assert.Equal("Votes: 1 of 1", _game.TextOf("Text_Reply"));
 
         void Refuse(string told)
         {

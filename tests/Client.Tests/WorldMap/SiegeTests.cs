@@ -68,6 +68,10 @@ public sealed class SiegeTests : IDisposable
         _game.Pass(1);
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
+        Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing to be had yet
+        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
+        _game.Until(() => _game.IsShown("Btn_Activity6/Image_Flag"), "a reward that waits");
         _game.Press("Btn_MiniRank");
         _game.Until(() => _game.IsShown("Tips"), "the empty ranking");
         Assert.Equal("Your score: 0", _game.TextOf("Text_OwnScore"));

@@ -60,8 +60,7 @@ internal sealed class MapSource : IMapText
     public static IEnumerable<SourceAsset> Read(string file)
     {
         var source = TableJson.Read<MapSource>(file);
-        var tables = Path.Combine(Path.GetDirectoryName(file)!, "..", "scheme");
-        var (npcs, areas) = (Path.Combine(tables, "NPC.json"), Path.Combine(tables, "Area.json"));
+        var (npcs, areas) = TablesOf(file);
         var map = new Lazy<WorldMapFile>(() => source.Build(TableJson.Read<NPCInfoList>(npcs)));
         var obstacles = new Lazy<(byte[] Cells, byte[] Reach)>(() => source.FindObstacles(map.Value, TableJson.Read<MapAreaInfoList>(areas)).Write());
         string[] files = [file, npcs, areas];
@@ -73,6 +72,17 @@ internal sealed class MapSource : IMapText
                 new SourceAsset(name + ".map.pre.txt", files, () => obstacles.Value.Reach),
             ]),
         ];
+    }
+
+    /// <summary>What is in the way on a map, as its server lists it: for those who compare the two.</summary>
+    public static SourceAsset ReadForServer(string file)
+    {
+        var (npcs, areas) = TablesOf(file);
+        return new SourceAsset("MapObstacles.txt", [file, npcs, areas], () =>
+        {
+            var source = TableJson.Read<MapSource>(file);
+            return source.ListClosed(source.Build(TableJson.Read<NPCInfoList>(npcs)), TableJson.Read<MapAreaInfoList>(areas));
+        });
     }
 
     public IEnumerable<(TablePlace Place, string Mistake)> FindMistakes()
@@ -119,12 +129,39 @@ internal sealed class MapSource : IMapText
     /// <summary>The cells of the turned grid that are no sea: regions that are closed to ships, and all that lies outside the map.</summary>
     public PathFinding.Obstacles FindObstacles(WorldMapFile map, MapAreaInfoList areas)
     {
-        var closed = new[] { 2, 21 }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
+        var closed = FindClosed(map, areas);
         return PathFinding.Obstacles.Build(Width + Height, Width + Height, (x, y) =>
         {
             var middle = MiddleOf((x, y));
             return closed.Contains((x, y)) || middle.X < 0.5f || middle.Y < 0.5f || middle.X >= Width - 0.5f || middle.Y >= Height - 0.5f;
         });
+    }
+
+    private static (string Npcs, string Areas) TablesOf(string file)
+    {
+        var tables = Path.Combine(Path.GetDirectoryName(file)!, "..", "scheme");
+        return (Path.Combine(tables, "NPC.json"), Path.Combine(tables, "Area.json"));
+    }
+
+    private static HashSet<(int X, int Y)> FindClosed(WorldMapFile map, MapAreaInfoList areas) =>
+        new[] { 2, 21 }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
+
+    /// <summary>Both sides of the turned grid, the number of cells, and the place of each.</summary>
+    private byte[] ListClosed(WorldMapFile map, MapAreaInfoList areas)
+    {
+        var side = Width + Height;
+        var closed = FindClosed(map, areas).Where(cell => cell.X >= 0 && cell.Y >= 0 && cell.X < side && cell.Y < side).ToArray();
+        var list = new MemoryStream();
+        using var writer = new BinaryWriter(list);
+        writer.Write((short)side);
+        writer.Write((short)side);
+        writer.Write(closed.Length);
+        Array.ForEach(closed, cell =>
+        {
+            writer.Write((short)cell.X);
+            writer.Write((short)cell.Y);
+        });
+        return list.ToArray();
     }
 
     /// <summary>Each piece lies, is turned and is as large as its place wants, so that no two look alike.</summary>

@@ -116,6 +116,7 @@ internal sealed class Packer
         {
             Add($"data/Language/{language}", new SourceAsset("String.txt", texts, () => table));
         }
+        Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 
     private IEnumerable<SourceAsset> ReadFile(string folder, string file)

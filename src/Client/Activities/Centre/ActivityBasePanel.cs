@@ -1,9 +1,9 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Quest;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Main;
 using Vantor.UI.MonsterSiege;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Activity;
 
@@ -27,6 +27,9 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     /// <summary>Tells the player when there is nothing going on.</summary>
     public bool ShowActivityOverMessage { get; set; } = true;
+
+    /// <summary>Something waits behind one of the tabs.</summary>
+    public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => Look(tab) is (true, true));
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.ActivityBase.Prefab.ActivityBasePanel_prefab;
 
@@ -126,7 +129,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.Checkin7Days => Checkin(ACTIVITY_TYPE.AtCheckin7Days),
             UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
             UiActivityType.FirstCharge => (IsOpen(FunctionOpenType.首充) && activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
-            UiActivityType.MonsterSiege => (IsOpen(FunctionOpenType.怪物攻城), HasSiegeNews()),
+            UiActivityType.MonsterSiege => (IsOpen(FunctionOpenType.怪物攻城), WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.怪物攻城)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
             UiActivityType.NoobRank => (IsOpen(FunctionOpenType.新人副本冲刺排行榜) && ActvityNoobRankSys.GetInstance().IsRunning, ActvityNoobRankSys.GetInstance().HasReward),
             UiActivityType.HeroSummon => (HeroSummonSys.GetInstance().CheckActivityIsOpen(), HeroSummonSys.GetInstance().CheckRedPointFlag()),
@@ -136,13 +139,6 @@ public sealed class ActivityBasePanel : UIBase_Panel
         };
 
         (bool, bool) Checkin(ACTIVITY_TYPE type) => (activities.GetActivity(type) != null, activities.GetCurRewardCount(type) > 0);
-    }
-
-    /// <summary>Rewards, or a siege at which the player hasn't looked yet.</summary>
-    private static bool HasSiegeNews()
-    {
-        var siege = MainMapSys.GetInstance();
-        return siege.siegeState == SiegeState.Opened && (siege.showSiegeRedPoint || siege.hasAvailableReward);
     }
 
     private static ActivityBase MakeView(UiActivityType tab, Transform place)
@@ -185,11 +181,6 @@ public sealed class ActivityBasePanel : UIBase_Panel
             ActivityViewList.Add(TabId, view);
         }
         view.Owner.SetActive(selected);
-        if (selected && TabId == (int)UiActivityType.MonsterSiege && MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } siege)
-        {
-            siege.showSiegeRedPoint = false;
-            RefreshTab();
-        }
     }
 
     private void OnTimer(float elapsed)

@@ -19,6 +19,8 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private TimeTextCtrl Text_ButtonTime = null!;
 
+    private int _race;
+
     /// <summary>Until then a press is the second one of an eager player: the button means something else once the hero has come.</summary>
     private double _pressable;
 
@@ -34,7 +36,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         Text_ButtonTime.TimeOverEvent += Show;
         Controls.OnClick("Button_Open", OnButton_OpenClick);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用));
-        Controls.OnClick("Image_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip2>());
+        Controls.OnClick("Image_Race", () => UIMgr.instance.OpenPanel<RaceRelationTip4>().Show(_race));
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHero_Refresh, Show);
         HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, Show);
     }
@@ -49,7 +51,8 @@ public sealed class LimitActivity_Hero : ActivityBase
         var tools = UITools.GetInstance();
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"{info.BackGround}.png");
         Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"{info.HeroIcon}.png");
-        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(hero.aHeroBaseInfo.Race);
+        _race = hero.aHeroBaseInfo.Race;
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(_race);
         Controls.Get<Label>("Text_ActivityName").Text = Text(activity.Name);
         Controls.Get<Label>("Text_ActivityDesc").Text = Text(activity.Desc);
         Controls.Get<Label>("Text_HeroName").Text = Text(hero.aHeroBaseInfo.NameId);

@@ -20,6 +20,7 @@ public sealed class DiamondLegend : ActivityBase
     private const int _letGo = 405380;
 
     private readonly List<OneGemLegend_Item> legendItemList = [];
+    private OneGemLegend_Item _door = null!;
     private TimeTextCtrl activityTimeTextCtrl = null!;
     private TimeTextCtrl waitTimeTextCtrl = null!;
     private TimeTextCtrl exchangeTimeTextCtrl = null!;
@@ -49,6 +50,7 @@ public sealed class DiamondLegend : ActivityBase
             item.LegendItemClickEvent += OnLegendItemClickEvent;
             legendItemList.Add(item);
         }
+        _door = Controls.Get("GO_Door").AddComponent<OneGemLegend_Item>();
         Controls.Get<Label>("Text_VisitNum").Text = _visitPrice.ToString();
         activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
@@ -110,6 +112,7 @@ public sealed class DiamondLegend : ActivityBase
         }
         else if (visit.VisitWaitTime > Now)
         {
+            _door.InitItem(visit.ChooseRace - 1);
             waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - Now, styleTxt: Text(_onTheWay) + "...{0}", aType: TimeTextType.TwoTime);
         }
         else

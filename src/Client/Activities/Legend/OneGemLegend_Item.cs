@@ -14,7 +14,10 @@ public sealed class OneGemLegend_Item : SkinPart
     {
         index = item;
         Owner.Name = $"Realm{item + 1}";
-        Controls.Get($"Image_Card{item + 1}").SetActive(true);
+        for (var race = 0; race < 5; race++)
+        {
+            Controls.Get($"Image_Card{race + 1}").SetActive(race == item);
+        }
         Controls.Get<Image>("Image_Home").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/DiamondLegend/Sprite/LegendBg", $"LegendBg{item + 1}.png");
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(item + 1);
         Controls.Get<Label>("Text_Name").Text = Text(_races + item);

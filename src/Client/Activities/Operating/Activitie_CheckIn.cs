@@ -5,8 +5,6 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>A reward for each day of the event. A missed day can be made up for gems.</summary>
 public sealed class Activitie_CheckIn : ActivitieContent_Base
 {
-    private const int _makeUp = 685010;
-
     private readonly List<Activitie_CheckIn_Item> ItemList = [];
 
     protected override int Rules => 405317;
@@ -32,17 +30,11 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
 
     private void OnClick(int day, bool isMissed)
     {
-        if (!isMissed)
+        if (isMissed)
         {
-            Events.RequestCheckin(ActivitieData.Id, day, OA_CHECK_IN_OPERATION.OacioSignIn);
+            UIMgr.instance.OpenPanel<ReSignConfirmPanel>().Show(ActivitieData.CheckIn, day, RewardsOf(day).First());
             return;
         }
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_makeUp, (day + 1).ToString()), (int)ActivitieData.CheckIn.ReplenishSign, (isOk, _) =>
-        {
-            if (isOk)
-            {
-                Events.RequestCheckin(ActivitieData.Id, day, OA_CHECK_IN_OPERATION.OacioReplenishSign);
-            }
-        });
+        Events.RequestCheckin(ActivitieData.Id, day, OA_CHECK_IN_OPERATION.OacioSignIn);
     }
 }

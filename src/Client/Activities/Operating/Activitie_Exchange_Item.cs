@@ -17,6 +17,8 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     private IEnumerable<QuestReward> Price => RewardCells.Of(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
 
+    private bool CanPay => Price.All(Has);
+
     private IEnumerable<QuestReward> Gain => RewardCells.Of(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
 
     public static bool IsSoldOut(uint activity, EXCHANGE_SLOTS trade) =>
@@ -33,6 +35,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
         Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOut : _left, left.ToString());
         Controls.Get("Button_Exchange").SetActive(!isSoldOut);
+        Controls.Get<Image>("Button_Exchange").SetGrey(!CanPay);
     }
 
     protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
@@ -49,7 +52,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     private void OnClick()
     {
-        if (!Price.All(Has))
+        if (!CanPay)
         {
             Toast(_notEnough);
             return;

@@ -18,6 +18,8 @@ public abstract class ActivityStrip : Component
     /// <summary>Where the views stand.</summary>
     public SceneObject GO_Content { get; set; } = null!;
 
+    public AssetInfo TabSkin { get; set; } = null!;
+
     public bool IsEmpty => _tabs.Count == 0;
 
     public bool IsChosen => _TabCtrl.GetTabId() >= 0;
@@ -68,8 +70,7 @@ public abstract class ActivityStrip : Component
 
     private void Add((int Id, string Title) activity)
     {
-        var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.ActivitieTab_prefab;
-        var tab = ResourcesManager.Instance.Instantiate(skin, Transform, false)!.AddComponent<ActivitieTab>();
+        var tab = ResourcesManager.Instance.Instantiate(TabSkin, Transform, false)!.AddComponent<ActivitieTab>();
         _tabs.Add((activity.Id, tab));
         tab.Owner.Name = $"{TabName}{_tabs.Count}";
         tab.SetActivitieName(activity.Title);

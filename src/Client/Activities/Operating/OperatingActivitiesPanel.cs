@@ -9,6 +9,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// </summary>
 public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
+    private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
     private ActivityStrip[] _strips = [];
     private bool _isLoaded;
 
@@ -22,7 +23,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     public static bool HasReward =>
         Events.GetRedPoint() || Activity_HeroRewardSys.GetInstance().CanReward() || Activity_LimitHeroSys.GetInstance().HasLimitHero() || StoredActivitySys.GetInstance().CheckHasRed();
 
-    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.OperatingActivitiesPanel_prefab;
+    public override AssetInfo GetSkinAssetInfo() => _look.Panel;
 
     public override void OnCreate()
     {
@@ -44,10 +45,19 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     public void ShowCurActivitie() => Events.RequestActivities();
 
+    private static (AssetInfo, AssetInfo, AssetInfo) LookOf(uint decoration)
+    {
+        var looks = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities;
+        return decoration == 2
+            ? (looks.Type2.Prefab.OperatingActivitiesPanel_prefab, looks.Type2.Prefab.ActivitieTab_prefab, looks.Type2.Prefab.ActivitieRes_prefab)
+            : (looks.Type1.Prefab.OperatingActivitiesPanel_prefab, looks.Type1.Prefab.ActivitieTab_prefab, looks.Type1.Prefab.ActivitieRes_prefab);
+    }
+
     private T AddStrip<T>(string place) where T : ActivityStrip, new()
     {
         var strip = Controls.Get(place).AddComponent<T>();
         strip.GO_Content = Controls.Get("GO_Content");
+        strip.TabSkin = _look.Tab;
         strip.CloseActivity = () => Close();
         strip.TabSelectedEvent += () => OnSelect(strip);
         return strip;
@@ -103,7 +113,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         {
             if (i == place.ChildCount)
             {
-                ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.ActivitieRes_prefab, place, false)!.AddComponent<ActivitieRes>();
+                ResourcesManager.Instance.Instantiate(_look.Item, place, false)!.AddComponent<ActivitieRes>();
             }
             place.Child(i).Owner.SetActive(i < items.Count);
             if (i < items.Count)

@@ -27,6 +27,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>The items that events deal with.</summary>
     public IEnumerable<int> GetShowItems() => ConfigData?.ActivitiesConfig?.ShowItems.Select(static item => (int)item) ?? [];
 
+    /// <summary>The look that the operators have chosen for their events.</summary>
+    public uint Decoration => ConfigData?.ActivitiesConfig?.Decoration ?? 0;
+
     /// <summary>Those that go on now, in the order of their tabs.</summary>
     public List<OPERATING_ACTIVITIES_ELEMS> GetActivitiesList()
     {

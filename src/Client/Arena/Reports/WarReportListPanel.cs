@@ -1,4 +1,5 @@
 using MailMsg;
+using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Arena;
 
@@ -15,6 +16,7 @@ public sealed class WarReportListPanel : UIBase_Input
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<WarReportListPanel_ReportItem>().InitItem(allWarMailDataList[index]);
         this.Hear(SysMessageTypes.SMT_Mail_List, Show);
         Show();
+        MailSys.GetInstance().RequestMail();
     }
 
     private void Show()

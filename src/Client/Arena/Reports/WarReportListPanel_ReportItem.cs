@@ -16,6 +16,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
         Controls.Get("GO_Win").SetActive(WarReports.IsWon(mail));
         Controls.Get("GO_Fail").SetActive(!WarReports.IsWon(mail));
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
+        Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Content").Text = WarReports.Describe(mail);
         Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
     }

@@ -1,5 +1,6 @@
 using MailMsg;
 using Vantor.Sys.Mail;
+using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena;
 
@@ -23,6 +24,6 @@ internal static class WarReports
         var hasAttacked = mail.Battle?.Attacker?.UserId == PlayerSys.GetInstance().GetUserId();
         var own = hasAttacked ? mail.Battle?.Attacker : mail.Battle?.Defender;
         var other = hasAttacked ? mail.Battle?.Defender : mail.Battle?.Attacker;
-        return Text(IsWon(mail) ? won : lost, Label.Escape(other?.Name ?? ""), (own?.EarnPoint ?? 0).ToString("+0;-0;0"));
+        return Text(IsWon(mail) ? won : lost, Opponents.GetName(other?.Name ?? "", other?.UserId ?? 0), (own?.EarnPoint ?? 0).ToString("+0;-0;0"));
     }
 }

@@ -56,6 +56,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决));
         Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)curRanking));
         Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
+        Controls.OnClick("Button_WarReport", static () => UIMgr.instance.OpenPanel<WarReportListPanel>());
         Controls.OnClick("Button_More", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown));
         Controls.OnClick("Button_Box", OpenBox);
         Controls.OnClick("GO_Self", ShowAll);

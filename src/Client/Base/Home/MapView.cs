@@ -99,7 +99,7 @@ public sealed partial class MapView : MapBase
         _mapData.InteriorGridMineReset();
         Send_UnCheck_Msg(1);
         cameraMoveClass.Camera2State(false);
-        if (!_mapData.GetLoading())
+        if (!_mapData.GetLoading() && SceneController.Live == this) // otherwise a battle has the ground already
         {
             SkinObject.SetActive(false);
         }

@@ -106,7 +106,7 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The result
 
-    /// <summary>How far one gets is what counts. Only who hasn't held a single round has lost.</summary>
+    /// <summary>How far one gets is what counts. Only who hasn't held a single round, or done any damage, has lost.</summary>
     public bool IsNeverLost { get; init; }
 
     /// <summary>After a victory heroes find more in the expedition.</summary>

@@ -57,7 +57,8 @@ public sealed partial class Sys_Director : ISystem
             var backdrop = pool.Rent().Transform;
             (backdrop.Position, backdrop.LocalScale) = (place, new Vector3(size));
         }
-        if (!kind.IsPicture && !kind.FightsByItself)
+        var placesHeroes = kind.FightsByItself && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: 0 };
+        if (!kind.IsPicture && !placesHeroes)
         {
             UIMgr.instance.OpenPanel<SelectOpponentPanel>();
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);

@@ -1,9 +1,11 @@
+using ArenaMsg;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Guide;
+using Vantor.UI.Hero;
 using Vantor.UI.UIAnimation;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -123,15 +125,28 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         var tools = UITools.GetInstance();
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
-        Controls.Get<Label>("Text_LCombat").Text = _combat?.Self ?? tools.ShowNumber((uint)(own?.powerReal ?? 0));
+        Controls.Get<Label>("Text_LCombat").Text = _combat?.Self ?? tools.ShowNumber(PowerOf(own, own?.handhookLv ?? 0));
         Controls.Get("GO_RCombat").SetActive(compData.Kind.IsAgainstPlayer);
         if (enemy != null)
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);
             Controls.Get<Label>("Text_RName").Text = compData.GetName(enemy);
-            Controls.Get<Label>("Text_RCombat").Text = _combat?.Other ?? tools.ShowNumber((uint)enemy.powerReal);
+            Controls.Get<Label>("Text_RCombat").Text = _combat?.Other ?? tools.ShowNumber(PowerOf(enemy, 0));
         }
     }
+
+    /// <param name="book">The level of his handbook, as far as it is counted.</param>
+    private uint PowerOf(RoleData? role, int book) => (uint)(compData.Kind.FightsByItself && role != null
+        ? HeroAttributeShow.GetPowerSum(role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => new PROXY_HERO_DATA
+        {
+            HeroId = army.configId,
+            Level = army.Level,
+            Star = army.Star,
+            BreakLv = army.breakLv,
+            HandhookLv = army.handhookLv,
+            RuneId = army.runeId,
+        }), book)
+        : role?.powerReal ?? 0);
 
     private void OnFrame(BattleMessageEnum.ActionFpsMsg message)
     {

@@ -114,7 +114,8 @@ public sealed class BattleResultPanel : UIBase_Panel
 
         var kind = BattleKinds.Of(end.eCombatType);
         var isLive = end.ePattern == E_Pattern.Battle;
-        var result = kind.HasRounds && end.waveCount == 0 ? _defeat : isLive && kind.IsNeverLost ? _victory : end.result;
+        var reached = kind.HasRounds ? end.waveCount : gBossDamage;
+        var result = !isLive || !kind.IsNeverLost ? end.result : reached > 0 ? _victory : _defeat;
         Controls.Get("GO_Victory").SetActive(result == _victory);
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_Draw").SetActive(result == _draw);

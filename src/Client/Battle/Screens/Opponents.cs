@@ -16,12 +16,11 @@ internal static class Opponents
         {
             return Text(battle.Kind.OpponentName);
         }
-        if (FindRobot(role) is { } robot)
-        {
-            return Text(robot.NameId);
-        }
-        return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var name) ? Text(name) : Label.Escape(role.nickName);
+        return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var name) ? Text(name) : GetName(role.nickName, role.userID);
     }
+
+    /// <summary>Of a player, or of someone whom the game provides.</summary>
+    public static string GetName(string name, ulong user) => FindRobot(name, user) is { } robot ? Text(robot.NameId) : Label.Escape(name);
 
     public static Sprite? GetPortrait(this Comp_DataMgr battle, RoleData role)
     {
@@ -30,7 +29,7 @@ internal static class Opponents
         {
             return icons.GetHeroIcon_Small(face());
         }
-        if (FindRobot(role) is { } robot)
+        if (FindRobot(role.nickName, role.userID) is { } robot)
         {
             return icons.GetHeroIcon_Small(robot.Avatar);
         }
@@ -39,5 +38,5 @@ internal static class Opponents
     }
 
     /// <summary>Someone whom the game provides for the showdown; null for all others.</summary>
-    private static ArenaRobInfo? FindRobot(RoleData role) => role.nickName == "" ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)role.userID) : null;
+    private static ArenaRobInfo? FindRobot(string name, ulong user) => name == "" ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)user) : null;
 }

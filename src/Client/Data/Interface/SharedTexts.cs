@@ -9,6 +9,8 @@ public static class SharedTexts
     /// <summary>With the stage's name.</summary>
     public const int AfterStage = 504018;
 
+    public const int ComingSoon = 400038;
+
     /// <summary>With its number.</summary>
     public const int Day = 405009;
 

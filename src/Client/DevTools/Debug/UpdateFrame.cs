@@ -3,6 +3,7 @@ using Vantor.Battle;
 using Vantor.Game;
 using Vantor.Game.Alliance;
 using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
 using Vantor.Render;
 using Vantor.Tools;
 
@@ -29,7 +30,9 @@ public sealed class UpdateFrame : Component
             var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.DebugPanel_prefab)!;
             skin.Name = _name;
             skin.Transform.SetParent(canvas, keepWorld: false);
-            skin.Transform.SetAsLastSibling();
+            var layer = skin.AddComponent<Canvas>();
+            layer.OverrideSorting = true;
+            layer.SortingOrder = BaseCanvas.Highest;
             skin.AddComponent<UpdateFrame>();
         }
     }
@@ -72,7 +75,7 @@ public sealed class UpdateFrame : Component
             BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense);
             Show(false);
         });
-        OnClick("Btn_Obstacles", static () => Scene.FindAll<TestServerObstaclesView>().ForEach(static view => view.CreateCubes()));
+        OnClick("Btn_Obstacles", ShowObstacles);
         OnClick("Btn_Border", static () => new SceneObject("Border").AddComponent<TestRectilinearBorder>());
         Show(false);
     }
@@ -139,6 +142,26 @@ public sealed class UpdateFrame : Component
         {
             sky.Owner.GetComponent<MeshRenderer>()!.Material = look;
         }
+    }
+
+    /// <summary>The same button takes them away again.</summary>
+    private void ShowObstacles()
+    {
+        const string marks = "Obstacles";
+        Show(false);
+        if (WorldMapSystem.Instance.currentMap is not MainMap { isEnter: true } map)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage("They can be seen on the world map only.");
+            return;
+        }
+        var layer = map.logic.terrainLayerLogic.view.Transform;
+        var shown = layer.Find(marks);
+        if (shown != null)
+        {
+            Destroy(shown.Owner);
+            return;
+        }
+        new SceneObject(marks, new Transform(), layer).AddComponent<TestServerObstaclesView>().CreateCubes();
     }
 
     /// <summary>Two dungeons fight each other.</summary>

@@ -15,6 +15,7 @@ public sealed class InviteItem : SkinPart, ISelectableItem
         var guild = mail.Sheet?.Invitation ?? new();
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.Flag + 1);
         Controls.Get<Label>("Text_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
+        Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber(guild.FightingPower);
         Controls.Get<Label>("Text_CurNum").Text = $"{guild.CurMembers}/{guild.MaxMembers}";
         Controls.Get<Label>("Text_Lang").Text = Text(LanguageType.GetLanTxtId(guild.LanguageType));
     }

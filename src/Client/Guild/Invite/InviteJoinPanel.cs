@@ -19,6 +19,7 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     public void SetInviteInfo(MSG_RESP_GUILD_SUMMARY summary)
     {
+        const int invites = 86006;
         guildData = summary;
         Write("Text_Name", Label.Escape(summary.Name));
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{summary.GuildLevel}");
@@ -26,6 +27,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         Write("Text_Member", $"{summary.CurMembers}/{summary.MaxMembers}");
         Write("Text_Combat", UITools.GetInstance().ShowNumber(summary.FightingPower));
         Write("Text_Lan", Text(LanguageType.GetLanTxtId(summary.LanguageType)));
+        Write("Text_Tip", Text(invites, Label.Escape(summary.Name)));
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)summary.Flag + 1);
     }
 

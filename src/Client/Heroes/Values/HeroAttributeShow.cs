@@ -60,7 +60,8 @@ public static class HeroAttributeShow
     }
 
     /// <summary>The combat power of another player's heroes together.</summary>
-    public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes) => heroes.Sum(static hero => new HeroAttribute(
+    /// <param name="book">The level of his handbook, where it counts.</param>
+    public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes, int book = 0) => heroes.Sum(hero => new HeroAttribute(
         new HeroData
         {
             HeroId = hero.HeroId,
@@ -69,7 +70,7 @@ public static class HeroAttributeShow
             BreakLv = hero.BreakLv,
             MapLevel = (short)hero.HandhookLv,
             RuneId = hero.RuneId,
-        }, book: 0).GetPower());
+        }, book).GetPower());
 
     /// <summary>The combat power of some of the player's own heroes together.</summary>
     public static double GetPowerSum_Self(IEnumerable<int> heroes) =>

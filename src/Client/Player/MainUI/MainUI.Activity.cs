@@ -38,15 +38,6 @@ public sealed partial class MainUI
         }
     }
 
-    private static bool HasActivityReward()
-    {
-        var activities = ActivitySys.GetInstance();
-        return activities.GetCurRewardCount(ACTIVITY_TYPE.AtCheckin7Days) > 0 || activities.GetCurRewardCount(ACTIVITY_TYPE.AtCircularCheckin) > 0
-            || SevenQuestSys.GetInstance().CheckFinished() || activities.CheckFirstRecharge()
-            || HeroSummonSys.GetInstance().CheckRedPointFlag() || IslandFundSys.GetInstance().CheckIsShowRedPoint() || DiamondLegendSys.GetInstance().HasOffer
-            || ActvityNoobRankSys.GetInstance().HasReward;
-    }
-
     private static void ShowGems(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([Gems(count)], Text(_rewardTitle), "");
 
     private static QuestReward Gems(int count) => new() { ItemId = -(int)ResourceType.RT_Gem, Num = count };

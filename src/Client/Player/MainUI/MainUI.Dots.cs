@@ -6,6 +6,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
+using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Quest;
 
@@ -30,7 +31,7 @@ public sealed partial class MainUI
         ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
         ("Image_Guild_Flag", FunctionOpenType.联盟, HasGuildNews),
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
-        ("RedPoint_Activity", FunctionOpenType.活动中心, HasActivityReward),
+        ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
         ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
         ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesPanel.HasReward),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),

@@ -19,14 +19,13 @@ public sealed class HeadSettingPanel : UIBase_Input
     public override void OnCreate()
     {
         const int frames = 1;
-        const int comingSoon = 400038;
         var tabs = Controls.Get("Tab").AddComponent<TabCtrl>();
         tabs.InitTab("Btn");
         tabs.ItemClickEvent += static (_, tab) =>
         {
             if (tab == frames)
             {
-                Toast(comingSoon);
+                Toast(SharedTexts.ComingSoon);
             }
             return tab != frames;
         };

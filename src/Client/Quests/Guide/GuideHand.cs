@@ -4,11 +4,15 @@ namespace Vantor.UI.Guide;
 public sealed class GuideHand : Component
 {
     private const float _beat = 0.35f;
-    private const float _turn = 24;
 
-    /// <summary>From the place to the middle of the finger that touches it, and of the one that is about to.</summary>
-    private static readonly Vector2 _touching = new(44, -56);
-    private static readonly Vector2 _away = new(62, -76);
+    /// <summary>How the finger leans, in degrees, by where it comes from.</summary>
+    private const float _fromBelow = 24;
+    private const float _fromAbove = 204;
+    private const float _fromRight = 78;
+
+    /// <summary>From the tip to the middle of an upright finger that touches its place, and of one that is about to.</summary>
+    private static readonly Vector2 _touching = new(17, -69);
+    private static readonly Vector2 _away = new(26, -95);
 
     /// <summary>So near to the lower edge the finger comes from above.</summary>
     private const float _low = 120;
@@ -18,18 +22,17 @@ public sealed class GuideHand : Component
 
     private RectTransform Place => (RectTransform)Transform;
 
-    public bool ComesFromAbove(Vector2 place) => place.Y + (((RectTransform)Place.Parent!).Size.Y / 2) < _low;
+    public bool ComesFromAbove(Vector2 place, float width) => IsLow(place) && !ComesFromRight(place, width);
 
+    /// <param name="width">Of what is touched.</param>
     /// <param name="isMirrored">The finger comes from the other side: from the left, or from the right when it comes from above.</param>
-    public void PointAt(Vector2 place, bool isMirrored)
+    public void PointAt(Vector2 place, float width, bool isMirrored)
     {
-        var side = ComesFromAbove(place) ? -1 : 1;
-        Place.AnchoredPosition = place;
+        const float edge = 16;
+        var isBeside = !isMirrored && ComesFromRight(place, width);
+        Place.AnchoredPosition = isBeside ? place + new Vector2((width / 2) - edge, 0) : place;
         Place.LocalScale = new Vector3(isMirrored ? -1 : 1, 1, 1);
-        _finger.LocalEulerAngles = new Vector3(0, 0, side > 0 ? _turn : _turn + 180);
-        _finger.AnchoredPosition = _away * side;
-        _motion?.Kill();
-        _motion = _finger.TweenAnchoredPosition(_touching * side, _beat).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+        Lean(isBeside ? _fromRight : IsLow(place) ? _fromAbove : _fromBelow);
     }
 
     /// <param name="follow">Told where the finger is.</param>
@@ -40,8 +43,8 @@ public sealed class GuideHand : Component
         var at = 0f;
         _motion?.Kill();
         Place.LocalScale = Vector3.One;
-        _finger.AnchoredPosition = _touching;
-        _finger.LocalEulerAngles = new Vector3(0, 0, _turn);
+        _finger.AnchoredPosition = Turn(_touching, _fromBelow);
+        _finger.LocalEulerAngles = new Vector3(0, 0, _fromBelow);
         _motion = Tween.To(() => at, value =>
         {
             at = value;
@@ -59,4 +62,24 @@ public sealed class GuideHand : Component
     }
 
     protected override void Destroyed() => _motion?.Kill();
+
+    private void Lean(float angle)
+    {
+        _finger.LocalEulerAngles = new Vector3(0, 0, angle);
+        _finger.AnchoredPosition = Turn(_away, angle);
+        _motion?.Kill();
+        _motion = _finger.TweenAnchoredPosition(Turn(_touching, angle), _beat).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+    }
+
+    private static Vector2 Turn(Vector2 way, float angle) => Vector2.Transform(way, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+
+    private bool IsLow(Vector2 place) => place.Y + (((RectTransform)Place.Parent!).Size.Y / 2) < _low;
+
+    /// <summary>What a wide button costs stands above it.</summary>
+    private bool ComesFromRight(Vector2 place, float width)
+    {
+        const float wide = 180;
+        const float room = 100;
+        return IsLow(place) && width > wide && place.X + (width / 2) + room < ((RectTransform)Place.Parent!).Size.X / 2;
+    }
 }

@@ -3,6 +3,7 @@ using Vantor.Data.UI;
 using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
+using Vantor.UI.Account;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.UIAnimation;
 
@@ -52,6 +53,8 @@ public sealed partial class GuidePanel
     private double _lostSince;
     private int UpdateDelay;
     private int _touchesBeside;
+
+    private bool IsFree => _CurStep?.Type == _free || _touchesBeside > 1;
 
     private void FindParts()
     {
@@ -205,9 +208,13 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Another screen, or a window, lies over it.</summary>
+    /// <summary>Another screen, or a window, lies over it, or a new level is celebrated.</summary>
     private bool IsCovered(SceneObject control)
     {
+        if (UIMgr.instance.PanelOpened<AccountUpgradeTip>())
+        {
+            return true;
+        }
         var place = (RectTransform)control.Transform;
         foreach (var hit in Pointers.HitAll(place.ToScreen(place.Rect.Center)))
         {
@@ -242,17 +249,16 @@ public sealed partial class GuidePanel
         Controls.Get("Image_FrameRound").SetActive(isRound);
         _veil.Round = isRound ? 999 : 28;
         SetButtonVisible(true);
-        GO_Point.PointAt(middle, _CurStep!.ArrowAngle == _otherSide);
+        GO_Point.PointAt(middle, size.X, _CurStep!.ArrowAngle == _otherSide);
         ShowDrag(_CurStep!);
     }
 
     private void SetButtonVisible(bool isVisible)
     {
         var step = _CurStep;
-        var isFree = step?.Type == _free || _touchesBeside > 1;
         _button.Owner.SetActive(isVisible);
-        _veil.Owner.SetActive(isVisible && !isFree);
-        Button_Mask.SetActive(isVisible && !isFree);
+        _veil.Owner.SetActive(isVisible && !IsFree);
+        Button_Mask.SetActive(isVisible && !IsFree);
         GO_Point.Owner.SetActive(isVisible && step!.Arrow);
         var hasTip = isVisible && step!.ArrowText > 0 && step.TextAngle != _line;
         _tip.Owner.SetActive(hasTip);
@@ -265,7 +271,7 @@ public sealed partial class GuidePanel
     private void PlaceTip(GuideStepInfo step)
     {
         var half = _button.SizeDelta / 2;
-        var isFingerAbove = GO_Point.ComesFromAbove(_button.AnchoredPosition);
+        var isFingerAbove = GO_Point.ComesFromAbove(_button.AnchoredPosition, _button.SizeDelta.X);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
         var isFingerLeft = step.ArrowAngle == _otherSide != isFingerAbove;

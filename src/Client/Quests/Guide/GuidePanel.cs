@@ -28,6 +28,9 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>The running guide was asked for, and makes way for every other.</summary>
     private bool LastDebugMode;
 
+    /// <summary>Not while the step waits unseen, or leaves the player free.</summary>
+    public override bool TakesBackKey => StopFps > 0 || (_button.Owner.ActiveSelf && !IsFree);
+
     private static GuideSys Progress => GuideSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.Prefab.GuidePanel_prefab;

@@ -28,20 +28,25 @@ public sealed class MainQuestCard : SkinPart
 
     private static QuestInfoMgr Table => SchemeMgr.singleton.GetQuestInfoMgr();
 
+    /// <summary>Behind the last quest it stays until its chapter's chest is opened.</summary>
     public void Show()
     {
         var quest = Quests.GetMainQuestData();
-        Owner.SetActive(quest != null);
-        if (quest == null)
+        var info = quest != null ? Table.GetQuestInfo(quest.Id) : Table.GetChapter(Quests.GetFinishedChapter()).LastOrDefault();
+        Owner.SetActive(info != null);
+        if (info == null)
         {
             return;
         }
-        var info = Table.GetQuestInfo(quest.Id)!;
-        Quest.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info });
-        ShowChapter(info);
-        if (_shown != quest.Id)
+        Controls.Get("GO_L").SetActive(quest != null);
+        if (quest != null)
         {
-            _shown = quest.Id;
+            Quest.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info });
+        }
+        ShowChapter(info, isOver: quest == null);
+        if (_shown != info.Id)
+        {
+            _shown = info.Id;
             ShowFigure(info.StepInfoList[0]);
         }
     }
@@ -53,12 +58,12 @@ public sealed class MainQuestCard : SkinPart
     }
 
     /// <summary>A mark for each of its quests.</summary>
-    private void ShowChapter(QuestInfo current)
+    private void ShowChapter(QuestInfo current, bool isOver)
     {
         Controls.Get<Label>("Text_Chapter").Text = Text(_chapterNumber, current.ChapterId.ToString());
         Controls.Get<Label>("Text_main").Text = Text(Table.GetQuestChapterInfo(current.ChapterId)?.ChapterName ?? current.Name);
         var quests = Table.GetChapter(current.ChapterId);
-        var done = quests.FindIndex(quest => quest.Id == current.Id);
+        var done = isOver ? quests.Count : quests.FindIndex(quest => quest.Id == current.Id);
         var marks = Controls.Get("GO_Marks").Transform;
         for (var i = 0; i < marks.ChildCount; i++)
         {

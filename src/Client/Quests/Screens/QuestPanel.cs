@@ -58,7 +58,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _mainQuest = Controls.Get("MainButton").AddComponent<MainQuestCard>();
         _mainQuest.Quest.GoEvent += () => Close();
         _mainQuest.Quest.OnPlayRewardOver += ShowAnew;
-        _mainQuest.Show();
+        ShowMainQuest();
 
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
         this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
@@ -140,9 +140,15 @@ public sealed partial class QuestPanel : UIBase_Panel
         ShowQuests();
     }
 
-    private void ShowQuests()
+    private void ShowMainQuest()
     {
         _mainQuest.Show();
+        Controls.Get("Image_PanelBase").SetActive(_mainQuest.Owner.ActiveSelf);
+    }
+
+    private void ShowQuests()
+    {
+        ShowMainQuest();
         if (_CurPanelBase != null)
         {
             ShowPage();
@@ -170,7 +176,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _isPaying |= _mainQuest.Quest.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
         if (!_isPaying && _CurPanelBase != null)
         {
-            _mainQuest.Show();
+            ShowMainQuest();
             _CurPanelBase.Refresh();
             ShowTabFlag();
         }

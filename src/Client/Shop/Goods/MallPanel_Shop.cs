@@ -108,7 +108,7 @@ public sealed class MallPanel_Shop : MallPage
         for (var i = 0; i < _shelves.Length; i++)
         {
             var (menu, name, text, gemText) = _shelves[i];
-            var (items, expires) = Shelf(menu);
+            var (items, locked, expires) = Shelf(menu);
             Controls.Get($"GO_{name}").SetActive(items != null);
             if (items == null)
             {
@@ -116,33 +116,38 @@ public sealed class MallPanel_Shop : MallPage
             }
             var style = Text(curShopType == SHOP_TYPE.StDiamond ? gemText : text);
             _times[i].ShowTime(Math.Max(0, (long)expires - (long)SysMgr.GetInstance().ServerTime_Second), styleTxt: style.Contains("{0}", StringComparison.Ordinal) ? style : style + "{0}", aType: TimeTextType.TwoTime);
-            Fill(Controls.Get($"GO_{name}Parent").Transform, menu, name, items);
+            Fill(Controls.Get($"GO_{name}Parent").Transform, menu, name, items, locked);
         }
     }
 
-    private (MapField<uint, SHOP_ITEM>? Items, ulong Expires) Shelf(MENU_TYPE menu) => menu switch
+    private (MapField<uint, SHOP_ITEM>? Items, int Locked, ulong Expires) Shelf(MENU_TYPE menu) => menu switch
     {
-        MENU_TYPE.MtDaily when _stock is { DailyAvailable: true, DailyShop: { } shelf } => (shelf.ShopItem, shelf.ExpireAt),
-        MENU_TYPE.MtWeekly when _stock is { WeeklyAvailable: true, WeeklyShop: { } shelf } => (shelf.ShopItem, shelf.ExpireAt),
-        MENU_TYPE.MtMonth when _stock is { MonthAvailable: true, MonthShop: { } shelf } => (shelf.ShopItem, shelf.ExpireAt),
-        _ => (null, 0),
+        MENU_TYPE.MtDaily when _stock is { DailyAvailable: true, DailyShop: { } shelf } => (shelf.ShopItem, shelf.MaxNumber - shelf.Number, shelf.ExpireAt),
+        MENU_TYPE.MtWeekly when _stock is { WeeklyAvailable: true, WeeklyShop: { } shelf } => (shelf.ShopItem, shelf.MaxNumber - shelf.Number, shelf.ExpireAt),
+        MENU_TYPE.MtMonth when _stock is { MonthAvailable: true, MonthShop: { } shelf } => (shelf.ShopItem, shelf.MaxNumber - shelf.Number, shelf.ExpireAt),
+        _ => (null, 0, 0),
     };
 
     /// <param name="name">The cells are called Daily1, Daily2, ...</param>
-    private void Fill(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items)
+    /// <param name="locked">Places behind the goods that open with the player's level.</param>
+    private void Fill(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items, int locked)
     {
         var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, _stock!.BuyFlag == 1)).ToList();
-        for (var i = parent.ChildCount; i < goods.Count; i++)
+        for (var i = parent.ChildCount; i < goods.Count + locked; i++)
         {
             SceneObject.Instantiate(Cell(ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopPanel_Item_prefab), parent).Name = $"{name}{i + 1}";
         }
         for (var i = 0; i < parent.ChildCount; i++)
         {
             var cell = parent.Child(i).Owner;
-            cell.SetActive(i < goods.Count);
+            cell.SetActive(i < goods.Count + locked);
             if (i < goods.Count)
             {
                 cell.GetOrAddComponent<ShopPanel_Item>().InitItem(goods[i], () => ShopSys.GetInstance().RequestLoadShop(curShopType));
+            }
+            else if (i < goods.Count + locked)
+            {
+                cell.GetOrAddComponent<ShopPanel_Item>().ShowLocked(SchemeMgr.singleton.GetShopInfoMgr().GetUnlockLevel((int)curShopType, i + 1));
             }
         }
     }

@@ -1,38 +1,43 @@
 namespace Vantor.UI.Shop;
 
 /// <summary>One of a shop's goods: what it is, what is left and what that costs.</summary>
-public sealed class ShopPanel_Item : Component
+public sealed class ShopPanel_Item : SkinPart
 {
+    private const int _opensAt = 405020;
     private const int _left = 405262;
     private const int _off = 405035;
 
     private static readonly Color _tooExpensive = Color.Parse("#FF8A7A");
 
-    private ControlIndex? _controls;
     private Local_ShopItem? _good;
+    private Action _bought = static () => { };
 
     public void InitItem(Local_ShopItem good, Action bought)
     {
-        if (_controls == null)
-        {
-            _controls = Owner.Controls();
-            GetComponent<Button>()!.Clicked.Add(() => Open(bought));
-        }
-        _good = good;
+        (_good, _bought) = (good, bought);
         var isSoldOut = good.Left == 0;
-        _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
-        var name = _controls.Get<Label>("Text_Name");
+        Controls.Get("GO_Lock").SetActive(false);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
+        var name = Controls.Get<Label>("Text_Name");
         name.Text = NameOf(good.ItemId);
-        var left = _controls.Get<Label>("Text_RemainCount");
+        var left = Controls.Get<Label>("Text_RemainCount");
         left.Text = good.IsByUnits && !isSoldOut ? Text(_left) + good.Left : "";
-        _controls.Get("GO_Bottom").SetActive(good.Price > 0 && !isSoldOut);
-        _controls.Get("Text_Free").SetActive(good.Price == 0 && !isSoldOut);
-        _controls.Get("Image_RedPoint").SetActive(good.Price == 0 && !isSoldOut);
-        _controls.Get("GO_Mask").SetActive(isSoldOut);
-        _controls.Get("GO_Discount").SetActive(good.Good.Discount != 0);
-        _controls.Get<Label>("Text_Discount").Text = Text(_off, good.Good.Discount.ToString());
-        _controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        ShowPrice(_controls.Get<Label>("Text_Cost"), good, good.Lot);
+        Controls.Get("GO_Bottom").SetActive(good.Price > 0 && !isSoldOut);
+        Controls.Get("Text_Free").SetActive(good.Price == 0 && !isSoldOut);
+        Controls.Get("Image_RedPoint").SetActive(good.Price == 0 && !isSoldOut);
+        Controls.Get("GO_Mask").SetActive(isSoldOut);
+        Controls.Get("GO_Discount").SetActive(good.Good.Discount != 0);
+        Controls.Get<Label>("Text_Discount").Text = Text(_off, good.Good.Discount.ToString());
+        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
+        ShowPrice(Controls.Get<Label>("Text_Cost"), good, good.Lot);
+    }
+
+    /// <summary>A place for goods that the player gets with a higher level.</summary>
+    public void ShowLocked(int level)
+    {
+        _good = null;
+        Controls.Get("GO_Lock").SetActive(true);
+        Controls.Get<Label>("Text_Limit").Text = Text(_opensAt, level.ToString());
     }
 
     /// <summary>Red if the player can't pay it.</summary>
@@ -49,11 +54,13 @@ public sealed class ShopPanel_Item : Component
         return name;
     }
 
-    private void Open(Action bought)
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(Open);
+
+    private void Open()
     {
         if (_good is { Left: > 0 })
         {
-            UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(_good, bought);
+            UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(_good, _bought);
         }
     }
 }

@@ -1,12 +1,15 @@
 using ActivityMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Activity;
+using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Mall;
 
 /// <summary>A gift box with what is in it. A free one that was taken counts down to the next day.</summary>
 public sealed class GemGiftItem : SkinPart
 {
+    private const int _heroes = 1;
+    private const int _buildings = 5;
     private const int _once = 1;
     private const int _tier = 686053;
 
@@ -43,12 +46,16 @@ public sealed class GemGiftItem : SkinPart
         Controls.OnClick("Btn_Buy", Take);
         Controls.OnClick("Btn_Free", Take);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();
+        Controls.Get("GO_Card1").AddComponent<SkyArena_CardItem>().Init(_heroes);
+        Controls.Get("GO_Card5").AddComponent<SkyArena_CardItem>().Init(_buildings);
     }
 
     private void ShowContents(GiftInfo? gift)
     {
         ShowResource("GO_R1", "Text_R1", ResourceType.RT_Gold);
         ShowResource("GO_R2", "Text_R2", ResourceType.RT_Crystal);
+        ShowCards("GO_Card1", "Text_Card1", _heroes);
+        ShowCards("GO_Card5", "Text_Card5", _buildings);
         var tier = Controls.Get<Label>("Text_Name");
         tier.Text = Text(_tier, (gift?.ArenaLv ?? 1).ToString());
         tier.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.天空竞技场) && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
@@ -58,6 +65,13 @@ public sealed class GemGiftItem : SkinPart
             var part = gift?.ResContent.Find(part => part.ItemId == -(int)type);
             Controls.Get(row).SetActive(part != null);
             Controls.Get<Label>(text).Text = UITools.GetInstance().ShowNumber((uint)(part?.Min ?? 0));
+        }
+
+        void ShowCards(string row, string text, int kind)
+        {
+            var cards = gift?.Content.Find(part => part.CardType == kind);
+            Controls.Get(row).SetActive(cards != null);
+            Controls.Get<Label>(text).Text = $"x{cards?.TotalNum}";
         }
     }
 

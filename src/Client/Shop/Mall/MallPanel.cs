@@ -54,6 +54,8 @@ public sealed class MallPanel : UIBase_Panel
         RefreshFlags();
         this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
         this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
+        this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, RefreshFlags);
+        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, RefreshFlags);
     }
 
     /// <param name="subTabId">Which of the shops, or the <see cref="BattlePassType"/>.</param>

@@ -33,7 +33,7 @@ public static class ChatMsgFactory
     /// <summary>The same for labels that have the emoji among their own pictures.</summary>
     public static string GetEmojiText_Full_TMP(string text) => ReplaceEmoji(Label.Escape(text), GetEmojiText_TMP);
 
-    public static string GetEmojiText_TMP(int index) => $"<sprite=\"EmojiOne\" index={index}>";
+    public static string GetEmojiText_TMP(int index) => EmojiTranslator.MatchOperate($"#EmojiOne_{index}");
 
     /// <summary>A message in few words, for where there is no room for pictures.</summary>
     public static string GetEmojiText_Simple(string text, ChatMsgType type)

@@ -1,5 +1,6 @@
 using MailMsg;
 using Vantor.Sys.Mail;
+using Vantor.UI.Battle;
 
 namespace Vantor.UI.Mail;
 
@@ -24,13 +25,17 @@ public sealed class MailItem_War : SkinPart
         Controls.Get("GO_Lost").SetActive(!hasWon);
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
-        Controls.Get<Label>("Text_Name").Text = Label.Escape(opponent.Name);
+        Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
         Controls.Get<Label>("Text_Power").Text = Number((long)opponent.FightingPower);
         Controls.Get<Label>("Text_R1").Text = Number(loot?.ElementAtOrDefault(0)?.Count ?? 0);
         Controls.Get<Label>("Text_R3").Text = Number(loot?.ElementAtOrDefault(1)?.Count ?? 0);
     }
 
-    protected override void Created() => Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay")));
+    protected override void Created()
+    {
+        Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay")));
+        Controls.OnClick("Button_Share", static () => Toast(SharedTexts.ComingSoon));
+    }
 
     private static string Number(long count) => UITools.GetInstance().ShowNumber((uint)Math.Clamp(count, 0, uint.MaxValue));
 }

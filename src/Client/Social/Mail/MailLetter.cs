@@ -3,7 +3,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>A letter as the player reads it, on the skin's <c>Letter</c>.</summary>
+/// <summary>A letter as the player reads it, on the skin <c>MailContent</c>.</summary>
 public sealed class MailLetter : SkinPart
 {
     private const int _from = 94005;

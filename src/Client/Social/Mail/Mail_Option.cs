@@ -15,13 +15,14 @@ public sealed class Mail_Option : SkinPart
     /// <param name="isInvested">The player has answered. Like a result, that is marked and can't be changed.</param>
     public void InitOptionItem(int aIndex, string text, int count, int partakeCount, bool isInvested)
     {
+        const int votes = 682034;
         index = aIndex;
         text_Input.SetQuietly(text);
         var isOver = partakeCount > 0 || isInvested;
         Controls.Get<Button>("Button_Sel").Enabled = !isOver;
         var reply = Controls.Get<Label>("Text_Reply");
         reply.Owner.SetActive(partakeCount > 0);
-        reply.Text = $"已投:{count}/参与:{partakeCount}";
+        reply.Text = Text(votes, $"{count}", $"{partakeCount}");
         go_Sel.SetActive(isOver || (text_Input.Enabled && text != ""));
     }
 

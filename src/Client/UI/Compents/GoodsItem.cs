@@ -95,6 +95,14 @@ public sealed class GoodsItem : Component, ISelectableItem
         SetNum("");
     }
 
+    /// <summary>Icon and count are as large as the template's cell; a list may have cells of another width.</summary>
+    public void FitTo(float width)
+    {
+        Find();
+        var content = (RectTransform)image_Icon.Transform.Parent!;
+        content.LocalScale = new Vector3(width / content.Size.X);
+    }
+
     public void SetNum(string text)
     {
         if (Control<Label>("Text_Num") is var label && label != null)

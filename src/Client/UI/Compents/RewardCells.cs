@@ -40,6 +40,10 @@ internal static class RewardCells
     {
         var cell = SceneObject.Instantiate(GoodsItem.Template, place).AddComponent<GoodsItem>();
         cell.ExplainOnClick();
+        if (place.Owner.TryGetComponent<GridLayout>(out var grid))
+        {
+            cell.FitTo(grid.CellSize.X);
+        }
         return cell;
     }
 }

@@ -8,6 +8,9 @@ public static class BaseCanvas
     /// <summary>Where the account SDK shows its own screens: over the game's, and below whatever is told and asked meanwhile.</summary>
     public const string SdkCanvas = "VantorSDKCanvas";
 
+    /// <summary>The order of what lies over all layers.</summary>
+    public const int Highest = ((int)UILayer.Block + 1) * _ordersPerLayer;
+
     /// <summary>Between two layers there is room for the effects and figures of the lower one.</summary>
     private const int _ordersPerLayer = 100;
 

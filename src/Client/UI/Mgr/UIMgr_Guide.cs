@@ -1,11 +1,11 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The tutorial's panels. They use up the back key and end by themselves.</summary>
+/// <summary>The tutorial's panels. They end by themselves, and use up the back key while they show something.</summary>
 public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
     private readonly LayerBase _PanelBase = new(canvas);
 
-    public override bool CloseFirstPanel() => _Dic.Count > 0;
+    public override bool CloseFirstPanel() => _Dic.Values.Any(static panel => ((UIBase_Guide)panel).TakesBackKey);
 
     public override void SetPanelBaseVisible(bool v)
     {

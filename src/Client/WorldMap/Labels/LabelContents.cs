@@ -84,7 +84,7 @@ internal static class LabelContents
         text.funLoadSprite = static name => ChatFriendUIMgr.instance?.GetImage(name);
         text.Text = message.msgType == ChatMsgType.Herf
             ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, link)
-            : ChatMsgFactory.GetEmojiText_Full(message.msgContent);
+            : ChatMsgFactory.GetEmojiText_Full_TMP(message.msgContent);
         text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Clamp(text.PreferredSize.X, narrowest, widest), -1);
     }
 

@@ -189,8 +189,7 @@ public sealed class Function_NPC : Function_Base
 
     private void OnBtnMissionClick()
     {
-        const int comingSoon = 400038;
-        Toast(comingSoon);
+        Toast(SharedTexts.ComingSoon);
         ToDoCloseUI?.Invoke();
     }
 

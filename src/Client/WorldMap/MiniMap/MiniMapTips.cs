@@ -38,7 +38,6 @@ public sealed class MiniMapTips : SkinPart
         const int treasure = 507010;
         const int go = 19;
         const int travel = 6985;
-        const int soon = 400038;
         _node = node;
         _onTransferClick = onTransferClick;
         var npc = node.npcInfo;
@@ -47,7 +46,7 @@ public sealed class MiniMapTips : SkinPart
         SetText("Text_Desc", description == 0 ? "" : Text(description));
         ShowRewards(node);
         var isNever = node.type == MiniMapNodeType.Normal && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function, out var stage, out _, false, 0) && stage == -1;
-        SetText("Text_Notice", isNever ? Text(soon) : "");
+        SetText("Text_Notice", isNever ? Text(SharedTexts.ComingSoon) : "");
         Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsForAWalk ? go : travel);
         SetFunctionStateText(node.type == MiniMapNodeType.Normal ? (FunctionOpenType)npc.Function : default);
     }

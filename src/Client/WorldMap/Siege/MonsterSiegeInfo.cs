@@ -14,6 +14,8 @@ public sealed class MonsterSiegeInfo : ActivityBase
     {
         _board = Owner.AddComponent<MonsterSiegeBoard>();
         Controls.OnClick("Btn_GO", OnBtnGoClick);
+        HearWhileShown(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, RefreshTab);
+        HearWhileShown(SysMessageTypes.SMT_MonsterSiege_GetReward, RefreshTab);
     }
 
     protected override void Show() => _board.Refresh();

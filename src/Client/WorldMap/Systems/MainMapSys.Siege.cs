@@ -23,9 +23,6 @@ public sealed partial class MainMapSys
     /// <summary>The rewards for his score that the player has, as far as the server has told: bit n for the nth.</summary>
     public int siegeScoreFlag { get; private set; }
 
-    /// <summary>There is something about the siege that the player hasn't looked at yet.</summary>
-    public bool showSiegeRedPoint = true;
-
     /// <summary>By unit id.</summary>
     public readonly Dictionary<ulong, SimpleMonsterData> siegeLordDic = [];
 

@@ -25,7 +25,6 @@ public sealed class TerrainLayerLogic : LayerLogic
         centerPos = new Vector3(map.data.range.Center.X, _height, map.data.range.Center.Y);
         _view = map.view.AddLayer<TerrainLayerView>("Terrain Layer", _height);
         _view.Init(this);
-        _view.AddComponent<DevTools.TestServerObstaclesView>();
     }
 
     public override void OnExit() => view.OnExit();

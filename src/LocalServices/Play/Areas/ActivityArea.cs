@@ -54,7 +54,7 @@ internal sealed class ActivityArea : Area
     public override void Enter()
     {
         BeginMonth();
-        Send(new MSG_NOTICE_ACTIVITY_REFRESH { ExpireAt = (Today + 1) * ServerClock.SecondsADay });
+        Send(new MSG_NOTICE_ACTIVITY_REFRESH { ExpireAt = (Today + 1) * ServerClock.SecondsADay, LoginTimes = Player.Logins });
         TellGifts();
     }
 

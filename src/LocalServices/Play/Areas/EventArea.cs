@@ -68,8 +68,10 @@ internal sealed class EventArea : Area
     {
         var events = Calendar.In(Calendar.Shared.Events, language, static page => page.Language).Clone();
         var begin = (ulong)((Round.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * 3600));
+        events.Decoration = (uint)((Round.Begin / Rounds.Days % 2) + 1); // every other week looks different
         foreach (var activity in events.Elems.Values.ToList())
         {
+            activity.Decoration = events.Decoration;
             activity.StartTime = begin;
             activity.EndTime = begin + (Rounds.Days * ServerClock.SecondsADay);
             if (activity.Quests is { TypeId: _dailyPoints } && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))

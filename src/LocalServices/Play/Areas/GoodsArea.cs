@@ -53,30 +53,39 @@ internal sealed class GoodsArea : Area
         var today = Clock.Seconds / ServerClock.SecondsADay;
         var date = DateTime.UnixEpoch.AddDays(today);
         var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // from Monday on
-        stock.DailyShop.ExpireAt = Fill(shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
-        stock.WeeklyShop.ExpireAt = Fill(shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
-        stock.MonthShop.ExpireAt = Fill(shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
-        stock.DailyShop.Number = stock.DailyShop.MaxNumber = stock.DailyShop.ShopItem.Count;
-        stock.WeeklyShop.Number = stock.WeeklyShop.MaxNumber = stock.WeeklyShop.ShopItem.Count;
-        stock.MonthShop.Number = stock.MonthShop.MaxNumber = stock.MonthShop.ShopItem.Count;
+        stock.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
+        stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
+        stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
+        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, shop.Daily?.Number ?? 0);
+        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, shop.Weekly?.Number ?? 0);
+        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, shop.Monthly?.Number ?? 0);
         return stock;
     }
 
-    /// <summary>Places are numbered on from those before, so that whoever still looks at old goods doesn't buy new ones.</summary>
+    /// <summary>
+    /// Places are numbered on from those before, so that whoever still looks at old goods doesn't buy new ones. Some are open from a
+    /// certain level on.
+    /// </summary>
     /// <param name="next">The day on which the goods after these come.</param>
-    private ulong Fill(Goods.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
+    private ulong Fill(SHOP_TYPE shop, Goods.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
     {
-        if (shelf == null || expires > (ulong)Clock.Seconds)
+        if (shelf == null)
         {
             return expires;
         }
         var last = items.Keys.DefaultIfEmpty(0u).Max();
-        items.Clear();
-        foreach (var item in shelf.Choose())
+        var isOld = expires <= (ulong)Clock.Seconds;
+        if (isOld)
         {
-            items[last + item.ListId] = item;
+            items.Clear();
         }
-        return (ulong)(next * ServerClock.SecondsADay);
+        var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
+        var places = Enumerable.Range(1, shelf.Number).Count(place => levels.First(level => level.Value.Number < place).Key <= Player.Role.Level);
+        foreach (var item in shelf.Choose([.. items.Values], places))
+        {
+            items[++last] = item;
+        }
+        return isOld ? (ulong)(next * ServerClock.SecondsADay) : expires;
     }
 
     private ShopRetCode Buy(MSG_REQUEST_SHOP_ITEM_BUY request)

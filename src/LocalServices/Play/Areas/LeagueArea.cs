@@ -32,13 +32,29 @@ internal sealed class LeagueArea : RoundArea
 
     protected override void BeginSeason(long start)
     {
+        SendLeft();
         var place = Place;
+        Player.LeagueReward = null;
         if (LastSeason != 0 && Bands.Find(band => place >= band.StartId && place < band.StopId) is { } band)
         {
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)place, Status = REWARDS_STATUS.RsAvailable };
             Purse.List(band.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
         }
         Player.LeagueStart = start;
+    }
+
+    /// <summary>What nobody has fetched in a week comes by mail.</summary>
+    private void SendLeft()
+    {
+        const int text = 675308;
+        if (HasReward)
+        {
+            var reward = Player.LeagueReward!;
+            var mail = Mails.Write(Rounds.Left, text, [], $"{reward.Rank + 1}");
+            mail.ItemData.Add(reward.ItemData);
+            mail.ResourceData.Add(reward.ResourceData);
+            Mails.Send(Player.Role.UserId, mail);
+        }
     }
 
     protected override void TellSeason() => Send(new MSG_NOTICE_RANK_GROUP_REFRESH { GroupRefreshDate = End, GotRewards = HasReward });

@@ -150,6 +150,7 @@ internal sealed class PeakArea : SeasonArea
     /// <summary>They see each other for a moment before the battle is there.</summary>
     private void Meet(PlayerState opponent)
     {
+        const int title = 509001;
         const int moment = 2;
         const int toPrepare = 60_000;
         const long time = 180_000;
@@ -161,7 +162,7 @@ internal sealed class PeakArea : SeasonArea
             Settled = hasWon =>
             {
                 var points = Settle(hasWon);
-                Reports.Add(opponent, hasWon, points, [], _server.Reports.Keep(battle.Report()));
+                Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report()));
                 return points;
             },
         };

@@ -36,6 +36,7 @@ internal sealed class RaidArea : SeasonArea
     /// <returns>The points that it has brought, or cost.</returns>
     public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
     {
+        const int title = 697002;
         var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
         Player.LastRaid = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
         Gain(Player.LastRaid);
@@ -44,7 +45,7 @@ internal sealed class RaidArea : SeasonArea
             _boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
-        Reports.Add(opponent, hasWon, Player.LastRaid, hasWon ? loot : [], battle);
+        Reports.Add(title, Reports.Describe(opponent), hasWon, Player.LastRaid, hasWon ? loot : [], battle);
         return Player.LastRaid;
     }
 

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using MailMsg;
 using Vantor.Data.Scheme.Info;
 
@@ -9,11 +10,11 @@ internal sealed class Reports(Session session)
     private const int _most = 30;
 
     /// <summary>The oldest reports make room for new ones.</summary>
+    /// <param name="title">The number of a text: what kind of battle it was.</param>
     /// <param name="points">What the battle has brought or cost.</param>
     /// <param name="battle">Where it is kept.</param>
-    public void Add(PlayerState opponent, bool hasWon, int points, IReadOnlyCollection<QuestReward> loot, ulong battle)
+    public void Add(int title, WAR_ALIGNMENT opponent, bool hasWon, int points, IReadOnlyCollection<QuestReward> loot, ulong battle)
     {
-        const int title = 697002;
         var player = session.Player;
         var mails = player.Mailbox.MailData;
         var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_most - 1).ToList();
@@ -29,13 +30,22 @@ internal sealed class Reports(Session session)
             {
                 Type = WAR_TYPE.WtLoot,
                 Attacker = attacker,
-                Defender = Describe(opponent),
-                Result = new() { Winner = (hasWon ? player : opponent).Role.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds },
+                Defender = opponent,
+                Result = new() { Winner = hasWon ? player.Role.UserId : opponent.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds },
             },
         });
     }
 
-    private static WAR_ALIGNMENT Describe(PlayerState player) => new()
+    public static WAR_ALIGNMENT Describe(ARENA_MATCH_DATA rival) => new()
+    {
+        UserId = rival.UserId,
+        Name = rival.Name,
+        Level = (int)rival.Level,
+        FightingPower = (ulong)rival.Power,
+        Face = rival.FaceId,
+    };
+
+    public static WAR_ALIGNMENT Describe(PlayerState player) => new()
     {
         UserId = player.Role.UserId,
         Name = player.Role.Name,

@@ -72,6 +72,7 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     private void Challenge(MSG_REQUEST_ARENA_MATCH request)
     {
+        const int title = 320501;
         const int toPrepare = 600_000;
         const long time = 180_000;
         var rival = _rivals.ElementAtOrDefault((int)request.MatchIndex);
@@ -82,17 +83,20 @@ internal sealed partial class ShowdownArea : SeasonArea
         }
         Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { rival.ProxyDatas } });
         List<QuestReward> spoils = [];
-        Battles.Begin(new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), time, BattleArea.AllSides)
+        Battle battle = null!;
+        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), time, BattleArea.AllSides)
         {
             Limit = Clock.Milliseconds + toPrepare,
             Began = () => Fights = Fights.Use(Clock.Seconds, Rules), // leaving before that is free
             Settled = hasWon =>
             {
                 (var points, spoils) = Settle(hasWon);
+                Reports.Add(title, Reports.Describe(rival), hasWon, points, spoils, _server.Reports.Keep(battle.Report()));
                 return points;
             },
             Sum = reply => Purse.List(spoils, reply.Items, reply.Resources),
-        });
+        };
+        Battles.Begin(battle);
     }
 
     private (int Points, List<QuestReward> Spoils) Settle(bool hasWon)

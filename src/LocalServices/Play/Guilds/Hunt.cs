@@ -1,3 +1,5 @@
+using GuildMsg;
+
 namespace Vantor.LocalServices;
 
 /// <summary>A hunt that a guild has booked, and what its members have done there.</summary>
@@ -15,6 +17,9 @@ internal sealed class Hunt
 
     /// <summary>The members have been rewarded for their place.</summary>
     public bool IsSettled { get; set; }
+
+    /// <summary>The guilds that competed as they were then, the best first. Empty until it is settled.</summary>
+    public List<ST_GUILD_HUNT_GUILD_INFO> Result { get; set; } = [];
 
     /// <summary>Attacks by user.</summary>
     public Dictionary<ulong, int> Attacks { get; set; } = [];

@@ -56,9 +56,10 @@ internal sealed class Hunts(GameServer server)
     {
         foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End + Bosses.LastFights <= Now))
         {
+            hunt.Result = [.. Rank(guild, hunt)];
             hunt.IsSettled = true;
-            var place = Rank(guild, hunt).Select(static other => other.Id).ToList().IndexOf(guild.Info.Id) + 1;
-            var score = ScoreOf(guild, hunt).Score;
+            var place = hunt.Result.FindIndex(other => other.Id == guild.Info.Id) + 1;
+            var score = hunt.Result[place - 1].Score;
             var scene = Scenes.GetValueOrDefault(guild.Info.HuntScenesLv);
             if (score > 0 && scene?.RankDic.GetValueOrDefault(place) is { } reward)
             {

@@ -15,7 +15,8 @@ public sealed partial class BuildingInfoPanel
     {
         var place = Cells.Empty(Controls.Get("Content"));
         skinItemScriptList.Clear();
-        foreach (var look in Table.GetBuildingListByChangeType(1).OrderBy(static look => look.Id))
+        var looks = Table.GetBuildingChangeIdList(_coreId)?.BuildingIdList ?? [];
+        foreach (var look in Table.GetBuildingListByChangeType(1).Where(look => looks.Contains(look.Id)).OrderBy(static look => look.Id))
         {
             var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkinItem_prefab);
             var item = cell.Owner.AddComponent<BuildingInfo_SkinItem>();

@@ -49,6 +49,14 @@ public sealed class GarrisonCellView : CellView
         map.SetQuietly((info?.HeroMapLv ?? 1) - 1);
     }
 
+    public void Refresh()
+    {
+        if (data != null)
+        {
+            SetData(data);
+        }
+    }
+
     private static int MapLevels(DungeonCharacterInfo? info) =>
         info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var map) ? map.LevelList.Count : 0;
 
@@ -89,7 +97,6 @@ public sealed class GarrisonCellView : CellView
     {
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList);
         DungeonCharacters.Station(data!, selectID);
-        SetData(data!);
     }
 
     private void Change(Action<DungeonCharacterInfo> change)

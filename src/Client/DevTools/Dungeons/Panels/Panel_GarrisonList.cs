@@ -84,6 +84,7 @@ public sealed class Panel_GarrisonList : BasePanel
                 Show(_garrisonDatas[message.DataIdx], message.screenPos);
             }
         });
+        Hear<MessageEnum.EditorChanged>(_ => Refresh());
     }
 
     public override void OnClose()
@@ -118,6 +119,16 @@ public sealed class Panel_GarrisonList : BasePanel
             }
         }
         _controller.ReloadData();
+    }
+
+    /// <summary>A place can be seen twice, in the list and on the card at its marker: a change of one shows on both.</summary>
+    private void Refresh()
+    {
+        for (var i = 0; i < _garrisonDatas.Count; i++)
+        {
+            _controller.scroller.Refresh(i);
+        }
+        GarrisonDataCell.Refresh();
     }
 
     private void Mark(Vector3 point, int index)

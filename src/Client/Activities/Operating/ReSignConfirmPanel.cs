@@ -1,0 +1,49 @@
+using GmInterface;
+using OperatingActivitiesMsg;
+using Vantor.Sys.Activity.OperatingActivities;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>A day of a check-in that the player has missed: what it would have brought, and what it costs now.</summary>
+public sealed class ReSignConfirmPanel : UIBase_Input
+{
+    private const int _count = 2;
+    private const int _makeUp = 685010;
+
+    private UpgradeButton _Btn_ReSign = null!;
+    private ACTIVITIES_CHECKIN _Activitie_CheckIn = new();
+    private int _DayId;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Base.ReSignConfirmPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        _Btn_ReSign = Controls.Get<UpgradeButton>("Btn_ReSign");
+        _Btn_ReSign.OnUpgradeButtonClickEvent += ReSign;
+    }
+
+    /// <param name="day">From 0.</param>
+    public void Show(ACTIVITIES_CHECKIN activity, int day, QuestReward reward)
+    {
+        (_Activitie_CheckIn, _DayId) = (activity, day);
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(reward.ItemId, out var name, out var description);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, reward.ItemId, reward.Num);
+        Controls.Get<Label>("Text_Title").Text = Text(_makeUp, (day + 1).ToString());
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Desc").Text = description;
+        Controls.Get<Label>("Text_Num").Text = Text(_count) + UITools.GetInstance().ShowNumber((uint)reward.Num);
+        _Btn_ReSign.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, (int)activity.ReplenishSign);
+        _Btn_ReSign.SetCondtion(1, UpdateButton_ItemType.None, 0, 0);
+        _Btn_ReSign.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);
+    }
+
+    private void ReSign()
+    {
+        if (_Btn_ReSign.GetCondtion())
+        {
+            OperatingActivitiesSys.GetInstance().RequestCheckin(_Activitie_CheckIn.Id, _DayId, OA_CHECK_IN_OPERATION.OacioReplenishSign);
+        }
+        Close();
+    }
+}

@@ -1,0 +1,33 @@
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Main.BuildingTips;
+
+/// <summary>Celebrates a new building, or a new level of one, and goes by itself.</summary>
+public sealed class BuildingCreateOverTip : UIBase_Msg
+{
+    public BuildingCreateOverTip()
+    {
+        OpenAnimatonId = -1;
+        CloseAnimatonId = -1;
+        BloackRay = false;
+    }
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Main.BuilidngTips.Prefab.BuildingCreateOverTip_prefab;
+
+    /// <param name="level">From 0.</param>
+    public void Show(int building, int level)
+    {
+        const int stronger = 150007;
+        const int isNew = 150009;
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building, level) is not { } info)
+        {
+            Close();
+            return;
+        }
+        var before = level == 0 ? 0 : info.aBuildingBaseInfo.BuildingLevelInfoList[level - 1].ComPow;
+        Controls.Get<Label>("Text_Title").Text = Text(level == 0 ? isNew : stronger);
+        Controls.Get<Label>("Text_Power_Add").Text = $"+{info.aBuildingLevelInfo.ComPow - before}";
+        Controls.Get<Label>("Text_Name").Text = $"{Text(info.aBuildingBaseInfo.NameId)} {GameStringMgr.GetInstance().GetLv()}{level + 1}";
+        Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vantor.SDK;
+
+/// <summary>What the account screens must observe, region by region.</summary>
+public sealed class VantorCompliance : AbstractBaseModule
+{
+    public RiskManagementService RiskManagement { get; } = new();
+}

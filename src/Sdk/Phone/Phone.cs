@@ -1,0 +1,29 @@
+namespace Vantor.SDK;
+
+/// <summary>
+/// What a phone's own system does for the SDK: it brings messages to a closed game, writes a log, and has a help desk. A desktop does
+/// nothing of it.
+/// </summary>
+public class Phone
+{
+    /// <summary>Who it registers for messages.</summary>
+    /// <param name="installation">What tells this installation from others.</param>
+    public virtual void SaveRegisterDeviceInfo(string game, string account, string device, string installation)
+    {
+    }
+
+    /// <summary>Calls the service that brings messages. What it wants of the maker's servers it leaves to <see cref="VantorPushTask"/>.</summary>
+    /// <param name="operation">"initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize".</param>
+    public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
+    {
+    }
+
+    /// <summary>Writes what happens into files of a folder, which <see cref="RunningTimeStateLogger"/> sends if the maker wants to read them.</summary>
+    public virtual void AddLogAdapter(string folder, bool isOn)
+    {
+    }
+
+    /// <param name="isDialog">It stands over the game, not in its place.</param>
+    /// <returns>Null without a help desk.</returns>
+    public virtual IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => null;
+}

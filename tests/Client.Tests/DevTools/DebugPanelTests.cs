@@ -1,0 +1,41 @@
+using Vantor.Tools;
+using Vantor.UI.Main;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.DevTools;
+
+public sealed class DebugPanelTests
+{
+    private const string _type = "VersionType";
+
+    [Fact]
+    public void Only_a_game_that_was_started_for_it_has_the_tools_of_developers()
+    {
+        using var game = TestGame.Playing();
+        Assert.False(game.IsShown("functionBtn"));
+        game.Press("Btn_Crystal");
+        game.Pass(0.5);
+        Assert.False(UIMgr.instance.PanelOpened<GMCommandPanel>());
+
+        BuildSettings.Set(_type, "Debug");
+        try
+        {
+            game.Restart();
+            game.Until(() => game.IsShown("functionBtn") && !game.IsShown("LoginLoader(Clone)"));
+            game.Press("functionBtn");
+            game.Type("TimeInput", "0.5");
+            game.Pass(0.1);
+            Assert.Equal(0.5f, Time.Scale);
+            game.Press("Btn_Obstacles"); // there are none at home
+            game.Pass(0.5);
+            Assert.False(game.IsShown("functionPanel"));
+            game.Press("Btn_Crystal");
+            game.Pass(0.5);
+            Assert.True(UIMgr.instance.PanelOpened<GMCommandPanel>());
+        }
+        finally
+        {
+            BuildSettings.Set(_type, "");
+        }
+    }
+}

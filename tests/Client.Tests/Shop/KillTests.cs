@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using Vantor.Sys;
+using Vantor.Sys.Mall;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Shop;
+
+/// <summary>The game is killed while its player buys: whatever he has paid for is there after the next start, and nothing else.</summary>
+public sealed class KillTests
+{
+    private const int _gems = 60;
+
+    private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+
+    [Fact]
+    public void Whatever_was_bought_is_there_after_the_next_start()
+    {
+        var folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"{typeof(KillTests).FullName}.{nameof(Buys_until_it_is_killed)}"]) { RedirectStandardOutput = true };
+        start.Environment["TMPDIR"] = folder;
+        using var buyer = Process.Start(start)!;
+        Assert.True(SpinWait.SpinUntil(() => Heard() > 3, TimeSpan.FromSeconds(60)));
+        Thread.Sleep(Random.Shared.Next(50)); // anywhere in a purchase
+        buyer.Kill();
+        buyer.WaitForExit();
+        var heard = Heard();
+
+        using var game = new TestGame();
+        game.StopServer();
+        var server = Path.Combine(Folders.Data, "server");
+        Directory.Delete(server, true);
+        Directory.Move(Path.Combine(Directory.GetDirectories(folder)[0], "server"), server);
+        game.StartServer();
+        game.Restart();
+        game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
+        var bought = 0;
+        game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
+        Assert.InRange(bought, heard, heard + 1);
+        Assert.Equal(50 + _gems + (_gems * bought), (int)Gems); // the first one counts twice
+        Assert.Empty(Directory.GetFiles(Path.Combine(server, "orders")));
+        Directory.Delete(folder, true);
+
+        int Heard() => Directory.GetDirectories(folder) is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
+    }
+
+    /// <summary>Only for the test above, in a process of its own.</summary>
+    [Fact(Explicit = true)]
+    public void Buys_until_it_is_killed()
+    {
+        using var game = TestGame.Playing();
+        while (true)
+        {
+            var isBought = false;
+            MallSys.GetInstance().Purchase(1001, "", () => isBought = true);
+            game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+            game.Press("Btn_Ok");
+            game.Until(() => isBought);
+            File.AppendAllText(Path.Combine(Folders.Data, "bought"), "1");
+        }
+    }
+}

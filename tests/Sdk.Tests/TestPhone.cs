@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Vantor.SDK.Tests;
+
+/// <summary>Does what a phone's own system does: registers for messages, logs, and has a help desk.</summary>
+internal sealed class TestPhone : Phone, IParleyHybridHelper
+{
+    private Dictionary<string, string> _owner = [];
+    private int _tasks;
+
+    /// <summary>What the push service was told, and the help desk.</summary>
+    public List<string> Calls { get; } = [];
+
+    /// <summary>Where tasks for the SDK lie.</summary>
+    public static string Tasks => Path.Combine(Folders.Data, "task", "push");
+
+    public override void SaveRegisterDeviceInfo(string game, string account, string device, string installation) =>
+        _owner = new() { ["gameid"] = game, ["vantorid"] = account, ["serial_id"] = device };
+
+    public override void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
+    {
+        Calls.Add(string.Join(' ', [$"{service}", operation, .. values]));
+        if (operation is "initialize" or "OnForciblyRegisterForNextTime")
+        {
+            Leave("register", new(_owner) { ["reg_id"] = $"token {_tasks}" });
+        }
+    }
+
+    /// <summary>The player has touched a message.</summary>
+    public void Open(string message) => Leave("set_open", new() { ["message_id"] = message, ["message_state"] = "1" });
+
+    public override void AddLogAdapter(string folder, bool isOn)
+    {
+        if (isOn)
+        {
+            Directory.CreateDirectory(folder);
+            File.AppendAllText(Path.Combine(folder, "flow.log"), "a line\n");
+        }
+    }
+
+    public override IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => isDialog ? this : null;
+
+    public void Show() => Calls.Add("help desk");
+
+    public void Hide() => Calls.Add("no help desk");
+
+    private void Leave(string function, Dictionary<string, string> data)
+    {
+        Directory.CreateDirectory(Tasks);
+        File.WriteAllText(Path.Combine(Tasks, (++_tasks).ToString(CultureInfo.InvariantCulture)), JsonSerializer.Serialize(new { function, data }));
+    }
+}
