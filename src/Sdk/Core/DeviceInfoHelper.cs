@@ -15,6 +15,9 @@ public static class DeviceInfoHelper
 
     public static string GetModel => Device.Model;
 
+    /// <summary>"Linux".</summary>
+    public static string GetPlatform => Device.Platform;
+
     public static string GetOsVersionName => Device.System;
 
     public static string GetOsVersion => "0";

@@ -29,5 +29,5 @@ public sealed class VantorURLBundle : AbstractBaseModule
     private static string GetGameInfo() =>
         $"version:{Configuration.Game.AppVersionName}#{Configuration.Game.AppVersionCode};"
         + $"device:{DeviceInfoHelper.GetManufacturer},{DeviceInfoHelper.GetModel},{DeviceInfoHelper.GetDeviceDisplay};"
-        + $"os:{DeviceInfoHelper.GetOsVersionName};network:{DeviceInfoHelper.GetNetworkState},";
+        + $"os:{DeviceInfoHelper.GetPlatform.ToLowerInvariant()},{DeviceInfoHelper.GetOsVersionName};network:{DeviceInfoHelper.GetNetworkState},";
 }

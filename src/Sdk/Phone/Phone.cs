@@ -23,6 +23,11 @@ public class Phone
     {
     }
 
+    /// <summary>The panel in which players of some countries show who they are; nothing if it isn't open.</summary>
+    public virtual void CloseRealNamePanel()
+    {
+    }
+
     /// <param name="isDialog">It stands over the game, not in its place.</param>
     /// <returns>Null without a help desk.</returns>
     public virtual IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => null;

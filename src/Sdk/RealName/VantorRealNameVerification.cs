@@ -27,6 +27,8 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         return (VantorError.NoneError, result);
     }
 
+    public override void Destroy() => Configuration.Game.Phone.CloseRealNamePanel();
+
     private static VantorRealNameVerificationResult? Read(string kept) => kept == "" ? null : JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept);
 
     private sealed class RealNameVerificationService : SimpleServiceClient

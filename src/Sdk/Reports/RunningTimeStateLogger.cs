@@ -36,7 +36,7 @@ public sealed class RunningTimeStateLogger
         {
             return;
         }
-        if ((await ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(new("Halyard Log", archive))).IsNone)
+        if ((await ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(new("Halyard Log", archive, Describe()))).IsNone)
         {
             LocalStorage.WriteLong(key, DateTimeHelper.GetNowTimeStamp());
         }
@@ -65,6 +65,15 @@ public sealed class RunningTimeStateLogger
         }
         VantorConfiguration.Current.Game.Phone.AddLogAdapter(Folder, isOn);
     }
+
+    /// <summary>What helps to read a log.</summary>
+    private static Dictionary<string, string> Describe() => new()
+    {
+        ["TimeZoneOffset"] = $"{DeviceInfoHelper.GetTimeZoneOffset}",
+        ["Manufacturer"] = DeviceInfoHelper.GetManufacturer,
+        ["OsVersion"] = DeviceInfoHelper.GetOsVersion,
+        ["CurrentDate"] = $"{DateTimeHelper.GetNowTimeStamp()}",
+    };
 
     /// <returns>There was something to pack.</returns>
     private static bool Pack(string archive)

@@ -39,9 +39,9 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
                 ["device_mode"] = DeviceInfoHelper.GetModel,
                 ["vantorid"] = VantorSession.currentSession?.VantorID ?? "",
                 ["device_platform"] = _desktop.ToString(CultureInfo.InvariantCulture),
-                ["game_version"] = Configuration.Game.AppVersionName,
+                ["game_version"] = Configuration.Game.AppVersionCode.ToString(CultureInfo.InvariantCulture),
                 ["summary"] = incident.Summary,
-                ["svn_version"] = KeelsonVersion.GetVersion().GenerateProduct(),
+                ["svn_version"] = KeelsonVersion.GetVersion().GenerateCodebase(),
             };
             foreach (var (index, group) in incident.ExtraFields.Index())
             {

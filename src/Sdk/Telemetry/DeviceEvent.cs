@@ -20,7 +20,7 @@ internal static class DeviceEvent
         var game = VantorConfiguration.Current.Game;
         return new()
         {
-            ["platform"] = DeviceInfoHelper.GetOsVersionName,
+            ["platform"] = DeviceInfoHelper.GetPlatform,
             ["sdk"] = KeelsonVersion.GetVersion().GenerateProduct(),
             ["app"] = new JsonObject { ["id"] = game.PackageName, ["store_id"] = game.PackageName, ["version"] = game.AppVersionName },
             ["device"] = new JsonObject { ["model"] = DeviceInfoHelper.GetModel, ["brand"] = DeviceInfoHelper.GetBrand, ["os"] = DeviceInfoHelper.GetOsVersion },

@@ -1,3 +1,4 @@
+using Vantor.DevTools;
 using Vantor.Tools;
 using Vantor.UI.Main;
 using Vantor.UI.Mgr;
@@ -29,6 +30,8 @@ public sealed class DebugPanelTests
             game.Press("Btn_Obstacles"); // there are none at home
             game.Pass(0.5);
             Assert.False(game.IsShown("functionPanel"));
+            Assert.True(TestServerObstaclesView.ReadObstaclesData());
+            Assert.Contains(false, TestServerObstaclesView.obstacleFlags);
             game.Press("Btn_Crystal");
             game.Pass(0.5);
             Assert.True(UIMgr.instance.PanelOpened<GMCommandPanel>());

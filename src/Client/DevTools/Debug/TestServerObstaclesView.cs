@@ -25,7 +25,7 @@ public sealed class TestServerObstaclesView : Component
     /// <summary>False, and a line in the log, when there is no such file or it is damaged.</summary>
     public static bool ReadObstaclesData()
     {
-        var asset = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>("game_worldmap_testserverdata.vantor_ab", "MapObstacles.txt");
+        var asset = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(ABResourcesFolder.GetInstance().game.WorldMap.TestServerData.MapObstacles_txt);
         if (asset != null && Read(asset.Bytes))
         {
             Log.Info($"已加载障碍物地图文件 宽:{width} 高:{height},障碍点数:{obstaclesSize}");

@@ -27,10 +27,10 @@ public static class ChatMsgFactory
     public static string GetEmojiCode(ExpressionType set, int index) => $"[{(int)set}_{index}]";
 
     /// <summary>A message of typed text, with its emoji as pictures.</summary>
-    public static string GetEmojiText_Full(string text) =>
-        ReplaceEmoji(Label.Escape(text), static index => LinkImageText.GetImgRichText($"0_{index}", _emojiSize));
+    public static string GetEmojiText_Full(string text, float size = _emojiSize) =>
+        ReplaceEmoji(Label.Escape(text), index => LinkImageText.GetImgRichText($"0_{index}", size));
 
-    /// <summary>The same for labels that have the emoji among their own pictures.</summary>
+    /// <summary>The same with emoji as large as the words.</summary>
     public static string GetEmojiText_Full_TMP(string text) => ReplaceEmoji(Label.Escape(text), GetEmojiText_TMP);
 
     public static string GetEmojiText_TMP(int index) => EmojiTranslator.MatchOperate($"#EmojiOne_{index}");

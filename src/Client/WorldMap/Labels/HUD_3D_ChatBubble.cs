@@ -1,4 +1,5 @@
 using Vantor.Sys.Chat.Data;
+using Vantor.UI.ChatFriend;
 
 namespace Vantor.Game.WorldMap;
 
@@ -16,7 +17,7 @@ public sealed class HUD_3D_ChatBubble : HUD_3D_Base
         _timer = _seconds;
         if (param is ChatMessageData message)
         {
-            Controls.ShowTalk(message);
+            Controls.ShowTalk(message, ChatMsgFactory.GetEmojiText_Full_TMP);
         }
     }
 

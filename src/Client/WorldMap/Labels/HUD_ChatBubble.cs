@@ -1,4 +1,5 @@
 using Vantor.Sys.Chat.Data;
+using Vantor.UI.ChatFriend;
 
 namespace Vantor.Game.WorldMap;
 
@@ -15,10 +16,11 @@ public sealed class HUD_ChatBubble : HUD_2D_Base
 
     public override void RefreshUI(object? param)
     {
+        const int emoji = 20;
         _timer = _seconds;
         if (param is ChatMessageData message)
         {
-            Controls.ShowTalk(message);
+            Controls.ShowTalk(message, static text => ChatMsgFactory.GetEmojiText_Full(text, emoji));
             Transform.SetAsLastSibling();
         }
     }

@@ -67,7 +67,8 @@ internal static class LabelContents
     }
 
     /// <summary>The bubble grows with what was said.</summary>
-    public static void ShowTalk(this ControlIndex controls, ChatMessageData message)
+    /// <param name="withEmoji">Makes a text of what was typed.</param>
+    public static void ShowTalk(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
     {
         const string link = "#ffb71d";
         const float narrowest = 60;
@@ -84,7 +85,7 @@ internal static class LabelContents
         text.funLoadSprite = static name => ChatFriendUIMgr.instance?.GetImage(name);
         text.Text = message.msgType == ChatMsgType.Herf
             ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, link)
-            : ChatMsgFactory.GetEmojiText_Full_TMP(message.msgContent);
+            : withEmoji(message.msgContent);
         text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Clamp(text.PreferredSize.X, narrowest, widest), -1);
     }
 

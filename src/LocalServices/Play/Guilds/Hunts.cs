@@ -80,7 +80,7 @@ internal sealed class Hunts(GameServer server)
     public void Begin(Guild guild, bool isHunt)
     {
         var now = DateTimeOffset.FromUnixTimeSeconds(Now);
-        var time = new HuntingTime { Weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek, StartHour = now.Hour, EndHour = now.Hour + 1 };
+        var time = new HuntingTime { Weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek, StartHour = now.Hour, EndHour = now.Hour + (Rules.During / _hour) };
         guild.Hunts.Clear();
         if (isHunt)
         {

@@ -71,6 +71,7 @@ public sealed class GarrisonCellView : CellView
         _isReady = true;
         Find<Button>("img_Preview").Clicked.Add(() =>
         {
+            Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList); // it may be open for others
             Center.singleton.View.OpenPanel(DungeonEditor.Panel_CharacterList, data!.types);
             MessageBroker.Default.Publish(new MessageEnum.OnSelectChatacter(OnChangeCallBack));
         });
