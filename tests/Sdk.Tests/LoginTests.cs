@@ -121,6 +121,18 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void Signing_in_with_Apple_tells_at_once_where_it_is_not_there()
+    {
+        var scene = new VantorLoginScene(VantorLoginType.Apple);
+        Assert.Equal("114201", _device.Finish(scene.CheckCandidate).Error.Code);
+
+        _device.Apple = new("id", "", "", "", "");
+        Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
+        Assert.Equal((VantorError.NoneError, true, "100001"), _device.Finish(scene.CheckCandidate));
+        Assert.Equal(("apple", """{"id_token":"id","code":"","name":"","email":"","client_id":""}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
+    }
+
+    [Fact]
     public void No_key_stands_in_the_log_or_in_a_file_and_no_half_session_is_taken_for_a_whole()
     {
         NewAccount("100001");

@@ -33,6 +33,9 @@ internal sealed class TestDevice : IDisposable
     /// <summary>What the player's passport page gives back.</summary>
     public string? Passport { get; set; }
 
+    /// <summary>What signing in with Apple gives back.</summary>
+    public VantorAppleAccountAuthorizationProfile? Apple { get; set; }
+
     public string Folder => _folder;
 
     public void Pass(TimeSpan time) => _clock.Now += time;
@@ -138,5 +141,7 @@ internal sealed class TestDevice : IDisposable
         public override T ShowScreen<T>(string skin) => throw new NotSupportedException();
 
         public override Task<string?> AskForPassport() => Task.FromResult(device.Passport);
+
+        public override Task<VantorAppleAccountAuthorizationProfile?> AskForApple() => Task.FromResult(device.Apple);
     }
 }

@@ -36,6 +36,11 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override string PackageName => VersionManager.ApplicationIdentifier;
 
+    public override VantorGameCharacter? GameCharacter =>
+        Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
+
+    private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
+
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)
     {
         var answer = new TaskCompletionSource<bool>();

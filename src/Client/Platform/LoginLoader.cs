@@ -35,8 +35,8 @@ public sealed class LoginLoader : UIBase_Panel
         Controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
         Controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByNumber);
         Controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface);
-        SetLocalSprite("Image_Loading", "Loading.jpg");
-        SetLocalSprite("Image_Logo", "logo.png");
+        Controls.Get<Image>("Image_Loading").Sprite = GetLocalSprite("Loading.jpg");
+        Controls.Get<Image>("Image_Logo").Sprite = GetLocalSprite("logo.png");
         ShowGame(false);
         this.Hear(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
         UpdateLoadingPro(0);
@@ -64,10 +64,10 @@ public sealed class LoginLoader : UIBase_Panel
     private void ShowTip() => Text_Tip.Text = SchemeMgr.singleton.GetTipInfoMgr().GetRandomTip();
 
     /// <summary>The picture for the player's language, or else the English one.</summary>
-    private void SetLocalSprite(string image, string file)
+    internal static Sprite? GetLocalSprite(string file)
     {
         var picture = Load(GameStringMgr.GetInstance().CurLanguage);
-        Controls.Get<Image>(image).Sprite = picture == null ? Load("en") : picture;
+        return picture == null ? Load("en") : picture;
 
         Sprite? Load(string language) => UIResourcesMgr_Base.GetIconFromPath($"UI/Login/Sprite/{language}", file);
     }

@@ -30,7 +30,9 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
         if (!_aPlateform.ShowRewardedAd(watched))
         {
             Toast(noneNow);
+            return;
         }
+        GetLogEventMgr().Log_Ad_prompt();
     }
 
     public LogEventMgr GetLogEventMgr() => _log ??= new LogEventMgr(_aPlateform);

@@ -80,6 +80,7 @@ public sealed partial class PlayerSys
         {
             _PlayerDataEx.skinInfoDic[(int)skin.KeyId] = skin;
         }
+        SysTimer.GetInstance().AddOneSecondTimer(WatchSkin);
         _PlayerDataEx.faceInfoDic.Clear();
         foreach (var face in role.FaceInfo)
         {

@@ -326,13 +326,16 @@ public sealed class GameServer : IDisposable
             if (_online.GetValueOrDefault(user) == session)
             {
                 _online.Remove(user);
-                Map.EndFight(user);
-                session.Player.LastOffline = Clock.Seconds;
-                _store.Save(session.Player);
                 if (session.Battles.IsUnderWay)
                 {
                     _fighting[user] = session;
                 }
+                else
+                {
+                    Attempt(session.Battles.Leave, "battle");
+                }
+                session.Player.LastOffline = Clock.Seconds;
+                _store.Save(session.Player);
             }
         }
     }

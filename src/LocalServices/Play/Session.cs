@@ -302,7 +302,6 @@ internal sealed class Session
     {
         _next = next;
         next.Battles.TakeOver(Battles);
-        next._later.EnqueueRange(_later.UnorderedItems);
     }
 
     /// <summary>True if something was due.</summary>

@@ -25,9 +25,16 @@ internal sealed class PracticeStore : IDisposable
         _folder = folder;
         _game = game;
         _log = log;
-        foreach (var order in Directory.Exists(folder) ? Directory.GetFiles(folder).Where(static file => Guid.TryParse(Path.GetFileName(file), out _)) : [])
+        foreach (var order in Directory.Exists(folder) ? Directory.GetFiles(folder) : [])
         {
-            Deliver(order);
+            if (Guid.TryParse(Path.GetFileName(order), out _))
+            {
+                Deliver(order);
+            }
+            else
+            {
+                File.Delete(order); // half written when the program ended: the buyer was never told that he has bought
+            }
         }
         _web = new WebServer(Answer, log);
     }

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 /// Signing in with something else than now, in two steps, so that the player can be asked in between: first which account it leads to,
 /// then in.
 /// </summary>
-/// <param name="proof">For accounts elsewhere. The passport account asks for its own.</param>
+/// <param name="proof">For accounts elsewhere. The passport account and Apple's ask for their own.</param>
 public sealed class VantorLoginScene(VantorLoginType type, VantorThirdPartyAuthorizationProfile? proof = null)
 {
     private VantorThirdPartyAuthorizationProfile? _proof = proof;
@@ -17,11 +17,12 @@ public sealed class VantorLoginScene(VantorLoginType type, VantorThirdPartyAutho
         {
             return await Busy(VantorLogin.CheckDeviceHasBind());
         }
-        var error = VantorError.NoneError;
-        if (type == VantorLoginType.VantorAccount)
+        (var error, _proof) = type switch
         {
-            (error, _proof) = await VantorAccountLoginManager.Login();
-        }
+            VantorLoginType.VantorAccount => await VantorAccountLoginManager.Login(),
+            VantorLoginType.Apple => await VantorAppleLoginManager.Login(),
+            _ => (VantorError.NoneError, _proof),
+        };
         return error.IsOccurred ? (error, false, "") : _proof == null ? (new(noProof), false, "") : await Busy(VantorLogin.CheckThirdPartyAccountHasBind(_proof));
     }
 

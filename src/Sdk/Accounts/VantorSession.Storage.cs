@@ -5,8 +5,9 @@ public partial class VantorSession
 {
     private const string _prefix = "vantor.sdk.account.";
 
-    /// <summary>Earlier releases kept the access key among the settings.</summary>
+    /// <summary>Earlier releases kept the access key among the settings, and one that nobody needs any more.</summary>
     private const string _plainKey = "accesskey";
+    private const string _plainThirdKey = "third.platform.accessKey";
 
     private const string _current = "";
     private const string _first = ".on.first.logined";
@@ -42,6 +43,10 @@ public partial class VantorSession
         {
             store.Write(account, new(plain, null));
             LocalStorage.WriteString(_prefix + _plainKey + which, "");
+        }
+        if (LocalStorage.ReadString(_prefix + _plainThirdKey + which) != "")
+        {
+            LocalStorage.WriteString(_prefix + _plainThirdKey + which, "");
         }
         var secrets = await store.Read(account);
         return new()

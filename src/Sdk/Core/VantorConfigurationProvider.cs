@@ -43,6 +43,11 @@ public abstract class VantorConfigurationProvider(string gameId)
 
     public abstract string PackageName { get; }
 
+    /// <summary>Null before he is in, like the next.</summary>
+    public virtual VantorGameCharacter? GameCharacter => null;
+
+    public virtual VantorGameServer? GameServer => null;
+
     /// <summary>Asks the player something.</summary>
     /// <param name="cancel">Empty for what is only to be read.</param>
     /// <returns>Whether he agrees.</returns>
@@ -57,4 +62,7 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>Lets the player sign in with his passport account.</summary>
     /// <returns>The token of his account, or null if he thinks better of it.</returns>
     public abstract Task<string?> AskForPassport();
+
+    /// <summary>Lets the player sign in with Apple. Null where the device can't, and if he thinks better of it.</summary>
+    public virtual Task<VantorAppleAccountAuthorizationProfile?> AskForApple() => Task.FromResult<VantorAppleAccountAuthorizationProfile?>(null);
 }

@@ -18,7 +18,7 @@ public sealed class IslandSkinInfo
 {
     /// <summary>0 for the default look.</summary>
     public int IslandsId;
-    public int IsLandText;
+    [TextId] public int IsLandText;
     public int IslandSkin;
     public int BuildSkin;
     public int TailSkin;

@@ -166,6 +166,10 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => !_game.IsShown(_centre));
         Open(_month);
         _game.Until(() => !_game.IsShown(_firstWeek) && SevenQuestSys.GetInstance().GetServerQuestStatus() == 0);
+        const int leftBehind = 685113;
+        Assert.False(Activities.HasOnlineReward());
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.FirstOrDefault(static mail => mail.Name == leftBehind)?.ItemData.Count == 4); // the other gifts for the time
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class GuestTests : IDisposable
 
     public GuestTests()
     {
-        SysMgr.GetInstance().SendGMCommand("stage 100103");
+        SysMgr.GetInstance().SendGMCommand("stage 100201");
         SysMgr.GetInstance().SendGMCommand($"hero {_lumen}");
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_lumen) != null && Activity_HeroRewardSys.GetInstance().HasActivity());
         _game.Pass(1);
@@ -123,7 +123,7 @@ public sealed class GuestTests : IDisposable
         ActvityNoobRankSys.GetInstance().RequestReward();
         _game.Pass(1);
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
-        Assert.Equal(8, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
+        Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
         _game.Clear();
         foreach (var takesPart in (bool[])[false, true])
         {

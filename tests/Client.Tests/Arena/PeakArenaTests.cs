@@ -14,6 +14,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI;
 using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.Tests.Arena;
@@ -119,6 +120,25 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Arena");
         _game.Pass(1);
         Assert.False(_game.IsShown("GO_Duan"));
+    }
+
+    [Fact]
+    public void Who_loses_the_game_in_a_battle_is_led_back_into_it()
+    {
+        Enter();
+        Score(1, 3200);
+        _game.Press("Button_Battle");
+        _game.Pass(7);
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        _game.Pass(5);
+        var frame = Battle.ActionFps;
+
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");
+        _game.Press("Button_Exit");
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Until(static () => Points == 3190, "its cost");
     }
 
     [Fact]

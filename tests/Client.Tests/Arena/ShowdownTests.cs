@@ -10,6 +10,7 @@ using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
+using Vantor.UI;
 using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Tests.Arena;
@@ -65,7 +66,28 @@ public sealed class ShowdownTests : IDisposable
         WaitForEnd();
         Assert.Equal(live, end!.Value);
         _game.Press("Button_Quit");
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.Exit, "the way back");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay"), "the reports again");
+    }
+
+    [Fact]
+    public void Who_loses_the_game_in_a_showdown_sees_it_to_its_end()
+    {
+        Open();
+        Challenge();
+        _game.Press("ArenaHero_0/img_HeroIcon");
+        _game.Press("Button_Start");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        _game.Pass(4);
+        var (frame, place) = (Battle.ActionFps, Camera.Main!.Transform.Position);
+
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");
+        _game.Pass(3);
+        Assert.Equal(place, Camera.Main!.Transform.Position);
+        Assert.Equal(4, Showdown.GetFightCount());
+        WaitForEnd();
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Btn_Battle"), "the way home");
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
 using Vantor.Game.Map;
 using Vantor.Render;
 using Vantor.Sys.Player;
@@ -50,9 +51,11 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal(-1, Operation.markID);
 
         SetEnergy(100);
+        var hero = _battle.Data.roleDatas[AttackerId].Armies[_army].UnitDatas[0].model = new SceneObject("Hero").AddComponent<Actor>();
+        hero.Transform.Position = new Vector3(30, 0, 30); // he has stood on his building
         Drag();
         Assert.Equal(_army, Operation.markID);
-        Assert.NotNull(Operation.groupObj);
+        Assert.Equal(Operation.groupObj!.Transform.Position, hero.Transform.Position);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using R3;
 using Vantor.Battle;
+using Vantor.Battle.Animations;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
@@ -73,6 +74,36 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(0.2);
         Assert.False(end);
         Assert.False(Named("shot").IsAlive);
+    }
+
+    [Theory]
+    [InlineData(0, true, true)]
+    [InlineData(1, true, true)]
+    [InlineData(2, false, false)]
+    [InlineData(4, true, false)]
+    public void Kinds_of_attack_differ_in_what_is_seen_of_them(int kind, bool isSeen, bool isSeenToItsEnd)
+    {
+        const int skill = 1;
+        var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
+        var attack = AnimModuleFactory.GetSkillModule(kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
+        attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0, ""));
+        attack.OnEnter(null);
+        _game.Pass(0.3);
+        Assert.Equal(isSeen, Named("shot").IsAlive);
+        attack.OnExit(attack);
+        _game.Pass(0.2);
+        Assert.Equal(isSeenToItsEnd, Named("shot").IsAlive);
+    }
+
+    [Fact]
+    public void The_health_of_both_sides_is_taken_note_of()
+    {
+        OpenField();
+        var next = BattleScheduler.singleton.NextAFPS;
+        var isDone = false;
+        BattleScheduler.AddTriggerAction(new TriggerData_RefreshPlayerHP(0, next, next + 1, new() { totalAtkHp = 100, reduceAtkHp = 40, onFinished = end => isDone = end.IsSuccess }));
+        _game.Pass(0.2);
+        Assert.True(isDone);
     }
 
     /// <summary>Of two ways only the one whose condition holds goes on. A value from the flow counts like one from the table.</summary>

@@ -2,6 +2,7 @@ using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
 using Vantor.Sys;
+using Vantor.Sys.Guide;
 using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Battle;
@@ -53,5 +54,26 @@ public sealed class ExpeditionTests : IDisposable
         SysMgr.GetInstance().SendGMCommand("stage 100201");
         _game.Until(() => _game.TextOf("Text_Stage").StartsWith("2-2 ", StringComparison.Ordinal), "the next stage");
         Assert.False(_game.IsShown("GO_Chapter"));
+    }
+
+    [Fact]
+    public void What_stages_open_brings_a_reward_once_and_what_is_still_closed_can_be_looked_at()
+    {
+        const uint quickRewards = 44;
+        SysMgr.GetInstance().SendGMCommand("stage 100101");
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("FunctioNotice_Flag"), "the sign");
+        Assert.Equal("1-6", _game.TextOf("FunctioNoticeItem1/Text_Name"));
+        _game.Press("FunctioNotice");
+        _game.Press("Item0/GoodsItem");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the reward");
+        Assert.True(GuideSys.GetInstance().CheckFuncionOpenReward(quickRewards));
+        Assert.False(_game.IsShown("FunctioNotice_Flag"));
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
+
+        _game.Press("Item1/GoodsItem");
+        _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_Title") == "Reward preview", "what comes next");
     }
 }

@@ -25,14 +25,14 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void The_game_starts_and_the_player_is_in_and_stays_who_he_is_and_no_secret_is_told()
     {
-        UntilHome();
+        _game.UntilHome();
         var player = User;
         var key = VantorSession.currentSession!.AccessKey;
         var token = "";
         AskForToken().Forget();
         _game.Until(() => token != "", "the web token");
         _game.Restart();
-        UntilHome();
+        _game.UntilHome();
         Assert.Equal(player, User);
 
         var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "in-use");
@@ -45,9 +45,26 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_says_what_he_is_called()
+    {
+        _game.Until(() => _game.IsShown("CommonInputPanel(Clone)"), "the question");
+        Call("Oskar"); // a neighbour's name
+        _game.Until(() => _game.IsShown("CommonInputPanel(Clone)") && _game.TextOf("CommonInputPanel(Clone)/Text_Title") == Text(92155), "the refusal");
+        Call("Robin");
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Name == "Robin", "his name");
+        Assert.Equal($"{User}", VantorConfiguration.Current.Game.GameCharacter!.CharId);
+
+        void Call(string name)
+        {
+            _game.Type("CommonInputPanel(Clone)/InputField", name);
+            _game.Press("CommonInputPanel(Clone)/Button_OK");
+        }
+    }
+
+    [Fact]
     public void A_player_ties_his_account_to_a_passport_goes_on_with_another_and_comes_back()
     {
-        UntilHome();
+        _game.UntilHome();
         var player = User;
         OpenAccount();
         Assert.Equal(Text(93052), _game.TextOf("Button_BindDevice/Text_Value"));
@@ -64,38 +81,39 @@ public sealed class AccountTests : IDisposable
         SignInAs("ben");
         Agree();
         _game.Until(() => User != player, "the other account");
-        UntilHome();
+        _game.UntilHome();
 
         OpenAccount();
         _game.Press("Button_Switch");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         Agree();
         _game.Until(() => User == player, "his own account");
-        UntilHome();
+        _game.UntilHome();
     }
 
     [Fact]
     public void Who_is_refused_signs_in_again_and_finds_his_island()
     {
-        UntilHome();
+        _game.UntilHome();
         var player = User;
         Assert.True(_game.Server!.Accounts.Expire(player));
         _game.Restart();
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
         Assert.Equal(Text(92617) + Text(92057), _game.TextOf("Text_Status"));
         _game.Press("Button_Bind_Device");
-        UntilHome();
+        _game.UntilHome();
         Assert.Equal(player, User);
     }
 
     [Fact]
     public void A_game_without_account_screens_has_those_of_the_SDK()
     {
-        UntilHome();
+        _game.UntilHome();
         var player = VantorSession.currentSession!.VantorID;
         var screens = ModulesManager.ShareInstance.Get<VantorAccountUI>();
         screens.ShowProfile().Forget();
         _game.Until(() => _game.IsShown("AccountManager.Bind.Item.BindAction"), "the profile");
+        _game.Pass(0.5);
         _game.Press("AccountManager.Bind.Item.BindAction");
         SignInAs("anna");
         _game.Until(() => !_game.IsShown("AccountManager.Bind.Item.BindAction") && _game.IsShown("AccountManager.Bind.Item.BindView"), "the tie");
@@ -130,7 +148,7 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
         _game.Server.Accounts.Trouble = null;
         _game.Press("Button_Bind_Device");
-        UntilHome();
+        _game.UntilHome();
         Assert.Equal(100_001u, User);
     }
 
@@ -138,12 +156,6 @@ public sealed class AccountTests : IDisposable
     {
         Log.Written -= OnLogged;
         _game.Dispose();
-    }
-
-    private void UntilHome()
-    {
-        _game.Pass(0.5);
-        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
     }
 
     private void OpenAccount()
@@ -162,7 +174,7 @@ public sealed class AccountTests : IDisposable
 
     private void Agree()
     {
-        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
+        _game.Until(() => _game.IsShown("Btn_Ok") && !_game.IsShown("WaitingPanel(Clone)"), "the question");
         _game.Press("Btn_Ok");
     }
 

@@ -23,7 +23,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void He_is_asked_on_his_second_visit_and_statistics_begin_when_he_agrees_and_end_when_he_takes_it_back()
     {
-        UntilHome();
+        _game.UntilHome();
         _game.Pass(5);
         Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
         Return();
@@ -57,7 +57,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void Who_has_come_some_way_in_the_arena_is_asked_for_his_opinion_and_thanked()
     {
-        UntilHome();
+        _game.UntilHome();
         SeePoints(80);
         Assert.False(_game.IsShown("Button_Unlike"));
         SeePoints(GlobalInfo.ArenaPointTime);
@@ -85,7 +85,7 @@ public sealed class AgreementTests : IDisposable
     [Fact]
     public void A_game_without_dialogs_of_its_own_has_those_of_the_SDK()
     {
-        UntilHome();
+        _game.UntilHome();
         var agreements = ModulesManager.ShareInstance.Get<VantorAgreementSigningUI>();
         agreements.ShowAssignedAgreements().Forget();
         Answer("AgreementSigning.Signed.Agree");
@@ -118,8 +118,6 @@ public sealed class AgreementTests : IDisposable
     private void Return()
     {
         _game.Restart();
-        UntilHome();
+        _game.UntilHome();
     }
-
-    private void UntilHome() => _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "his island");
 }

@@ -1,5 +1,7 @@
 using Vantor.Data.Scheme.Info;
+using Vantor.Tools;
 using Vantor.UI.Account;
+using Vantor.UI.Login;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
@@ -26,5 +28,16 @@ public sealed class HelpTests
         help.Show(FunctionOpenType.聊天);
         game.Pass(0.1);
         Assert.False(game.IsShown("Button_Next") || game.IsShown("GO_Content1") || game.IsShown("GO_Content2"));
+    }
+
+    [Fact]
+    public void The_game_says_which_it_is()
+    {
+        using var game = TestGame.Playing();
+        UIMgr.instance.OpenPanel<LogoTip>().Close(true);
+        UIMgr.instance.OpenPanel<AppInfo>();
+        game.Pass(0.5);
+        Assert.Equal(VersionManager.AppVersion, game.TextOf("AppInfo(Clone)/Text_Version"));
+        game.Press("AppInfo(Clone)/Btn_Close");
     }
 }

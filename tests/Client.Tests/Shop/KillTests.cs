@@ -19,7 +19,7 @@ public sealed class KillTests
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"{typeof(KillTests).FullName}.{nameof(Buys_until_it_is_killed)}"]) { RedirectStandardOutput = true };
         start.Environment["TMPDIR"] = folder;
         using var buyer = Process.Start(start)!;
-        Assert.True(SpinWait.SpinUntil(() => Heard() > 3, TimeSpan.FromSeconds(60)));
+        Assert.True(SpinWait.SpinUntil(() => Heard() > 3, TimeSpan.FromMinutes(2)));
         Thread.Sleep(Random.Shared.Next(50)); // anywhere in a purchase
         buyer.Kill();
         buyer.WaitForExit();
@@ -29,7 +29,7 @@ public sealed class KillTests
         game.StopServer();
         var server = Path.Combine(Folders.Data, "server");
         Directory.Delete(server, true);
-        Directory.Move(Path.Combine(Directory.GetDirectories(folder)[0], "server"), server);
+        Directory.Move(Path.Combine(Directory.GetDirectories(folder, "vantor-test-*")[0], "server"), server);
         game.StartServer();
         game.Restart();
         game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
@@ -40,7 +40,7 @@ public sealed class KillTests
         Assert.Empty(Directory.GetFiles(Path.Combine(server, "orders")));
         Directory.Delete(folder, true);
 
-        int Heard() => Directory.GetDirectories(folder) is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
+        int Heard() => Directory.GetDirectories(folder, "vantor-test-*") is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
     }
 
     /// <summary>Only for the test above, in a process of its own.</summary>

@@ -76,6 +76,25 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
+    public void Who_loses_the_game_in_a_fight_comes_back_and_beats_the_monster_for_good()
+    {
+        var guard = Find<LordGuardMonsterData>()!;
+        BeginFight(guard);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Button_Exit"), "the way back");
+        _game.Pass(3);
+        Assert.Equal(EM_PLAYER_CASTLE_STATUS.EAtkMonster, _game.Server!.Game.Map.Find(PlayerSys.GetInstance().GetUserId())!.Status);
+
+        EndFight(_victory);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        _game.Pass(2);
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => Map.isEnter && Find<LordMonsterData>() != null, "the map");
+        Assert.False(Own.IsBattleState);
+        Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
+    }
+
+    [Fact]
     public void A_lord_keeps_his_wounds_and_knows_who_has_hurt_him()
     {
         const int damage = 5000;
@@ -150,6 +169,13 @@ public sealed class MonsterTests : IDisposable
     /// <param name="health">What the monster's core is to have.</param>
     private void Attack(MonsterData monster, short result, long damage = 0, long health = 0)
     {
+        BeginFight(monster, health);
+        EndFight(result, damage);
+        _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
+    }
+
+    private void BeginFight(MonsterData monster, long health = 0)
+    {
         const int left = 2;
         var battle = BattleScheduler.singleton;
         var size = monster is LordMonsterData ? 3 : 2;
@@ -167,14 +193,17 @@ public sealed class MonsterTests : IDisposable
         battle.Request_BattleStart(data.battleID, left, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
+    }
+
+    private void EndFight(short result, long damage = 0)
+    {
         var message = new BMSG_RESULT { result = result, dataLen = 1 };
-        (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
+        (message.playerId[0], message.defCoreDamage[0]) = (BattleScheduler.singleton.comp_DataMgr!.ownerUID, damage);
         Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(message);
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(1);
         _game.Press("Button_Quit");
-        _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
     }
 }

@@ -32,7 +32,6 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         OpenAnimatonId = -1;
         CloseAnimatonId = -1;
         Controls.OnClick("Button_Bg", () => Close());
-        Controls.OnClick("Button_PlayVideo", PlayVideo);
     }
 
     /// <summary>A step up is shown to its end.</summary>

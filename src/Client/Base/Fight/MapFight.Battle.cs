@@ -87,6 +87,7 @@ public sealed partial class MapFight
             IsAlongArenas = kind.FightsByItself,
             ShowsMarks = true,
             HearsGround = true,
+            Highest = kind.HasRounds ? 125 : 100,
         });
         if (kind.IsCentred)
         {
@@ -178,5 +179,9 @@ public sealed partial class MapFight
         yield return null;
         SetRootMotion(false);
         Motion().Tell(static motion => motion.SetTrigger("_arena_in"));
+        if (battleData?.eBattleStatus == 1)
+        {
+            OnStart(); // the player has come back into it
+        }
     }
 }

@@ -20,7 +20,7 @@ public static class AnimModuleFactory
             4 => new IdleModule_HeroWithBorn(markId, animator, effects),
             _ => new BaseIdleModule(markId, animator, effects),
         });
-        Add(new BaseSkillModule(markId, animator, effects));
+        Add(GetSkillModule(0, markId, animator, effects)); // whatever his table says
         Add(new BaseMoveModule(markId, animator, effects));
         Add(new BaseDebuffModule(markId, animator, effects));
         Add(config.dieType switch
@@ -41,4 +41,13 @@ public static class AnimModuleFactory
 
         void Add(BaseAnimModule module) => actor.animModules[(short)module.state] = module;
     }
+
+    /// <param name="type">As in the table: 1 for mortars, 2 for skills of three stages, 4 for beams.</param>
+    public static BaseSkillModule GetSkillModule(int type, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => type switch
+    {
+        1 => new MortarTowerSkillModule(markId, animator, effects),
+        2 => new ThreeStageSkillModule(markId, animator, effects),
+        4 => new LaserAtkModule(markId, animator, effects),
+        _ => new BaseSkillModule(markId, animator, effects),
+    };
 }

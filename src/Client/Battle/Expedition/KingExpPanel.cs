@@ -9,7 +9,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.KingExp;
 
 /// <summary>The king's expedition over its map: the stage that comes next, and what the player's heroes have collected meanwhile.</summary>
-public sealed class KingExpPanel : UIBase_Panel
+public sealed partial class KingExpPanel : UIBase_Panel
 {
     private const int _expedition = 300121;
     private const int _arrow = 245;
@@ -47,6 +47,7 @@ public sealed class KingExpPanel : UIBase_Panel
         Controls.OnClick("GO_CurChallenge", Fight);
         Controls.OnClick("Button_Challenge", Fight);
         Controls.OnClick("Btn_Reward", static () => UIMgr.instance.OpenPanel<KingExpProfitPanel>());
+        Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", static () => UIMgr.instance.OpenPanel<FastRewardPanel>());
         Controls.OnClick("Button_Against", () => UIMgr.instance.OpenPanel<BossListPanel>().BossChosen += boss => Leave(_anySide, () => Expedition.RequestBossRushChallenge(boss)));
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
@@ -54,6 +55,7 @@ public sealed class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, ShowFastReward);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowKingExpTask);
+        this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, SetInfoFunctioNotice);
         this.Hear(SysMessageTypes.SMT_Quest_Reward, (result, reply) => OnGift(result, (MSG_RESP_RECEIVE_REWARD)reply!));
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, OnView);
         Controls.OnClick("GO_Chapter", () => Controls.Get("GO_Chapter").SetActive(false));
@@ -132,6 +134,7 @@ public sealed class KingExpPanel : UIBase_Panel
         ShowBosses();
         ShowKingExpTask();
         ShowFastReward();
+        SetInfoFunctioNotice();
     }
 
     /// <summary>The player has come back from the last battle of a chapter.</summary>

@@ -26,7 +26,7 @@ public sealed partial class Sys_Director
     /// <summary>The player's own choice is kept for the next battle. From how far he has looked at his target before doesn't count.</summary>
     private void SaveCamHeight(float height)
     {
-        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false } && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
+        if (comp_Data is { ePattern: E_Pattern.Battle, Kind: { FightsByItself: false, HasRounds: false } } && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
             UserDataManager.GetInstance().SetInt(_heightSetting, (int)height);
         }
@@ -109,7 +109,7 @@ public sealed partial class Sys_Director
             return;
         }
         var seen = Utility.GetCameraLookPoint(camera.Owner, _pitch);
-        var target = kind.HasRounds ? MiddleOfAll(message) : MiddleOf(message) + BattleLook.RoomAbove;
+        var (target, height) = kind.HasRounds ? SeeAll(message, camera.Owner.GetComponent<Camera>()!) : (MiddleOf(message) + BattleLook.RoomAbove, CamHeight);
         var next = BattleScheduler.singleton.NextAFPS;
         BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(markId, next, next + 1, new Struct_TweenEaseMove
         {
@@ -117,7 +117,7 @@ public sealed partial class Sys_Director
             eFunction = E_TargetType.LineSegment,
             animCurve = comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove"),
             duration = message.duration,
-            points = [camera.Position, target + (MathKit.Normalize(camera.Position - seen) * CamHeight * _distancePerHeight)],
+            points = [camera.Position, target + (MathKit.Normalize(camera.Position - seen) * height * _distancePerHeight)],
         }));
     }
 
@@ -134,21 +134,32 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>
-    /// Between all fronts of a home that is attacked from several sides: each is as far from it as the one where the next enemy lands.
-    /// Those below keep clear of the heroes' cards, which cover more than the bars above.
+    /// A home that is attacked from several sides, with the castles of all who come: between the bars above and the heroes' cards below,
+    /// and from no farther than that takes. Each enemy stands as far from it as the one who lands next.
     /// </summary>
-    private Vector3 MiddleOfAll(BattleMessageEnum.HomeCollideCamMove message)
+    private (Vector3 Target, float Height) SeeAll(BattleMessageEnum.HomeCollideCamMove message, Camera camera)
     {
-        const int cards = -2;
-        var middle = MiddleOf(message);
-        if (CoreOf(message.userID_B) is not { } home || comp_Data!.TryGetRoleData(message.userID_A) is not { } coming)
+        const float highest = 125;
+        const float above = 0.53f; // parts of half the picture, from its middle
+        const float below = 0.42f;
+        const float beside = 0.85f;
+        if (CoreOf(message.userID_B) is not { } home || CoreOf(message.userID_A) is not { } standing || comp_Data!.TryGetRoleData(message.userID_A) is not { } coming)
         {
-            return middle;
+            return (message.collidePos, CamHeight);
         }
-        var ways = comp_Data.homeDics.Where(static side => side.Key != E_Direction.Middle && side.Value.playerID != 0)
-            .Select(side => Vector3.Transform(middle - home, Rotations.FromEuler(0, AngleOf(side.Key) - AngleOf(coming.dir), 0))).ToList();
-        var way = ways.Aggregate(Vector3.Zero, static (sum, one) => sum + one) / Math.Max(ways.Count, 1);
-        return home + way + (BattleLook.RoomAbove * (Vector3.Dot(way, BattleLook.RoomAbove) < -1 ? cards : 1));
+        var way = (standing + message.toPos - message.fromPos - home) with { Y = 0 };
+        var seen = comp_Data.homeDics.Where(static side => side.Key != E_Direction.Middle && side.Value.playerID != 0)
+            .Select(side => Vector3.Transform(way, Rotations.FromEuler(0, AngleOf(side.Key) - AngleOf(coming.dir), 0)))
+            .Append(way).Append(Vector3.Zero)
+            .Select(place => (X: Vector3.Dot(place, camera.Transform.Right), Y: Vector3.Dot(place, camera.Transform.Up))).ToList();
+        var (left, right) = (seen.Min(static place => place.X), seen.Max(static place => place.X));
+        var (bottom, top) = (seen.Min(static place => place.Y), seen.Max(static place => place.Y));
+        var half = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
+        var distance = MathF.Max((right - left) / (2 * beside * camera.Aspect), (top - bottom) / (above + below)) / half;
+        var height = Math.Clamp(distance / _distancePerHeight, CamHeight, highest);
+        var ahead = ((bottom + top) / 2) - ((above - below) / 2 * half * height * _distancePerHeight);
+        var target = home + (camera.Transform.Right * ((left + right) / 2)) + (MathKit.Normalize(camera.Transform.Forward with { Y = 0 }) * ahead / MathF.Sin(float.DegreesToRadians(_pitch)));
+        return (target, height);
 
         static float AngleOf(E_Direction side) => Utility.Get_RotAngleY_ByDir((short)side);
     }
@@ -170,7 +181,7 @@ public sealed partial class Sys_Director
     /// <returns>Degrees by which a home has to turn.</returns>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
-    private void RotPlayerHome(RoleData role, int angle, Action whenDone)
+    private static void RotPlayerHome(RoleData role, int angle, Action whenDone)
     {
         if (angle % 360 == 0)
         {
@@ -180,7 +191,7 @@ public sealed partial class Sys_Director
         role.angle += angle;
         var buildings = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
         MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => whenDone());
-        Transfer2Dll.Arrange_ChangePlayerAngle(comp_Data!.battleID, role.battlePlayerTmpID, angle);
+        BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }
 
     private static void DirPlayerHome(RoleData role, E_Direction side, Action whenDone)

@@ -6,6 +6,7 @@ using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Guide;
 using Vantor.UI.Hero;
+using Vantor.UI.Mail;
 using Vantor.UI.UIAnimation;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -88,6 +89,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         if (compData.Kind.IsForPractice || compData.ePattern == E_Pattern.Record)
         {
             BattleScheduler.singleton.ForceCloseBattle();
+            if (compData.ePattern == E_Pattern.Record)
+            {
+                BattleReplay.Return();
+            }
             return true;
         }
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), (answer, _, _) =>
@@ -204,10 +209,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     private void OnRound(int round)
     {
-        const int begins = 90033;
         _haveMet = false;
         ShowRound(round);
-        Toast(Text(begins, round.ToString()));
+        UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(round);
         _cards.ForEach(static card => card.Rest());
     }
 

@@ -5,6 +5,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Account;
 using Vantor.UI.Build;
+using Vantor.UI.Mail;
 using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;
 using static Vantor.Battle.BattleMessageEnum;
@@ -122,6 +123,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         if (isLive && kind.Return is { } wayBack)
         {
             _next = () => wayBack(end.exShowVal);
+        }
+        else if (!isLive)
+        {
+            _next = BattleReplay.Return;
         }
         ShowRewards(end, kind);
         Controls.Get("GO_FailTip").SetActive(result == _defeat && isLive && !Controls.Get("GO_Reward").ActiveSelf); // there is room for one of them

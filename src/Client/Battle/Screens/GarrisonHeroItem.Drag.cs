@@ -185,6 +185,7 @@ public sealed partial class GarrisonHeroItem
             {
                 unit.model.Owner.SetActive(true); // at home he stood on his building before the battle
                 unit.model.Transform.SetParent(_preview.Transform, false);
+                unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)Army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
                 SetStill(unit.model, true);

@@ -60,6 +60,15 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <param name="angle">Degrees by which his home turns.</param>
+    public void RequestBattle_ChangePlayerAngle(int playerId, int angle)
+    {
+        if (HasField)
+        {
+            Transfer2Dll.Arrange_ChangePlayerAngle(comp_DataMgr!.battleID, playerId, angle);
+        }
+    }
+
     internal void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
         if (comp_DataMgr == null || reply.Error is not (BATTLE_ERROR_TYPE.EtNone or BATTLE_ERROR_TYPE.EtEnterDir))

@@ -125,6 +125,7 @@ internal sealed class BattleWorld
         systems.Add(new ProcessingSys_TransferOperation());
         systems.Add(new ProcessingSys_ReleaseMagic());
         systems.Add(new ProcessingSys_Movement());
+        systems.Add(new ProcessingSys_RefreshPlayerHP());
         systems.Add(new ProcessingSys_SyncProperty());
         systems.Add(new ProcessingSys_BuffAction());
         systems.Add(new ProcessingSys_PostEvent());

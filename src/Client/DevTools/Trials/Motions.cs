@@ -37,7 +37,7 @@ public sealed class NewStartTest : Component
 /// <summary>Lets a health bar flash.</summary>
 public sealed class Test : Component
 {
-    public PowerBarRenderer healthComponent = null!;
+    public HealthBarComponent healthComponent = null!;
 
     /// <summary>The nearest of so many values that divide the way from 0 to 2 evenly; of two, the lower.</summary>
     public static float TestRandom(int cnt, float r)

@@ -40,13 +40,34 @@ public sealed class LogEventMgr(IPlateform platform)
 
     public void LogApplicationQuit() => LogEvent(LogEventTypes.Game_Stop, Memory(), GetIp(), Device.Model);
 
-    /// <param name="Method">How the player has signed in, such as "Guest".</param>
-    public void LogSignUpEvent(string UserId, string Method) => platform.LogEvent("SIGN_UP", new Dictionary<string, string> { ["userid"] = UserId, ["method"] = Method });
+    /// <summary>An advert is shown.</summary>
+    public void Log_Ad_prompt() => LogPlayer("ad_prompt", Write((long)PlayerSys.GetInstance().GetUserId()));
 
-    public void LogLaunchEvent(string UserId) => platform.LogEvent("VANTOR_LAUNCH", new Dictionary<string, string> { ["userid"] = UserId });
+    /// <summary>A new player; his day is kept.</summary>
+    /// <param name="Method">How he has signed in, such as "Guest".</param>
+    public void LogSignUpEvent(string UserId, string Method)
+    {
+        const string opened = "FirstOpen";
+        const string registered = "RegisterTime";
+        var stored = UserDataManager.GetInstance();
+        platform.LogEvent("SIGN_UP", new Dictionary<string, string> { ["userid"] = UserId, ["method"] = Method });
+        if (stored.GetInt(opened, 0) == 0)
+        {
+            LogPlayer("first_open", UserId);
+            stored.SetInt(opened, 1);
+        }
+        if (stored.GetInt(registered, 0) == 0)
+        {
+            stored.SetInt(registered, (int)(DateTime.Now - DateTime.UnixEpoch).TotalDays);
+        }
+    }
+
+    public void LogLaunchEvent(string UserId) => LogPlayer("VANTOR_LAUNCH", UserId);
 
     /// <summary>The player has come back on the day after his first one.</summary>
-    public void LogDayTwoEvent(string UserId) => platform.LogEvent("DAY2_RETENTION", new Dictionary<string, string> { ["userid"] = UserId });
+    public void LogDayTwoEvent(string UserId) => LogPlayer("DAY2_RETENTION", UserId);
+
+    private void LogPlayer(string name, string userId) => platform.LogEvent(name, new Dictionary<string, string> { ["userid"] = userId });
 
     private static string Memory() => Write(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 

@@ -11,7 +11,10 @@ internal sealed class LoginStatistics : VantorAdvertisingListener
 
     public bool OnSignUp(VantorSession session)
     {
-        Log.LogSignUpEvent(session.VantorID, session.LoginType.ToString());
+        if (Consent.IsGiven)
+        {
+            Log.LogSignUpEvent(session.VantorID, session.LoginType.ToString());
+        }
         return Consent.IsGiven;
     }
 

@@ -20,6 +20,7 @@ using Vantor.UI.Plot;
 using Vantor.UI.Rank;
 using Vantor.UI.Role;
 using Vantor.UI.Shop;
+using Vantor.UI.Skin;
 using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Main;
@@ -109,6 +110,8 @@ public sealed partial class MainUI
         [FunctionOpenType.友情商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Friends),
         [FunctionOpenType.初级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.ArenaRank),
         [FunctionOpenType.高级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.TopArena),
+        [FunctionOpenType.领主基金] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.LordLevel),
+        [FunctionOpenType.皮肤系统] = static (_, _) => UIMgr.instance.OpenPanel<SkinPanel>(),
         [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => OpenGuild(),
         [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),

@@ -5,13 +5,21 @@ namespace Vantor.UI.Account;
 /// <summary>A new name costs a card, and is asked for twice.</summary>
 public sealed partial class AccountSettingPanel
 {
-    private const int _longestName = 14;
+    internal const int LongestName = 14;
 
     /// <summary>Open while the player types.</summary>
     private CommonInputPanel? _InputPanel;
 
     /// <summary>The last name that the server doesn't allow, and why.</summary>
     private (string Name, int Reason) _refusal;
+
+    /// <summary>The text that says why the server refuses a name.</summary>
+    internal static int ReasonFor(int refusal) => refusal switch
+    {
+        4 => 92155,
+        5 => 92154,
+        _ => 92156,
+    };
 
     private void InitName()
     {
@@ -43,7 +51,7 @@ public sealed partial class AccountSettingPanel
         else
         {
             var card = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(GlobalInfo.RenamingConsumption)?.Icon ?? 0;
-            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(newName, OnNameTyped, CheckName, _longestName, ResId: card, resCount: 1);
+            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(newName, OnNameTyped, CheckName, LongestName, ResId: card, resCount: 1);
         }
     }
 
@@ -71,12 +79,7 @@ public sealed partial class AccountSettingPanel
             _refusal = default;
             return;
         }
-        _refusal = ((string)aData!, Result switch
-        {
-            4 => 92155,
-            5 => 92154,
-            _ => 92156,
-        });
+        _refusal = ((string)aData!, ReasonFor(Result));
         if (_InputPanel != null)
         {
             _InputPanel.ShowTitle(Red(_refusal.Reason));

@@ -1,11 +1,11 @@
 using AccountMsg;
-using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Quest;
 using Vantor.Tools;
 using Vantor.UI.Achievement;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
+using Vantor.UI.Skin;
 
 namespace Vantor.UI.Account;
 
@@ -40,6 +40,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         ShowProfile();
         InitName();
         InitFeats();
+        AddWay("Btn_Skin", Player.CheckFunctionOpened(FunctionOpenType.皮肤系统), static () => UIMgr.instance.OpenPanel<SkinPanel>());
+        AddWay("Button_Fun", Player.CheckFunctionOpened(FunctionOpenType.领主基金), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.领主基金));
         InitWays();
         SoundAndPicture.Show(Controls);
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
@@ -104,13 +106,14 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.Get<Image>("Image_Pro").FillAmount = experience / (float)needed;
 
         Write("Text_Power", (data.PowerData?.Power ?? 0).ToString());
-        Write("Text_HeroPower", (data.PowerData?.HeroPower ?? 0).ToString());
-        Write("Text_BuildingPower", (data.PowerData?.BuildingPower ?? 0).ToString());
-        Write("Text_GuildName", GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? Text(92013));
+        ShowGuild();
+        ShowArena();
         ShowRank("Text_Rank", 0);
         ShowRank("Text_Best", 0);
         ShowStrongest();
         Controls.OnClick("Button_Exp", () => MessagePanelMgr.GetInstance().ShowTip(Text(92090), Controls.Get("Button_Exp")));
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
+            $"{Text(6044)} {data.PowerData?.Power}\n{Text(92051)} {data.PowerData?.HeroPower}\n{Text(92053)} {data.PowerData?.BuildingPower}", Controls.Get("Button_Info")));
     }
 
     /// <summary>The three strongest heroes.</summary>

@@ -16,6 +16,9 @@ public sealed partial class GuidePanel
     /// <summary>How high the shown way bends.</summary>
     private const float _bow = 90;
 
+    /// <summary>Goals are meant for a screen this high. The field grows with it.</summary>
+    private const float _height = 720;
+
     private static readonly Vector2 _goal = new(190, 150);
 
     private DragCtrl? _DragCtrl;
@@ -38,7 +41,7 @@ public sealed partial class GuidePanel
         }
         _DragCtrl = _DragCtrl == null ? AddDragCtrl() : _DragCtrl;
         var area = (RectTransform)_DragCtrl.Transform;
-        var goal = new Vector2(step.MoveX, step.MoveY);
+        var goal = new Vector2(step.MoveX, step.MoveY) * (((RectTransform)SkinObject.Transform).Size.Y / _height);
         area.AnchoredPosition = _button.AnchoredPosition;
         area.SizeDelta = _button.SizeDelta;
         area.Owner.SetActive(true);

@@ -11,7 +11,7 @@ public sealed class QuestBox : SkinPart
 
     /// <param name="kind">From 0; later chests look more precious.</param>
     public static Sprite? PictureOf(int kind, bool isOpen) =>
-        UIResourcesMgr_Base.GetIconFromPath("UI/Quest/Icon/", $"Chest{Math.Min(kind + 1, _kinds)}{(isOpen ? "_open" : "")}.png");
+        UIResourcesMgr_Base.GetIconFromPath("UI/Quest/Icon/", $"Box{Math.Min(kind + 1, _kinds)}{(isOpen ? "_open" : "")}.png");
 
     public void Show(int kind, int points, BoxStatus status)
     {

@@ -23,9 +23,6 @@ public sealed class StoryStage : Component
 
     protected override void Created()
     {
-        var canvas = ((RectTransform)UIMgr.instance.GetBaseCanvas().Transform).Size;
-        ((RectTransform)Transform).SetSize(0, canvas.X);
-        ((RectTransform)Transform).SetSize(1, canvas.Y);
         var window = Screen.ToWindow(new Vector2(Screen.Width, 0));
         _picture = new RenderTexture((int)window.X, (int)window.Y);
         GetComponent<RawImage>()!.Texture = _picture;

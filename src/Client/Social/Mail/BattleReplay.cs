@@ -2,6 +2,7 @@ using MailMsg;
 using Vantor.Battle;
 using Vantor.Game.WorldMap;
 using Vantor.Tools;
+using Vantor.UI.Arena;
 
 namespace Vantor.UI.Mail;
 
@@ -9,6 +10,9 @@ namespace Vantor.UI.Mail;
 internal static class BattleReplay
 {
     public static bool Has(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
+
+    /// <summary>Who has seen one finds the others again.</summary>
+    public static void Return() => UIMgr.instance.OpenPanel<WarReportListPanel>();
 
     /// <summary>Who follows a captain can't leave him for a battle of the past.</summary>
     public static void Watch(MAIL_INFO report, Image button)
@@ -20,8 +24,11 @@ internal static class BattleReplay
             return;
         }
         var result = report.Battle.Result;
-        BattleScheduler.singleton.ShowBattleRecord(result.TimeStamp, result.BattleId, static isFound =>
+        var press = button.GetComponent<Button>();
+        press.Tell(static press => press.Interactable = false); // once is enough
+        BattleScheduler.singleton.ShowBattleRecord(result.TimeStamp, result.BattleId, isFound =>
         {
+            press.Tell(static press => press.Interactable = true);
             if (isFound)
             {
                 UIMgr.instance.CloseAll();

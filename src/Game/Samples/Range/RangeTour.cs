@@ -46,14 +46,22 @@ internal static class RangeTour
 
     private static void AddBar(SceneObject target, Camera camera)
     {
+        var bar = AddGauge(target.GetComponent<BoxCollider>()!.Bounds.Center + new Vector3(0, 6, 0), camera);
+        bar.Transform.SetParent(target.Transform);
+        bar.AddComponent<HealthBar>();
+    }
+
+    /// <summary>A bar that the camera sees from the front.</summary>
+    public static MeshRenderer AddGauge(Vector3 place, Camera camera)
+    {
         const float breadth = 4;
-        var bar = new SceneObject("bar", new Transform(), target.Transform).AddComponent<MeshRenderer>();
+        var bar = new SceneObject("bar").AddComponent<MeshRenderer>();
         bar.Mesh = Mesh.Quad;
         bar.SharedMaterial = new Material(Shader.Find("FillGauge")!);
         bar.CastsShadow = false;
-        bar.Transform.Position = target.GetComponent<BoxCollider>()!.Bounds.Center + new Vector3(0, 6, 0);
+        bar.Transform.Position = place;
         bar.Transform.Rotation = camera.Transform.Rotation;
         bar.Transform.LocalScale = new Vector3(breadth, 0.5f, 1);
-        bar.AddComponent<HealthBar>();
+        return bar;
     }
 }

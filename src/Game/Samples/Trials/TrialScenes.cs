@@ -62,12 +62,12 @@ internal static class TrialScenes
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
-        var flash = AddBar(island, new Vector3(0, 14, -4)).AddComponent<Test>();
-        flash.healthComponent = flash.GetComponent<PowerBarRenderer>()!;
-        flash.healthComponent.totalValue = flash.healthComponent.currentValue = 3000;
+        var flash = RangeTour.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<Test>();
+        flash.healthComponent = flash.AddComponent<HealthBarComponent>();
         new SceneObject("Again").AddComponent<Again>().Call = () =>
         {
             flash.Flare();
+            flash.healthComponent.FillAmount = flash.healthComponent.FillAmount > 0 ? flash.healthComponent.FillAmount - 0.25f : 1;
             tween.Tween();
         };
 

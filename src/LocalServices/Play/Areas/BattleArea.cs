@@ -32,9 +32,10 @@ internal sealed class BattleArea : Area
         On<MSG_REQUEST_BATTLE_START>(Start);
         On<MSG_REQUEST_BATTLE_READY>(request =>
         {
-            if (Find(request.BattleId)?.Started == 0) // otherwise the player hasn't waited for it
+            if (Find(request.BattleId) is { } battle && (battle.Started == 0 || battle.IsResumed)) // otherwise the player hasn't waited for it
             {
-                Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = 2 });
+                const int left = 2;
+                Start(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Started == 0 ? left : battle.Side });
             }
         });
         On<MSG_REQUEST_BATTLE_START_ARENA>(Start);
@@ -106,10 +107,15 @@ internal sealed class BattleArea : Area
     {
         if (IsUnderWay)
         {
-            Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle!.Kind });
+            _battle!.IsResumed = true;
+            Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle.Kind });
             Tell(LinkOf(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
             _battle.Resumed();
             Send(_battle.Repeat(1));
+        }
+        else if (_battle is { Limit: long.MaxValue })
+        {
+            Leave(); // its time ran out before he was here again
         }
     }
 

@@ -31,6 +31,9 @@ internal sealed class DefenceArea : Area
     private int _lastSkill;
     private int _homes;
 
+    /// <summary>The last one is beaten, and the next hasn't landed yet.</summary>
+    private bool _isWaveDue;
+
     public DefenceArea(Session session)
         : base(session) => On<MSG_REQUEST_HOMELAND_DEFENCE_BATTLE>(_ => Begin());
 
@@ -50,13 +53,18 @@ internal sealed class DefenceArea : Area
         _gained.Clear();
         _lastSkill = 0;
         _homes = 0;
+        _isWaveDue = false;
         var wave = NextWave();
         _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.AtHome(Player, Tables), _roundTime, BattleArea.AllSides)
         {
             Limit = Clock.Milliseconds + _toPrepare,
             Began = () => wave.Skip(1).ToList().ForEach(Join),
             GoesOn = GoOn,
-            Resumed = TellRound,
+            Resumed = () =>
+            {
+                TellRound();
+                AwaitWave();
+            },
             Sum = Sum,
         };
         Battles.Begin(_battle);
@@ -83,9 +91,19 @@ internal sealed class DefenceArea : Area
         }
         _battle!.Renew(Clock.Milliseconds + (long)(_breath * 1000));
         TellRound();
-        Later(_breath, () => NextWave().ForEach(Join));
+        _isWaveDue = true;
+        AwaitWave();
         return true;
     }
+
+    private void AwaitWave() => Later(_breath, () =>
+    {
+        if (_isWaveDue)
+        {
+            _isWaveDue = false;
+            NextWave().ForEach(Join);
+        }
+    });
 
     private void TellRound() => Send(new MSG_RESP_HOMELAND_DEFENCE_ROUND { Round = _won + 1 });
 

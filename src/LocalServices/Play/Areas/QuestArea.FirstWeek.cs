@@ -56,13 +56,22 @@ internal sealed partial class QuestArea
         var done = over.FindAll(IsDone);
         done.ForEach(static quest => quest.Step = 0);
         var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);
-        if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).ToList() is { Count: > 0 } left)
+        if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).Concat(TakePlayTimeGifts()).ToList() is { Count: > 0 } left)
         {
             Mails.Send(title, text, left);
         }
         over.ForEach(quest => quests.Data.Remove(quest));
         quests.Activity7DaysId = 0;
         return over;
+    }
+
+    /// <summary>The gifts for the time since the first login stand beside these quests, and go with them.</summary>
+    private List<QuestReward> TakePlayTimeGifts()
+    {
+        var taken = Player.PlayTimeGifts.TimeGiftRewardFlag;
+        Player.PlayTimeGifts.TimeGiftRewardFlag = uint.MaxValue;
+        Send(Player.PlayTimeGifts);
+        return [.. Tables.Get<ActivityInfo>().OnlineRewardInfoList.Where((_, index) => (taken & (2u << index)) == 0).SelectMany(static gift => gift.RewardList)];
     }
 
     /// <summary>Each day has a gift that costs gems.</summary>

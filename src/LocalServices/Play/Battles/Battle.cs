@@ -29,6 +29,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Milliseconds of the server clock; 0 until the player has chosen his side.</summary>
     public long Started { get; private set; }
 
+    /// <summary>The player had lost it, and is led back into it.</summary>
+    public bool IsResumed { get; set; }
+
     /// <summary>Until then it must have started, or ended.</summary>
     public long Limit { get; set; }
 

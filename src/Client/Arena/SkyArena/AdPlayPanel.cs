@@ -1,0 +1,36 @@
+using AccountMsg;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <summary>Offers an advert after a raid: it takes back what the raid has cost, or doubles what it has brought.</summary>
+public sealed class AdPlayPanel : UIBase_Input
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.AdPlayPanel_prefab;
+
+    public override bool NeedShowPanelBase() => false;
+
+    public override void OnCreate()
+    {
+        OpenAnimatonId = -1;
+        CloseAnimatonId = -1;
+        CloseWith("Button_Bg");
+        Controls.OnClick("Button_PlayVideo", PlayVideo);
+    }
+
+    /// <param name="left">Adverts that can still be watched today.</param>
+    public void InitView(int changePoint, int left)
+    {
+        const int doubles = 407001;
+        const int protects = 407007;
+        const int leftToday = 407002;
+        Controls.Get<Label>("Text_ButtonPlay").Text = Text(changePoint < 1 ? protects : doubles);
+        Controls.Get<Label>("Text_Count").Text = Text(leftToday, left.ToString());
+    }
+
+    /// <summary>The arena opens anew when the server has granted the points.</summary>
+    private void PlayVideo() => PlateformInterface.GetInstance().ShowRewardedAd(() =>
+    {
+        PlayerSys.GetInstance().RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
+        Close();
+    });
+}

@@ -1,0 +1,29 @@
+namespace Vantor.UI.Battle;
+
+/// <summary>Says that another round begins, for a few seconds.</summary>
+public sealed class HomeLandDefenseTip : UIBase_Tips
+{
+    private const float showTime = 5;
+
+    private float countTime;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.HomeLandDefenseTip_prefab;
+
+    /// <summary>Touches pass: there is a battle below.</summary>
+    public override int NeedShowPanelBase() => 2;
+
+    public void ShowTip(int round)
+    {
+        const int begins = 90033;
+        Controls.Get<Label>("Text_Tip").Text = Text(begins, round.ToString());
+    }
+
+    protected override void Frame()
+    {
+        countTime += Time.Delta;
+        if (countTime >= showTime)
+        {
+            Close();
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>What both sides have had and lost, all their heroes together.</summary>
+public struct Struct_RefreshPlayerHP : IBattleAction
+{
+    public float totalAtkHp;
+    public float totalDefHp;
+    public float reduceAtkHp;
+    public float reducecDefHp;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
+}
+
+public sealed class CompEvent_RefreshPlayerHP : CompEvent<Struct_RefreshPlayerHP>;
+
+public sealed class TriggerData_RefreshPlayerHP(int id, int beginFps, int endFps, Struct_RefreshPlayerHP data)
+    : TriggerData<CompEvent_RefreshPlayerHP, Struct_RefreshPlayerHP>(E_Action.RefreshPlayerHP, id, beginFps, endFps, data);

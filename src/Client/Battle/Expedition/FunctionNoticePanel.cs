@@ -1,0 +1,65 @@
+using Vantor.Sys.Guide;
+using Vantor.Sys.KingExpedition;
+
+namespace Vantor.UI.Account;
+
+/// <summary>The features that the expedition opens, in the order of its stages, with a reward for each.</summary>
+public sealed class FunctionNoticePanel : UIBase_Panel
+{
+    private readonly List<ExpStageInfoMgr.FunctionInfo> _List = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList();
+    private InfiniteScrollView2 _cards = null!;
+
+    /// <summary>The last feature that is open; -1 before the first one.</summary>
+    private int CurId;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close2");
+        Controls.OnClick("Image_CurStage", () => _cards.SetContentPosByItemId(CurId));
+        _cards = Controls.Get<InfiniteScrollView2>("Content");
+        _cards._OnItemShow += (cell, index) => cell.GetOrAddComponent<FunctionNoticePanel_Item>().Show(_List[index], _List.ElementAtOrDefault(index + 1));
+        Show();
+    }
+
+    /// <summary>Begins with the first feature whose reward is still to be taken, or with the next one to open.</summary>
+    private void Show()
+    {
+        const int youAreHere = 405307;
+        var stage = KingExpeditionSys.GetInstance().GetCurStage();
+        var here = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) == null ? "" : Text(youAreHere, KingExpeditionSys.NumberOf(stage));
+        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = here;
+        var opened = _List.TakeWhile(function => function.level <= stage).Count();
+        var waiting = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
+        CurId = opened - 1;
+        var first = Math.Min(opened, waiting < 0 ? _List.Count - 1 : waiting);
+        _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), first);
+    }
+
+    /// <summary>A flag stands where the player is on the way. When that is out of sight, a button on its side leads there.</summary>
+    protected override void LateFrame()
+    {
+        var way = (RectTransform)Controls.Get("GO_Pro").Transform;
+        var card = _cards.GetItem(Math.Max(CurId, 0));
+        var place = card != null ? way.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetEnd(CurId < 0)).X
+            : CurId < _cards.GetCurItemId() ? float.MinValue : float.MaxValue;
+        var isSeen = place >= way.Rect.Min.X && place <= way.Rect.Max.X;
+        var flag = (RectTransform)Controls.Get("GO_Flag").Transform;
+        flag.Owner.SetActive(isSeen);
+        if (isSeen)
+        {
+            flag.LocalPosition = flag.LocalPosition with { X = place };
+            var label = (RectTransform)Controls.Get("Text_CurStage2").Transform;
+            var room = (way.Rect.Size.X - label.Size.X) / 2;
+            label.LocalPosition = label.LocalPosition with { X = Math.Clamp(place, -room, room) - place };
+        }
+        var back = (RectTransform)Controls.Get("Image_CurStage").Transform;
+        back.Owner.SetActive(!isSeen);
+        var side = place < way.Rect.Min.X ? 0 : 1;
+        back.AnchorMin = back.AnchorMax = back.Pivot = new Vector2(side, 0.5f);
+        back.AnchoredPosition = default;
+        Controls.Get("Icon_Left").SetActive(side == 0);
+        Controls.Get("Icon_Right").SetActive(side == 1);
+    }
+}

@@ -1,0 +1,98 @@
+using Vantor.Sys.Guide;
+using Vantor.Sys.KingExpedition;
+
+namespace Vantor.UI.Account;
+
+/// <summary>A feature that the expedition opens. Its reward can be taken once it is open; before that, and afterwards, a touch shows it.</summary>
+public sealed class FunctionNoticePanel_Item : SkinPart
+{
+    /// <summary>How much of the way below the card is behind who has passed the feature's stage, but not the next one's.</summary>
+    private const float _here = 0.47f;
+
+    private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
+    private FunctionInfo? aInfo;
+    private GoodsItem aRewardItem = null!;
+    private bool Opened;
+
+    /// <summary>The reward was asked for.</summary>
+    private bool _isAsked;
+
+    private bool Rewarded => GuideSys.GetInstance().CheckFuncionOpenReward((uint)_aFunctionInfo.FuncId);
+
+    /// <summary>Only what it is, for a small cell.</summary>
+    public static void ShowExpStage(SceneObject cell, int FuncId, string name)
+    {
+        cell.Transform.Find("Image_Func")!.Owner.GetComponent<Image>()!.Sprite = PictureOf(FuncId);
+        cell.Transform.Find("Text_Name")!.Owner.GetComponent<Label>()!.Text = name;
+    }
+
+    /// <param name="next">The feature that opens after this one.</param>
+    public void Show(ExpStageInfoMgr.FunctionInfo function, ExpStageInfoMgr.FunctionInfo? next)
+    {
+        _aFunctionInfo = function;
+        _isAsked = false;
+        aInfo = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)function.FuncId);
+        var stage = KingExpeditionSys.GetInstance().GetCurStage();
+        Opened = stage >= function.level;
+        Controls.Get<Image>("Image_Func").Sprite = PictureOf(function.FuncId);
+        Controls.Get<Image>("Image_Func").SetGrey(!Opened);
+        Controls.Get<Label>("Text_Name").Text = Text(aInfo?.NameId ?? 0);
+        Controls.Get<Label>("Text_Comment").Text = Text(aInfo?.DescId2 ?? 0);
+        Controls.Get<Label>("Text_StageName").Text = Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NumberOf(function.level)}</color>");
+        Controls.Get<Image>("Image_Pro").FillAmount = !Opened ? 0 : stage == function.level && next?.level != function.level ? _here : 1;
+        ShowReward();
+    }
+
+    /// <summary>Where the way that lies behind the player ends, in the world.</summary>
+    public Vector3 GetEnd(bool isAtStart)
+    {
+        var way = (RectTransform)Controls.Get("Image_Pro").Transform;
+        var fill = isAtStart ? 0 : Controls.Get<Image>("Image_Pro").FillAmount;
+        return way.TransformPoint(new Vector3(way.Rect.Min.X + (fill * way.Rect.Size.X), 0, 0));
+    }
+
+    protected override void Created()
+    {
+        aRewardItem = Controls.Get("GoodsItem").AddComponent<GoodsItem>();
+        aRewardItem.OnItemClickEvent += (_, _) => OnRewardItemClick();
+        this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, OnRewarded);
+    }
+
+    private static Sprite? PictureOf(int feature) => UIResourcesMgr_Base.GetIconFromPath("UI/Account/FunctionNoticePanel/Sprite/Function/", $"F{feature}.png");
+
+    private void ShowReward()
+    {
+        aRewardItem.Owner.SetActive(aInfo?.AwardRes.Count > 0);
+        Controls.Get("GO_Ready").SetActive(aRewardItem.Owner.ActiveSelf && Opened && !Rewarded);
+        if (aInfo is { AwardRes: [var reward, ..] })
+        {
+            aRewardItem.InitItem(0, reward.ItemId, reward.Num);
+            aRewardItem.SetLock(!Opened);
+            aRewardItem.SetGotFlag(Rewarded);
+        }
+    }
+
+    private void OnRewardItemClick()
+    {
+        const int preview = 300136;
+        if (!Opened || Rewarded)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(preview), "");
+        }
+        else if (!_isAsked)
+        {
+            _isAsked = true;
+            GuideSys.GetInstance().RequestFunctionReward((uint)_aFunctionInfo.FuncId);
+        }
+    }
+
+    private void OnRewarded(int feature, object? _)
+    {
+        const int rewards = 23;
+        if (feature == _aFunctionInfo.FuncId)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(rewards), "");
+            ShowReward();
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Vantor.Sys.Guide;
+using Vantor.Sys.KingExpedition;
+using Vantor.UI.Account;
+
+namespace Vantor.UI.KingExp;
+
+/// <summary>The features that the chapter's next stages open. A touch leads to all of them, and to their rewards.</summary>
+public sealed partial class KingExpPanel
+{
+    private const int _mostNotices = 4;
+
+    private void SetInfoFunctioNotice()
+    {
+        var chapter = ChapterOf(_next?.StageId ?? Expedition.GetCurStage());
+        var ahead = from stage in chapter?.ExpStageInfoList.Values.ToList() ?? []
+                    where stage.StageId > Expedition.GetCurStage()
+                    from feature in stage.FunId.Split(',', StringSplitOptions.RemoveEmptyEntries)
+                    select (Feature: int.Parse(feature, CultureInfo.InvariantCulture), Stage: KingExpeditionSys.NumberOf(stage.StageId));
+        var notices = ahead.Take(_mostNotices).ToList();
+        for (var i = 0; i < _mostNotices; i++)
+        {
+            var cell = Controls.Get($"FunctioNoticeItem{i + 1}");
+            cell.SetActive(i < notices.Count);
+            if (i < notices.Count)
+            {
+                FunctionNoticePanel_Item.ShowExpStage(cell, notices[i].Feature, notices[i].Stage);
+            }
+        }
+        Controls.Get("FunctioNotice").SetActive(
+            PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.功能预告) && GuideSys.GetInstance().CheckFuncionOpenRewardOver());
+        Controls.Get("FunctioNotice_Flag").SetActive(GuideSys.GetInstance().CheckFuncionOpenReward());
+    }
+}

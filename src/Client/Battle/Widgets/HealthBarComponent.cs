@@ -1,0 +1,20 @@
+namespace Vantor.Battle.Widgets;
+
+/// <summary>It also flashes with every hit.</summary>
+public sealed class HealthBarComponent : PowerBarComponent
+{
+    private const float flareMax = 0.5f;
+    private const float flareDuretion = 0.25f;
+
+    private float _flare;
+    private Tween? _tween;
+
+    public void Flare()
+    {
+        _tween?.Kill();
+        _flare = 0;
+        _tween = Tween.To(() => _flare, Show, flareMax, flareDuretion).SetEase(Ease.Linear).SetTarget(this).OnComplete(() => Show(0));
+    }
+
+    private void Show(float flare) => Bar.SetPropertyBlock("_Flare", _flare = flare);
+}

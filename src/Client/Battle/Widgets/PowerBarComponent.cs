@@ -1,0 +1,38 @@
+namespace Vantor.Battle.Widgets;
+
+/// <summary>A bar on a model: what was lost trails away.</summary>
+public class PowerBarComponent : Component
+{
+    /// <summary>Parts of the bar in a second.</summary>
+    public float speed = 2;
+    public bool useFadeAnimated = true;
+
+    private float deltaFill = 1;
+
+    /// <summary>From 0 to 1.</summary>
+    public float FillAmount
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, 1);
+            Bar.SetPropertyBlock("_Fill", field);
+            if (field >= deltaFill || !useFadeAnimated)
+            {
+                SetDelta(field);
+            }
+        }
+    } = 1;
+
+    protected SliderBarRender Bar => Owner.GetOrAddComponent<SliderBarRender>();
+
+    protected override void Frame()
+    {
+        if (deltaFill > FillAmount)
+        {
+            SetDelta(Math.Max(FillAmount, deltaFill - (speed * Time.Delta)));
+        }
+    }
+
+    private void SetDelta(float fill) => Bar.SetPropertyBlock("_DeltaFill", deltaFill = fill);
+}

@@ -1,0 +1,17 @@
+using Vantor.Tools;
+using Vantor.UI.Login;
+
+namespace Vantor.UI.Account;
+
+/// <summary>Which version of the game this is.</summary>
+public sealed class AppInfo : UIBase_Input
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.AppInfo_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.Get<Image>("Image_Logo").Sprite = LoginLoader.GetLocalSprite("logo.png");
+        Controls.Get<Label>("Text_Version").Text = VersionManager.AppVersion;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Vantor.UI.Login;
+
+/// <summary>The game's name, over everything else.</summary>
+public sealed class LogoTip : UIBase_Msg
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LogoTip_prefab;
+
+    public override void OnCreate() => Controls.Get<Image>("Image_Logo").Sprite = LoginLoader.GetLocalSprite("logo.png");
+}

@@ -1,0 +1,32 @@
+using Vantor.Sys.Arena;
+using Vantor.Sys.Guild;
+using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Guild;
+
+namespace Vantor.UI.Account;
+
+/// <summary>The player's guild, and how far he has come in the arena.</summary>
+public sealed partial class AccountSettingPanel
+{
+    private void ShowGuild()
+    {
+        const int none = 92013;
+        var guilds = GuildSys.GetInstance();
+        var guild = guilds.hasGuild ? guilds.GuildData?.GuildMsgData : null;
+        Controls.Get("Button_Flag").SetActive(guilds.hasGuild);
+        Controls.Get("Button_Flag").AddComponent<Button_Flag>().Show();
+        Controls.Get("Image_Guild_Flag").SetActive(!guilds.hasGuild);
+        Controls.Get("Text_GuildShort").SetActive(guild != null);
+        Controls.Get("Text_RankName").SetActive(guild != null);
+        Write("Text_GuildName", guild == null ? Text(none) : Label.Escape(guild.Name));
+        Write("Text_GuildShort", guild == null ? "" : Label.Escape($"[{guild.ShortName}]"));
+        Write("Text_RankName", guild == null ? "" : Label.Escape(LanguageType.GetPositionName().ElementAtOrDefault(guilds.GuildData!.GuildRank - 1) ?? ""));
+    }
+
+    private void ShowArena()
+    {
+        Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(ArenaClasses.Arena).ToString());
+        Write("Text_AreanPoint_Max", ArenaSys.BestOf(ArenaClasses.Arena).ToString());
+        Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(ArenaSys.GetInstance().GetClassId2());
+    }
+}

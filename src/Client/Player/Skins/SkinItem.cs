@@ -1,0 +1,37 @@
+using Vantor.Sys.Building;
+using Vantor.Sys.Item;
+
+namespace Vantor.UI.Skin;
+
+/// <summary>A look of the island to choose, with a dot when it can be unlocked.</summary>
+public sealed class SkinItem : SkinPart, ISelectableItem
+{
+    private const string _pictures = "UI/Skin/Sprite/Icon/";
+
+    private int _index;
+
+    /// <summary>The player hasn't this look, and has what it takes.</summary>
+    public static bool CanUnlock(IslandSkinInfo skin) => !PlayerSys.GetInstance().HasSkin(skin.IslandsId)
+        && skin.SkinItemInfoDic.Values.Any(static price => ItemSys.GetInstance().GetItemCount(price.ActivationItem) >= price.ActivationItemNum);
+
+    public void Init(int index, IslandSkinInfo skin, Action choose)
+    {
+        _index = index;
+        var isOwn = skin.IslandsId == 0;
+        var castle = BuildingSys.GetInstance().GetCenterBuildingData()?.aInfo?.aBuildingLevelInfo.Icon ?? 1;
+        Controls.Get<Image>("Icon").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"Skin_{skin.IslandsId}.png");
+        Controls.Get<Image>("Building").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"Building_{castle}.png");
+        Controls.Get("Building").SetActive(isOwn);
+        Controls.Get<Label>("Text").Text = Text(skin.IsLandText);
+        Controls.Get("Tick").SetActive(skin.IslandsId == PlayerSys.GetInstance().GetPlayerData().SkinId);
+        Controls.Get("Lock").SetActive(!PlayerSys.GetInstance().HasSkin(skin.IslandsId));
+        Controls.Get("RedPoint").SetActive(CanUnlock(skin));
+        var button = Controls.Get<Button>("Btn");
+        button.Clicked.Clear();
+        button.Clicked.Add(choose);
+    }
+
+    public int GetItemId() => _index;
+
+    public void SetSelected(bool isSelected) => Controls.Get("Select").SetActive(isSelected);
+}

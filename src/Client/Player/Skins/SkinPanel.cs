@@ -1,0 +1,114 @@
+namespace Vantor.UI.Skin;
+
+/// <summary>The looks of the player's island: each can be seen at sea, and worn by who has it.</summary>
+public sealed class SkinPanel : UIBase_Panel
+{
+    private const int _islands = 1;
+    private const int _use = 6;
+    private const int _inUse = 92136;
+
+    private readonly List<IslandSkinInfo> _info = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islands)?.IslandSkinList ?? [];
+    private InfiniteScrollView3 _list = null!;
+    private SkinPreview _preview = null!;
+    private TimeTextCtrl _time = null!;
+    private int _shown;
+
+    private static PlayerSys Player => PlayerSys.GetInstance();
+
+    private static int Current => Player.GetPlayerData().SkinId;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Use", OnBtnUseClick);
+        Controls.OnClick("Btn_Get", OpenAcquisition);
+        Controls.OnClick("Btn_Add", OpenAcquisition);
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _preview = Controls.Get("RT").AddComponent<SkinPreview>();
+        _list = Controls.Get<InfiniteScrollView3>("Content");
+        _list.padding = GoodsItem.ChosenMargin;
+        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _info[index], () => Choose(index));
+        _list._OnGetItem += static (cell, _) => cell.GetComponent<SkinItem>();
+        this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(Current));
+        SelectSkin(Current);
+    }
+
+    /// <summary>Shows this look first.</summary>
+    public void SelectSkin(int skinId)
+    {
+        _shown = Math.Max(0, _info.FindIndex(skin => skin.IslandsId == skinId));
+        _preview.LoadPreview(_info[_shown]);
+        Refresh();
+    }
+
+    private void Choose(int index)
+    {
+        if (index != _shown)
+        {
+            SelectSkin(_info[index].IslandsId);
+        }
+    }
+
+    private void Refresh()
+    {
+        _list.Init(_info.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinItem_prefab.LoadTemplate(), Refresh: true);
+        _list.SetSelectedItem(_shown);
+        RefreshCurUI(_info[_shown]);
+    }
+
+    private void RefreshCurUI(IslandSkinInfo skin)
+    {
+        var isUsable = Player.HasSkin(skin.IslandsId);
+        var ends = Player.GetExtraData().skinInfoDic.GetValueOrDefault(skin.IslandsId)?.ExpireTime ?? 0;
+        Controls.Get<Label>("Text_Name").Text = Text(skin.IsLandText);
+        Controls.Get("GO_Desc").SetActive(skin.SourceText != 0);
+        Controls.Get<Label>("Text_Desc").Text = skin.SourceText == 0 ? "" : Text(skin.SourceText);
+        Controls.Get("GO_Get").SetActive(!isUsable);
+        Controls.Get("RedPoint").SetActive(SkinItem.CanUnlock(skin));
+        Controls.Get("GO_Use").SetActive(isUsable);
+        Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == Current);
+        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == Current ? _inUse : _use);
+        Controls.Get("Text_Got").SetActive(ends < 1);
+        Controls.Get("GO_Left").SetActive(ends > 0);
+        if (ends > 0)
+        {
+            _time.ShowTime(Math.Max(0, ends - (long)SysMgr.GetInstance().ServerTime_Second), aType: TimeTextType.FullTime_Days);
+        }
+    }
+
+    private void OpenAcquisition() => UIMgr.instance.OpenPanel<Skin_AcquisitionPanel>().Init(_info[_shown]);
+
+    private void OnBtnUseClick()
+    {
+        var skin = _info[_shown].IslandsId;
+        if (skin != Current && Player.HasSkin(skin))
+        {
+            AskWhileLent(() => Player.RequestChangeSkin((uint)skin));
+        }
+    }
+
+    /// <summary>A lent look loses its time while another one is worn, so the player is asked before.</summary>
+    internal static void AskWhileLent(Action change)
+    {
+        const int timeRunsOn = 92707;
+        if (Player.IsSkinLent())
+        {
+            Ask(timeRunsOn, change);
+            return;
+        }
+        change();
+    }
+
+    internal static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(question), (answer, _, _) =>
+    {
+        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+        {
+            agreed();
+        }
+    });
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using Vantor.Game.GameResources;
+using Vantor.Game.WorldMap;
+using Vantor.Render;
+using Vantor.Sys.Building;
+
+namespace Vantor.UI.Skin;
+
+/// <summary>Shows a look of the island in its element, a raw image: the home with its wake, and what it throws at another one.</summary>
+public sealed class SkinPreview : Component
+{
+    private const float _size = 30;
+    private const float _flight = 1.1f;
+    private const float _pause = 1.4f;
+
+    /// <summary>Far from all that other cameras see.</summary>
+    private static readonly Vector3 _place = new(0, 0, -9000);
+
+    private readonly List<SceneObject> _shown = [];
+    private SceneObject _world = null!;
+    private RenderTexture _picture = null!;
+    private GameEffect? _trail;
+    private GameEffect? _shot;
+    private int _attack;
+
+    public void LoadPreview(IslandSkinInfo skin)
+    {
+        FreePreview();
+        var (island, building) = HomeView.GetModels(BuildingSys.GetInstance().GetCenterBuildingData()?.Level ?? 0, skin);
+        foreach (var home in new[] { "Skins", "Skins2" })
+        {
+            Put(island, $"{home}/island");
+            Put(building, $"{home}/building");
+        }
+        _trail = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, 0);
+        _attack = skin.AttackSkin;
+    }
+
+    protected override void Created()
+    {
+        var window = Screen.ToWindow(new Vector2(Screen.Width, 0));
+        _picture = new RenderTexture((int)window.X, (int)window.Y);
+        GetComponent<RawImage>()!.Texture = _picture;
+        _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.SkinReviewBG.SkinReviewBG_prefab)!;
+        (_world.Transform.Position, _world.Transform.LocalScale) = (_place, new Vector3(_size));
+        var camera = _world.GetComponentInChildren<Camera>()!;
+        camera.TargetTexture = _picture;
+        (camera.BackgroundColor, camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
+        StartRoutine(Attack());
+    }
+
+    protected override void Destroyed()
+    {
+        FreePreview();
+        Destroy(_world);
+        Destroy(_picture);
+    }
+
+    private Transform Find(string place) => _world.Transform.Find(place)!;
+
+    private void Put(int model, string place)
+    {
+        if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(model) is { } asset)
+        {
+            var made = ResourcesManager.Instance.Instantiate(asset, Find(place), false)!;
+            (made.Transform.LocalPosition, made.Transform.LocalRotation) = (default, Quaternion.Identity);
+            _shown.Add(made);
+        }
+    }
+
+    private void FreePreview()
+    {
+        _shown.ForEach(static made => ResourcesManager.Instance.Destroy(made));
+        _shown.Clear();
+        GameEffectMgr.Instance.StopEffect(_trail);
+        EndShot();
+        _attack = 0;
+    }
+
+    private void EndShot()
+    {
+        GameEffectMgr.Instance.StopEffect(_shot);
+        _shot = null;
+    }
+
+    /// <summary>One shot after the other flies from home to home.</summary>
+    private IEnumerator Attack()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(_pause);
+            _shot = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), 0);
+            for (var flown = 0f; flown < 1 && _shot?.inst is var shot && shot != null; flown += Time.Delta / _flight)
+            {
+                var high = new Vector3(0, 4 * flown * (1 - flown) * _size, 0);
+                shot.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, flown) + high;
+                yield return null;
+            }
+            EndShot();
+        }
+    }
+}

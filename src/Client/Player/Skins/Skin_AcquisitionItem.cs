@@ -1,0 +1,80 @@
+using Vantor.Sys.Item;
+
+namespace Vantor.UI.Skin;
+
+/// <summary>An item that unlocks a look of the island, or a feature that brings it.</summary>
+public sealed class Skin_AcquisitionItem : SkinPart
+{
+    private int _islandsSkinId;
+    private SkinGetItemInfo _info = null!;
+    private Action _leave = null!;
+
+    private int Held => ItemSys.GetInstance().GetItemCount(_info.skinItemInfo.ActivationItem);
+
+    /// <param name="leave">The player goes to a feature.</param>
+    public void Init(int skinId, SkinGetItemInfo info, Action leave)
+    {
+        (_islandsSkinId, _info, _leave) = (skinId, info, leave);
+        var isItem = info.acquisitionInfo == null;
+        Controls.Get("GoodsItem").SetActive(isItem);
+        Controls.Get("Btn_Use").SetActive(isItem);
+        Controls.Get("Btn_Go").SetActive(!isItem);
+        Controls.Get("FunctionIcon").SetActive(!isItem);
+        var price = info.skinItemInfo;
+        var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(price.ActivationItem)!;
+        if (info.acquisitionInfo is { } way)
+        {
+            var feature = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue)!;
+            Write(Text(feature.NameId), Text(feature.DescId, Text(item.NameId)));
+            Controls.Get<Image>("FunctionIcon").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(way.AccessValue);
+            return;
+        }
+        Write(Text(item.NameId), Text(item.Explain2ID, price.ActivationItemNum.ToString()));
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, price.ActivationItem, Held);
+        Controls.Get<Image>("Btn_Use").SetGrey(Held < price.ActivationItemNum);
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Btn_Use", OnBtnUseClick);
+        Controls.OnClick("Btn_Go", OnBtnGoClick);
+    }
+
+    private void Write(string name, string description)
+    {
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Desc").Text = description;
+    }
+
+    private void OnBtnGoClick()
+    {
+        if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_info.acquisitionInfo!.AccessValue, ShowTip: true))
+        {
+            _leave();
+            Post(SysMessageTypes.SMT_OpenFunction, _info.acquisitionInfo.AccessValue);
+        }
+    }
+
+    private void OnBtnUseClick()
+    {
+        const int nobodySeesIt = 92720;
+        if (Held < _info.skinItemInfo.ActivationItemNum)
+        {
+            return;
+        }
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))
+        {
+            SkinPanel.Ask(nobodySeesIt, Unlock);
+        }
+        else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _islandsSkinId)
+        {
+            Unlock();
+        }
+        else
+        {
+            SkinPanel.AskWhileLent(Unlock);
+        }
+    }
+
+    private void Unlock() => PlayerSys.GetInstance().RequestActiveIslandSkin(_islandsSkinId, _info.skinItemInfo.ID, false);
+}

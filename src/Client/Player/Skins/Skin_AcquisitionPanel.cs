@@ -1,0 +1,59 @@
+using AccountMsg;
+
+namespace Vantor.UI.Skin;
+
+/// <summary>The ways to a look of the island, or to more time with it: the items that unlock it, and where these are found.</summary>
+public sealed class Skin_AcquisitionPanel : UIBase_Info
+{
+    private const byte _feature = 3;
+
+    private List<SkinGetItemInfo> _list = [];
+    private IslandSkinInfo _info = null!;
+    private InfiniteScrollView2 _rows = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        _rows = Controls.Get<InfiniteScrollView2>("Content");
+        _rows._OnItemShow += (row, index) => row.GetOrAddComponent<Skin_AcquisitionItem>().Init(_info.IslandsId, _list[index], () => Close());
+        this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, (_, data) => OnUnlocked((ST_ACCOUNT_ATTR)data!));
+    }
+
+    public void Init(IslandSkinInfo skin)
+    {
+        _info = skin;
+        var prices = skin.SkinItemInfoDic.Values;
+        var features = from price in prices
+                       from way in SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(price.ActivationItem)?._TypeList ?? []
+                       where way.AccessType == _feature
+                       select new SkinGetItemInfo(price, way);
+        _list = [.. prices.Select(static price => new SkinGetItemInfo(price, null)), .. features.DistinctBy(static row => row.acquisitionInfo!.AccessValue)];
+        Show(isAgain: false);
+    }
+
+    private void Show(bool isAgain) =>
+        _rows.Init(_list.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.Skin_AcquisitionItem_prefab.LoadTemplate(), Refresh: isAgain);
+
+    /// <summary>The island changes its look at once. Only who has bought more time for the look in use may want to buy again.</summary>
+    private void OnUnlocked(ST_ACCOUNT_ATTR owned)
+    {
+        const int success = 100007;
+        if (PlayerSys.GetInstance().GetPlayerData().SkinId != _info.IslandsId)
+        {
+            PlayerSys.GetInstance().RequestChangeSkin((uint)_info.IslandsId);
+            Close();
+            return;
+        }
+        Toast(success);
+        if (owned.ExpireTime == 0)
+        {
+            Close();
+            return;
+        }
+        Show(isAgain: true);
+    }
+}

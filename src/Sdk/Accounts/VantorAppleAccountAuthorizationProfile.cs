@@ -1,0 +1,11 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>What signing in with Apple gives. Any of it may be empty.</summary>
+public sealed record VantorAppleAccountAuthorizationProfile(string IdToken, string AuthCode, string Username, string Email, string ClientId)
+    : VantorThirdPartyAuthorizationProfile(VantorLoginType.Apple, "")
+{
+    public override string ToJSON() =>
+        new JsonObject { ["id_token"] = IdToken, ["code"] = AuthCode, ["name"] = Username, ["email"] = Email, ["client_id"] = ClientId }.ToJsonString();
+}

@@ -1,0 +1,64 @@
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Game.Map;
+using Vantor.LocalServices;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>Whole defences, played by a player who does nothing but send whoever is ready.</summary>
+public sealed class DefenceBalanceTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Each stage asks for heroes and buildings that have grown since the one before.</summary>
+    [Theory]
+    [InlineData(5, "Bjorn", 5, 22, 3, 4, true)]
+    [InlineData(5, "Isolde", 3, 12, 1, 2, false)]
+    [InlineData(10, "Mirabel", 7, 50, 6, 10, true)]
+    [InlineData(10, "Mirabel", 7, 30, 4, 6, false)]
+    public void A_stage_can_be_held_by_those_who_have_grown_with_it(int stage, string neighbour, int heroes, int level, int star, int buildings, bool isHeld) =>
+        Assert.Equal(isHeld, CountWon(stage, neighbour, heroes, level, star, buildings) == 3);
+
+    /// <param name="neighbour">Whose island the player has.</param>
+    /// <returns>How many rounds were won.</returns>
+    private int CountWon(int stage, string neighbour, int heroes, int level, int star, int buildings)
+    {
+        const int longest = 500;
+        var server = _game.Server!.Game;
+        var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
+        var model = server.Neighbours.All.First(other => other.Role.Name == neighbour);
+        player.Buildings.Clear();
+        player.Buildings.AddRange(model.Buildings.Select(building => new PlacedBuilding
+        {
+            IndexId = building.IndexId,
+            BuildingId = building.BuildingId,
+            X = building.X,
+            Y = building.Y,
+            Level = building.BuildingId >= 90 ? building.Level : buildings,
+        }));
+        player.Heroes.Data.Clear();
+        player.Heroes.Data.Add(model.Heroes.Data.TakeLast(heroes).Select(static hero => hero.Clone()));
+        foreach (var hero in player.Heroes.Data)
+        {
+            (hero.Level, hero.Star) = (level, star);
+        }
+        (player.Role.HomeDefStage, player.Role.HomeDefRound) = (stage, 0);
+
+        BattleMessageEnum.BattleEnd? end = null;
+        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message);
+        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense));
+        _game.Until(() => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
+        _game.Pass(2);
+        _game.Press("Button_Battle");
+        for (var second = 0; end == null && second < longest; second++)
+        {
+            DefenceTests.SendHeroes();
+            _game.Pass(1);
+        }
+        return end!.waveCount;
+    }
+}

@@ -1,0 +1,49 @@
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.UI.Mgr;
+using Vantor.UI.Skin;
+
+namespace Vantor.Tests.Player;
+
+public sealed class SkinTests : IDisposable
+{
+    private const int _autumn = 3;
+    private const int _autumnSky = 5701;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static int Look => PlayerSys.GetInstance().GetPlayerData().SkinId;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_lent_look_is_worn_at_once_and_goes_when_its_time_is_over()
+    {
+        UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_autumn);
+        _game.Press("Btn_Get");
+        _game.Press("Item0/Btn_Use"); // there is nothing to use yet
+        _game.Pass(1);
+        Assert.False(PlayerSys.GetInstance().HasSkin(_autumn));
+
+        SysMgr.GetInstance().SendGMCommand($"give {_autumnSky} 2");
+        _game.Pass(1);
+        _game.Press("Skin_AcquisitionPanel(Clone)/Btn_Close");
+        _game.Pass(0.5);
+        _game.Press("Btn_Get");
+        _game.Press("Item0/Btn_Use");
+        _game.Press("Btn_Ok"); // nobody sees it before the world map is open
+        _game.Until(() => Look == _autumn, "the look");
+        _game.Until(() => _game.IsShown("GO_Left"), "its time");
+        _game.Pass(3);
+        Assert.StartsWith("6d 23:59:5", _game.TextOf("Text_Time"));
+
+        UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(0);
+        _game.Press("SkinPanel(Clone)/Btn_Use");
+        _game.Press("Btn_Cancel"); // its time would run on
+        Assert.Equal(_autumn, Look);
+
+        _game.Clock.Pass(8 * 86_400);
+        _game.Until(() => Look == 0, "the island's own look");
+        Assert.True(_game.IsShown("GO_Use"));
+    }
+}

@@ -1,0 +1,32 @@
+using Vantor.Engine;
+using Vantor.Samples;
+
+namespace Vantor.Tests;
+
+public sealed class RangeTests
+{
+    [Fact]
+    public void What_the_guns_hit_loses_health_and_its_bar_shows_it()
+    {
+        using var platform = new Headless();
+        Loop.Start(platform);
+        Scene.Load(RangeTour.Build);
+        for (var frame = 0; frame < 150; frame++)
+        {
+            platform.Turn(1.0 / 30);
+        }
+
+        var core = Scene.Find("Core")!.GetComponent<Damageable>()!;
+        var shown = new PropertyBlock();
+        core.Owner.GetComponentInChildren<HealthBar>()!.GetComponent<MeshRenderer>()!.GetPropertyBlock(shown);
+        Assert.InRange(core.CurrentHealth, 0, core.MaxHealth - 1);
+        Assert.Equal((float)core.CurrentHealth / core.MaxHealth, shown.GetFloat("_Fill"));
+        core.CurrentHealth = 15;
+        core.Strike(core.DamageForceThreshold);
+        core.Strike(3);
+        Assert.Equal(5, core.CurrentHealth);
+        core.Strike(3);
+        Assert.Equal(0, core.CurrentHealth);
+        Loop.Stop();
+    }
+}
