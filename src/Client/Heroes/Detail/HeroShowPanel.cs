@@ -40,6 +40,8 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         GO_FuncTabCtrl.ItemSelectEvent += (_, selected, tab) => Controls.Get($"GO_Content{tab + 1}").SetActive(selected);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
         Controls.OnClick("Btn_StarInfo", () => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData));
+        Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<LevelInfoTip>().Show(_info.Id));
+        Controls.OnClick("Btn_Stars", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowRank(_HeroData));
         Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_HeroData));
         Controls.OnClick("Btn_Reset", () =>
         {
