@@ -71,7 +71,7 @@ public sealed class ConfirmPanel : UIBase_Input
     /// <summary>The message makes room for something on its left.</summary>
     public void NewPostion(bool isNewPos)
     {
-        var around = Text_Message.GetComponentInParent<ColumnLayout>()!;
+        var around = Text_Message.Owner.GetComponentInParent<ColumnLayout>()!;
         around.Padding = around.Padding with { Left = isNewPos ? _besideMessage : 0 };
     }
 

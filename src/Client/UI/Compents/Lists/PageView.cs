@@ -24,7 +24,7 @@ public sealed class PageView : Component
 
     private SceneObject Make()
     {
-        var page = Instantiate(_PagePrefab!, Transform);
+        var page = SceneObject.Instantiate(_PagePrefab!, Transform);
         var place = (RectTransform)page.Transform;
         place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, 1);
         return page;
