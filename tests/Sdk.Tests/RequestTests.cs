@@ -37,6 +37,7 @@ public sealed class RequestTests : IDisposable
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.maker.example",0],[0,"api.maker.example",0],[1,"maker.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.maker.example http://127.0.0.1:81")]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"thief.example",0]]}}}""", "own")]
     [InlineData("""{"apis":7}""", "own")]
+    [InlineData("""{"ums_rr":{"prefixes":[{}]},"apis":{"v1":{"prefixes":[["?","a",0],[1,"api.maker.example",0]]}}}""", "https://api.maker.example")]
     [InlineData("no rules", "own")]
     public void The_app_configuration_may_name_the_makers_own_servers_only(string rules, string servers)
     {

@@ -6,7 +6,7 @@ namespace Vantor.Game.Role;
 /// A figure at home: it stands for a while, then walks around a square on its building, corner by corner. One that was posted
 /// elsewhere keeps its post.
 /// </summary>
-public sealed class HeroMove : Component
+public sealed class HeroMove : RoleBase
 {
     /// <summary>From the middle of a camp to its corners, outside the tent.</summary>
     private const float _side = 2.5f * BaseGrid.CellSize;

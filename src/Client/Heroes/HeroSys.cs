@@ -2,6 +2,7 @@ using HeroMsg;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Activity;
 using Vantor.Sys.LayoutManager;
+using Vantor.Tools;
 
 namespace Vantor.Sys.Hero;
 
@@ -9,6 +10,9 @@ namespace Vantor.Sys.Hero;
 public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 {
     private readonly List<HeroData> _HeroList = [];
+
+    /// <summary>Whether the player is told once a day only what his guards gain from their races.</summary>
+    public OnceADayShow RaceRelationShip_OneDayShow { get; } = new("ShowRaceRelationShipTip2", "ShowRaceRelationShipTip2_NextTime");
 
     public void RegisterMessageCallback()
     {

@@ -59,7 +59,9 @@ public sealed class Desktop : IPlatform
 
     public void ReadInput(InputFeed feed)
     {
-        var pointer = Screen.FromWindow(Raylib.GetMousePosition() * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        // The middle of the pixel: its edge may lie outside of the screen already.
+        var pixel = Raylib.GetMousePosition() + new Vector2(0.5f);
+        var pointer = Screen.FromWindow(pixel * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         feed.Pointer(pointer);
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (_clicks.FindsLost(isDown) && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())

@@ -7,6 +7,26 @@ public sealed class VantorAgreementSigningUI : AbstractBaseModule
 
     private static VantorAgreementSigning Signing => ModulesManager.ShareInstance.Get<VantorAgreementSigning>();
 
+    /// <summary>For a game that asks at this time: the player signs what there is to sign, or leaves the game.</summary>
+    public async Task InformIfMatch(string inform)
+    {
+        var (_, status) = await Signing.InformIfMatch(inform);
+        if (status?.PrepareFileToBeSigned() is not { } file)
+        {
+            return;
+        }
+        while (!await Show(file with { LocalizedActionRefuse = Texts.GetString("Account_Exit_Game") }))
+        {
+            var error = await Signing.Sign(file);
+            if (error.IsNone)
+            {
+                return;
+            }
+            await VantorCommonErrorDialog.TellError(Texts.GetString("Common_Operate_Fail"), error);
+        }
+        App.Quit();
+    }
+
     /// <summary>All that a settings page may show.</summary>
     public async Task ShowAssignedAgreements()
     {
@@ -33,6 +53,7 @@ public sealed class VantorAgreementSigningUI : AbstractBaseModule
         }
     }
 
+    /// <returns>Whether the player refuses, or takes them back.</returns>
     private static Task<bool> Show(VantorAgreementSigningFile file) => Configuration.Game.ShowScreen<VantorTerminationBehaviour>(VantorTerminationBehaviour.Skin).ShowData(file);
 
     private static async Task<bool> Confirm(VantorAgreementTerminationAlert alert)

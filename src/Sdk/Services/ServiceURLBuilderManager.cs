@@ -29,8 +29,10 @@ public sealed class ServiceURLBuilderManager
     /// <summary>This one has answered.</summary>
     public void SetPickPrefix(RuleType type, string prefix) => _lists[type].SetPickPrefix(prefix);
 
-    /// <summary>[1, "host", 0]: a 1 at the beginning means https.</summary>
-    private static string ReadHost(JsonNode? entry) => entry is JsonArray { Count: >= 3 } parts ? $"{((int)parts[0]! == 1 ? "https" : "http")}://{(string)parts[1]!}" : "";
+    /// <summary>[1, "host", 0]: a 1 at the beginning means https. Empty for what is something else.</summary>
+    private static string ReadHost(JsonNode? entry) =>
+        entry is JsonArray { Count: >= 3 } parts && parts[0] is JsonValue flag && flag.TryGetValue(out int secure) && parts[1] is JsonValue name && name.TryGetValue(out string? host)
+            ? $"{(secure == 1 ? "https" : "http")}://{host}" : "";
 
     private void OnNotification(VantorNotification notification)
     {
@@ -39,21 +41,32 @@ public sealed class ServiceURLBuilderManager
             return;
         }
         UseOwnServers();
-        try
+        foreach (var read in (Action<JsonNode?>[])[ReadAccountRule, ReadGatewayRule])
         {
-            var rules = JsonNode.Parse(text) as JsonObject;
-            if (rules?["ums_rr"] is JsonObject accounts)
+            try
             {
-                Use(RuleType.UMS, accounts["prefixes"], static entry => (string)entry!, accounts["mode"], accounts["updated_at"]);
+                read(JsonNode.Parse(text));
             }
-            if (rules?["apis"] is JsonObject gateway)
+            catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
             {
-                Use(RuleType.APIGATEWAY, gateway["v1"]?["prefixes"], ReadHost, gateway["v1"]?["mode"], gateway["updated_at"]);
+                UniformLogger.Warn(nameof(ServiceURLBuilderManager), $"the rules for servers can't be read: {error.Message}");
             }
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+    }
+
+    private void ReadAccountRule(JsonNode? rules)
+    {
+        if (rules?["ums_rr"] is JsonObject accounts)
         {
-            UniformLogger.Warn(nameof(ServiceURLBuilderManager), $"the rules for servers can't be read: {error.Message}");
+            Use(RuleType.UMS, accounts["prefixes"], static entry => (string)entry!, accounts["mode"], accounts["updated_at"]);
+        }
+    }
+
+    private void ReadGatewayRule(JsonNode? rules)
+    {
+        if (rules?["apis"] is JsonObject gateway)
+        {
+            Use(RuleType.APIGATEWAY, gateway["v1"]?["prefixes"], ReadHost, gateway["v1"]?["mode"], gateway["updated_at"]);
         }
     }
 

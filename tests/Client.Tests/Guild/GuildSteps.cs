@@ -18,6 +18,21 @@ internal static class GuildSteps
         game.Until(() => GuildSys.GetInstance().hasGuild);
     }
 
+    /// <summary>The player founds "Tidewater", and two neighbours sign for it.</summary>
+    public static void FoundGuild(this TestGame game)
+    {
+        const int gems = 2;
+        game.GrowUp();
+        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -gems, 600);
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "Welcome");
+        for (var i = 0; i < 2; i++)
+        {
+            game.Clock.Pass(21);
+            game.Pass(1);
+        }
+        game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 3);
+    }
+
     /// <summary>The player reaches the level that guilds need.</summary>
     public static void GrowUp(this TestGame game)
     {

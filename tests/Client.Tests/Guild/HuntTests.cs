@@ -61,16 +61,7 @@ public sealed class HuntTests : IDisposable
     [Fact]
     public void The_master_books_an_evening_on_Monday()
     {
-        const int gems = 2;
-        _game.GrowUp();
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -gems, 600);
-        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "Welcome");
-        for (var i = 0; i < 2; i++)
-        {
-            _game.Clock.Pass(21); // neighbours sign for it
-            _game.Pass(1);
-        }
-        _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.MemberCount == 3);
+        _game.FoundGuild();
         OpenHunt();
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Booking is closed right now.");

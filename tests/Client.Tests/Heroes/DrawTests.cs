@@ -85,6 +85,27 @@ public sealed class DrawTests
     }
 
     [Fact]
+    public void Who_has_met_everyone_draws_on_straight_from_his_cards()
+    {
+        using var game = TestGame.Playing();
+        Give(_ticket, 20);
+        for (var hero = 2003; hero <= 2012; hero++)
+        {
+            SysMgr.GetInstance().SendGMCommand($"hero {hero}");
+        }
+        game.Until(() => HeroSys.GetInstance().GetHeroList().Count == 12);
+        Open(game);
+        game.Press("Btn_Pumping2/Button");
+        game.Until(() => game.IsShown("Button_Open"));
+        game.Press("Button_Open");
+        game.Pass(0.5);
+        Assert.Equal("10 more", game.TextOf("Btn_Pumping_Continue/Text_Name"));
+        game.Press("Btn_Pumping_Continue/Button");
+        game.Until(() => game.IsShown("Button_Open"));
+        Assert.Equal((20, 0), (HeroCardSys.GetInstance().GetDrawCount(), ItemSys.GetInstance().GetItemCount(_ticket)));
+    }
+
+    [Fact]
     public void After_the_last_gift_they_begin_anew_with_the_cards_beyond_it()
     {
         using var game = TestGame.Playing();

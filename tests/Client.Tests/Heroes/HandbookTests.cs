@@ -1,3 +1,4 @@
+using HeroMsg;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Hero;
@@ -40,6 +41,15 @@ public sealed class HandbookTests : IDisposable
         _game.Until(() => _game.IsShown("ActivateTip(Clone)"));
         _game.Pass(0.5);
         Assert.Equal((gems + 10, health + 20, 10), (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp, Book.Exp));
+
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
+        _game.Press("Btn_RaceMap");
+        _game.Until(() => _game.IsShown("HeroRaceMapPanel(Clone)"));
+        Assert.Equal(("+20", false), (_game.TextOf("AllMapAttr1/Text_Value"), _game.IsShown("Text_Tip")));
+        _game.Server!.Game.Send(new MSG_RESP_HANDHOOK_LEVEL_UPGRADE { Level = 3 });
+        _game.Until(() => _game.IsShown("HeroMapUpgradeTip(Clone)"));
+        Assert.Equal(3, Book.Level);
 
         // The next level needs three stars.
         Book.RequestUpgrade(_bramble);

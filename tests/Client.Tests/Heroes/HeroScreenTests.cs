@@ -5,9 +5,12 @@ using Vantor.Sys;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
+using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 using Vantor.UI.Mgr;
+using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
@@ -108,6 +111,76 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_player_sees_beforehand_what_stars_and_breakthroughs_bring()
+    {
+        var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
+        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(fern);
+        _game.Press("Button_Info");
+        Assert.Equal(("Fern", "Archer"), (_game.TextOf("LevelInfoTip(Clone)/Text_Name"), _game.TextOf("Text_Job")));
+        CloseTips();
+
+        _game.Press("Btn_Stars");
+        _game.Pass(0.5);
+        Assert.Equal((true, false), (_game.IsShown("Item0/Image_Selected"), _game.IsShown("Item1/Image_Selected")));
+        CloseTips();
+
+        _game.Press("Btn_BreakInfo");
+        _game.Press("Item1");
+        _game.Pass(0.5);
+        Assert.Equal("Lv.40", _game.TextOf("Text_Value_Old"));
+        Assert.StartsWith("+", _game.TextOf("HeroBreakTip(Clone)/Text_AddValue"));
+    }
+
+    [Fact]
+    public void What_guards_gain_from_their_races_is_told_once_a_day_if_the_player_likes()
+    {
+        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, 2);
+        Assert.Equal("3 heroes of one race", _game.TextOf("Text_Desc1"));
+        _game.Press("Toggle");
+        CloseTips();
+        UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, 2);
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("Text_Desc1"));
+        _game.Clock.Pass(86_400);
+        _game.Until(() => HeroSys.GetInstance().RaceRelationShip_OneDayShow.CheckCanShow());
+    }
+
+    [Fact]
+    public void Lists_and_cards_can_tell_who_is_free_and_how_far_his_next_star_is()
+    {
+        var (bramble, fern) = (HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!, HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!);
+        fern.BaseId = 7;
+        Assert.Equal([bramble], new HeroListSortMgr_NotUsed().GetHeroData().ConvertAll(static hero => hero.aData));
+
+        Give(_bramble, 5);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_bramble) == 5);
+        OpenList();
+        Scene.FindAll<HeroListItem>().First(static card => card.ItemId == 0).Owner.AddComponent<HeroListItem3>().ShowHero(bramble, 0);
+        Assert.Equal(("5/10", false), (_game.TextOf("Item0/GO_Fragments"), _game.IsShown("Item0/Stars")));
+    }
+
+    [Fact]
+    public void Tips_explain_which_race_beats_which()
+    {
+        UIMgr.instance.OpenPanel<RaceRelationTip>();
+        Assert.Contains("20%", _game.TextOf("RaceRelationTip(Clone)/Text_Desc"));
+        UIMgr.instance.OpenPanel<RaceRelationTip5>();
+        Assert.Contains("20%", _game.TextOf("RaceRelationTip5(Clone)/Text_Desc"));
+    }
+
+    [Fact]
+    public void The_answer_about_a_heros_soul_reaches_the_screens()
+    {
+        var (asked, answer) = (0, -1);
+        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref asked, kind == MsgTypes._MSG_REQUEST_SOUL ? 1 : 0);
+        using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_Hero_SOUL, (result, _) => answer = result);
+        HeroSys.GetInstance().SoulHero(_fern);
+        _game.Until(() => asked == 1);
+        _game.Server.Game.Send(new MSG_RESP_SOUL { RetCode = 2 });
+        _game.Until(() => answer == 2);
+    }
+
+    [Fact]
     public void The_most_frequent_races_of_a_team_lead_and_stars_count_for_the_first()
     {
         Assert.Equal((0, 0), new RaceRelationShip([]).BindRace);
@@ -130,6 +203,12 @@ public sealed class HeroScreenTests : IDisposable
         var power = new HeroAttribute(hero).GetPower();
         hero.BreakLv = 20;
         Assert.True(new HeroAttribute(hero).GetPower() > power * 1.03);
+    }
+
+    private void CloseTips()
+    {
+        _game.Press(Key.Escape);
+        _game.Pass(0.5);
     }
 
     private void Give(int item, int count) => SysMgr.GetInstance().SendGMCommand($"give {item} {count}");

@@ -89,8 +89,8 @@ public sealed class AgreementTests : IDisposable
         var agreements = ModulesManager.ShareInstance.Get<VantorAgreementSigningUI>();
         agreements.ShowAssignedAgreements().Forget();
         Answer("AgreementSigning.Signed.Agree");
-        var signing = ModulesManager.ShareInstance.Get<VantorAgreementSigning>();
-        Sign().Forget();
+        agreements.InformIfMatch("asap").Forget();
+        Answer("AgreementSigning.Signed.Agree");
         _game.Until(() => Consent.IsGiven, "his consent");
         agreements.ShowTermination().Forget();
         Answer("AgreementSigning.Signed.Disagree");
@@ -106,8 +106,6 @@ public sealed class AgreementTests : IDisposable
         _game.Type("AppRatingStandardNegativeSubmitDialog.TextView", "More islands");
         Answer("AppRatingStandardNegativeSubmitDialog.Confirm");
         Answer("AppRatingStandardNegativeSubmitSuccessDialog.Confirm");
-
-        async Task Sign() => await signing.Sign((await signing.InformAsap()).Status!.File!);
     }
 
     private void Answer(string button)

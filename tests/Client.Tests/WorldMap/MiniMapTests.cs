@@ -35,6 +35,9 @@ public sealed class MiniMapTests : IDisposable
         Assert.Equal(EUnitState.Move, Home.data.state);
         Assert.True(_game.IsShown("TargetPoint"));
 
+        _game.Press("11");
+        _game.Pass(0.5);
+        Assert.StartsWith("Fights left: ", _game.TextOf("Text_State"));
         foreach (var (flag, name) in new[] { ("27", "Town shop"), ("7", "Expedition camp"), ("14", "Arena master") })
         {
             _game.Press(flag);

@@ -59,7 +59,7 @@ public sealed class MonsterTests : IDisposable
     {
         var guard = Find<LordGuardMonsterData>()!;
         Attack(guard, _defeat);
-        Assert.Equal(EUnitState.Idle, WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id)!.state);
+        _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id)?.state == EUnitState.Idle, "its rest");
         Attack(guard, _victory);
         _game.Until(() => IsDying(guard), "its death");
     }

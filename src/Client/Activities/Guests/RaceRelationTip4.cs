@@ -3,7 +3,7 @@ using Vantor.UI.Hero;
 namespace Vantor.UI.Activity;
 
 /// <summary>What race a guest hero has, and which beats which.</summary>
-public sealed class RaceRelationTip4 : RaceRelationTip2
+public sealed class RaceRelationTip4 : RaceRelationTip
 {
     private const int _allRaces = 20100;
 

@@ -1,10 +1,12 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Chat;
 using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.ChatFriend;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Rank;
 
@@ -41,6 +43,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         Controls.OnClick("Button_Reward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
+        Controls.OnClick("Button_Chat", static () => ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.World, 0, "", ""));
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.荣耀商店));
         Controls.OnClick("Button_WarReport", static () => UIMgr.instance.OpenPanel<WarReportListPanel>());
         this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) => RealTimeMatchingPanel.Begin(result, (ulong)seconds!));

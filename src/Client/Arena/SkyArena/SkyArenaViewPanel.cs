@@ -72,6 +72,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) => RealTimeMatchingPanel.Begin(result, (ulong)seconds!));
         this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, ShowDots);
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, ShowDots);
+        foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Building_NewUnLock, SysMessageTypes.SMT_Building_LevelUp, SysMessageTypes.SMT_Item_RefreshItemList])
+        {
+            this.Hear(change, ShowDots);
+        }
     }
 
     private static FunctionOpenType Pass => IsPeak ? FunctionOpenType.高级竞技场犒赏 : FunctionOpenType.初级竞技场犒赏;
@@ -119,6 +123,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPeak));
         Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
         Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(IsPeak ? peakPass : raidPass);
+        Controls.Get("Image_BackToHomeTip").SetActive(!IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved at home
         Controls.Get("Image_BPRedTip").SetActive(IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
     }
 

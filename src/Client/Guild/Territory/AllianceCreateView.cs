@@ -16,6 +16,7 @@ public sealed class AllianceCreateView : MapLayoutView
     private const int _new = 0;
 
     private bool _isPlacing;
+    private bool ScriptCollections;
 
     internal override bool IsPlacing => _isPlacing;
 
@@ -62,6 +63,9 @@ public sealed class AllianceCreateView : MapLayoutView
         }
     }
 
+    /// <summary>Off, the player only looks at the territory.</summary>
+    public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
+
     public void EmptyBuilding()
     {
         _isPlacing = false;
@@ -95,6 +99,14 @@ public sealed class AllianceCreateView : MapLayoutView
         if (building.SeverID != _new)
         {
             base.Tell(SysMessageTypes.SMT_GuildBuilding_Move, 0, building.ToMessage());
+        }
+    }
+
+    protected override void FollowTouches()
+    {
+        if (ScriptCollections)
+        {
+            base.FollowTouches();
         }
     }
 

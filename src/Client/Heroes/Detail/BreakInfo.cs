@@ -1,6 +1,4 @@
 using Vantor.Sys.Hero;
-using Vantor.UI.Compents.Hero;
-using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
@@ -29,21 +27,9 @@ public sealed class BreakInfo : UIBase_Input
             return;
         }
         _HeroData = hero;
-        var texts = GameStringMgr.GetInstance();
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!;
         Controls.Get<Label>("Text_Comment").Text = Text(_asFarAsTrainingLeads, Text(info.NameId));
-        var after = hero.Clone();
-        after.BreakLv = hero.Level;
-        HeroAttributeShow.Show(Controls, new HeroAttribute(after), new HeroAttribute(hero), hidesUnchanged: true);
-        var index = due.TalentList.Count - 1;
-        var talent = index < 0 ? null : SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(due.TalentList[index].TalentId);
-        Controls.Get("GO_Talent").SetActive(talent != null);
-        if (talent != null)
-        {
-            Controls.Get("TalentCtr1_2").GetOrAddComponent<SkillCtrl>().ShowTalent(talent.Id, hero.HeroId, index, isReached: true);
-            Controls.Get<Label>("Text_Talent").Text = $"{Text(talent.NameId)}  {texts.GetLv()}{talent.Lv}";
-            Controls.Get<Label>("Text_TalentComment").Text = Text(talent.TextId);
-        }
+        BreakGains.Show(Controls, hero, hero.Level);
         HeroCosts.Show(_Btn_Upgrade, due.UnLockItemList.Select(static cost => (cost.ItemId, cost.ItemNum)), due.UnLockResList.Select(static cost => ((int)cost.ResourceType, cost.Num)));
     }
 

@@ -166,7 +166,24 @@ public sealed partial class HeroCardPumpingPanel
         Controls.Get("GO_Result").SetActive(false);
         var list = UIMgr.instance.OpenPanel<PumpingResultPanel>();
         list.ShowPumpingResult(cards);
-        list.CloseEvent += _ => OnResultClosed([.. cards.Where(static card => card.IsNew).Select(static card => card.HeroId)]);
+        List<int> newHeroes = [.. cards.Where(static card => card.IsNew).Select(static card => card.HeroId)];
+        list.CloseEvent += _ => OnResultClosed(newHeroes);
+        if (newHeroes.Count == 0) // they introduce themselves first
+        {
+            OfferMore(list, isTenDraw: cards.Length > 1);
+        }
+    }
+
+    /// <summary>Another draw like the last one, straight from its cards.</summary>
+    private void OfferMore(PumpingResultPanel list, bool isTenDraw)
+    {
+        var price = list.OfferMore(isTenDraw ? _tenDraws : 1);
+        SetUpdateButton(price, isTenDraw);
+        InitPrice(price, () =>
+        {
+            list.CloseEvent += _ => Pumping(isFree: false, isTenDraw);
+            list.Close();
+        });
     }
 
     private void OnResultClosed(List<int> newHeroes)

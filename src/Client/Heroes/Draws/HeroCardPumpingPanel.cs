@@ -56,8 +56,8 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         resources.SetGlodVisible(false);
         resources.ShowItem3Resource(_ticket, false);
         Controls.OnClick("Btn_Pumping_Free", () => Pumping(isFree: true, isTenDraw: false));
-        InitPrice("Btn_Pumping1", isTenDraw: false);
-        InitPrice("Btn_Pumping2", isTenDraw: true);
+        InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, isTenDraw: false));
+        InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, isTenDraw: true));
         Controls.OnClick("Button_Reward", OnRewardClick);
         _nextFree = Controls.Get("Text_FreeDraw").GetOrAddComponent<TimeTextCtrl>();
         _nextFree.TimeOverEvent += ShowButton;
@@ -115,14 +115,13 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         return true;
     }
 
-    private void InitPrice(string button, bool isTenDraw)
+    private void InitPrice(UpgradeButton price, Action draw)
     {
-        var price = Controls.Get(button).GetComponent<UpgradeButton>()!;
         price.OnUpgradeButtonClickEvent += () =>
         {
             if (price.GetCondtion())
             {
-                Pumping(isFree: false, isTenDraw);
+                draw();
             }
             else if (Gift.GiftCostValue == 0)
             {
@@ -139,18 +138,17 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Controls.Get("Btn_Pumping1").SetActive(!isFree || SelectedRace != 0);
         Controls.Get("Text_FreeDraw").SetActive(!isFree);
         _nextFree.ShowTime(SysMgr.SecondsADay - (SysMgr.GetInstance().ServerTime_Second % SysMgr.SecondsADay), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
-        SetUpdateButton("Btn_Pumping1", 1, Gift.GiftCostValue);
-        SetUpdateButton("Btn_Pumping2", _tenDraws, Gift.TenGetCostValue);
+        SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping1"), isTenDraw: false);
+        SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping2"), isTenDraw: true);
     }
 
     /// <summary>Tickets pay, or gems when there are too few.</summary>
-    private void SetUpdateButton(string button, int draws, int gems)
+    private void SetUpdateButton(UpgradeButton price, bool isTenDraw)
     {
-        var price = Controls.Get(button).GetComponent<UpgradeButton>()!;
-        var tickets = Gift.CostItemCount * draws;
+        var tickets = Gift.CostItemCount * (isTenDraw ? _tenDraws : 1);
         if (ItemSys.GetInstance().GetItemCount(Gift.CostItemId) < tickets && Gift.GiftCostValue != 0)
         {
-            price.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, gems);
+            price.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, isTenDraw ? Gift.TenGetCostValue : Gift.GiftCostValue);
         }
         else
         {

@@ -21,4 +21,14 @@ public sealed class PumpingResultPanel : RewardInfo
         }
         MakeRoom(cards.Count);
     }
+
+    /// <summary>The button for another draw like this one.</summary>
+    public UpgradeButton OfferMore(int cards)
+    {
+        const int more = 688011;
+        Controls.Get("GO_Continue").SetActive(true);
+        var button = Controls.Get<UpgradeButton>("Btn_Pumping_Continue");
+        button.SetText_Name(Text(more, cards.ToString()));
+        return button;
+    }
 }

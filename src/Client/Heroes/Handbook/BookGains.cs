@@ -18,6 +18,16 @@ internal static class BookGains
         }
     }
 
+    /// <summary>What pages give, in the rows AllMapAttr1 to 8.</summary>
+    public static void Show(ControlIndex skin, HeroMapLevelInfo pages)
+    {
+        ReadOnlySpan<int> values = [pages.Hp, pages.Atk, pages.Armor, pages.Crit, pages.Move, pages.Cooldown, pages.Hit, pages.Dodge];
+        for (var i = 0; i < values.Length; i++)
+        {
+            Show(skin.Get($"AllMapAttr{i + 1}"), values[i], "");
+        }
+    }
+
     /// <summary>The gems that come with the level.</summary>
     public static void ShowGift(Label text, AllHeroMapInfo level)
     {

@@ -15,6 +15,7 @@ public sealed partial class HeroMapPanel
         this.Hear(SysMessageTypes.SMT_HeroMap_Activate, OnActivated);
         this.Hear(SysMessageTypes.SMT_HeroMap_Upgrade, OnUpgraded);
         this.Hear(SysMessageTypes.SMT_HeroMap_Refresh, OnBookChanged);
+        this.Hear(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, (result, _) => OnBookChanged(result == 0 ? 1 : 0, null));
         this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, OnPowerChanged);
         this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);

@@ -28,6 +28,14 @@ public sealed partial class HeroMapPanel : UIBase_Panel
     public static IEnumerable<int> HeroesOf(int race) =>
         AllHeroes.Where(hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero) is { Type: (int)HeroType.HT_ARMY } info && info.Race == race);
 
+    /// <summary>"Heroes of the Grove".</summary>
+    public static string NameOf(int race)
+    {
+        const int heroesOf = 20170;
+        const int heroesOfShadow = 695019;
+        return Text(race == _races ? heroesOfShadow : heroesOf + race);
+    }
+
     public override void OnCreate()
     {
         const int aboutTheBook = 116164;
@@ -38,6 +46,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         _RaceMenuCtrl.ItemClickEvent += OnRaceClick;
         Controls.OnClick("Btn_Item1", () => MessagePanelMgr.GetInstance().ShowTip(Text(aboutTheBook), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip2>());
+        Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race));
         Controls.OnClick("Btn_AllMap", OpenLevels);
         Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>());
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.图鉴系统));
@@ -66,8 +75,6 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private bool OnRaceClick(SceneObject tab, int index)
     {
-        const int heroesOf = 20170;
-        const int heroesOfShadow = 695019;
         if (_race == index + 1)
         {
             return true;
@@ -79,7 +86,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
             ResourcesManager.Instance.Destroy(_stage);
         }
         _stage = Stages.Show(Controls.Get("GO_Stage"), $"Handbook{_stages[index]}.prefab");
-        Controls.Get<Label>("Text_Race").Text = Text(_race == _races ? heroesOfShadow : heroesOf + _race);
+        Controls.Get<Label>("Text_Race").Text = NameOf(_race);
         ShowEntries();
         return true;
     }

@@ -28,6 +28,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         Hear(MSG_NOTICE_HANDHOOK.Parser, ON_MSG_NOTICE_HANDHOOK);
         Hear(MSG_RESP_HANDHOOK_ACTIVATE.Parser, ON_MSG_RESP_HANDHOOK_ACTIVATE);
         Hear(MSG_RESP_HANDHOOK_UPGRADE.Parser, ON_MSG_RESP_HANDHOOK_UPGRADE);
+        Hear(MSG_RESP_HANDHOOK_LEVEL_UPGRADE.Parser, ON_MSG_RESP_HANDHOOK_LEVEL_UPGRADE);
     }
 
     public void Clear() => AllMapData = new();
@@ -53,11 +54,35 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统)
         && HeroSys.GetInstance().GetHeroList().Exists(hero => (race == -1 || RaceOf(hero) == race) && CanHeroUpgrade(hero) != Step.None);
 
+    /// <summary>What the pages of a race's heroes give them, all together.</summary>
+    public HeroMapLevelInfo GetRaceMap(int race)
+    {
+        var sum = new HeroMapLevelInfo();
+        foreach (var hero in HeroSys.GetInstance().GetHeroList().Where(hero => hero.MapLevel > 0 && RaceOf(hero) == race))
+        {
+            if (SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) is { } page)
+            {
+                sum.Hp += page.Hp;
+                sum.Atk += page.Atk;
+                sum.Armor += page.Armor;
+                sum.Crit += page.Crit;
+                sum.Move += page.Move;
+                sum.Cooldown += page.Cooldown;
+                sum.Hit += page.Hit;
+                sum.Dodge += page.Dodge;
+            }
+        }
+        return sum;
+    }
+
     public void RequestActivateMap(int HeroId) => Send(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
 
     public void RequestUpgrade(int HeroId) => Send(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
 
-    private static int RaceOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0;
+    /// <summary>Asks for the book's next level, where a server doesn't raise it by itself.</summary>
+    public void RequestLevelUpgrade() => Send(new MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE());
+
+    public static int RaceOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0;
 
     private void SetPage(int code, int heroId, int level, int gain)
     {
@@ -78,6 +103,15 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     {
         SetPage(reply.RetCode, reply.HeroId, reply.HeroHandhookLevel, reply.AddHandbookExp);
         Post(SysMessageTypes.SMT_HeroMap_Upgrade, reply.RetCode, reply.HeroId);
+    }
+
+    private void ON_MSG_RESP_HANDHOOK_LEVEL_UPGRADE(MSG_RESP_HANDHOOK_LEVEL_UPGRADE reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            AllMapData.HandhookLevel = reply.Level;
+        }
+        Post(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, reply.RetCode);
     }
 
     /// <summary>With 1 if the book has reached a new level.</summary>

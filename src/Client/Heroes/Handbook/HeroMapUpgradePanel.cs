@@ -9,6 +9,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
 {
     private UpgradeButton Btn_Upgrade = null!;
     private HeroData _hero = new();
+    private bool _hasStars;
 
     /// <summary>The server hasn't answered yet.</summary>
     private bool _isWaiting;
@@ -21,6 +22,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
     {
         CloseWith("Btn_Close");
         Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade");
+        Btn_Upgrade.SetGemstoneMode(true);
         Btn_Upgrade.OnUpgradeButtonClickEvent += Upgrade;
         this.Hear(SysMessageTypes.SMT_HeroMap_Upgrade, () =>
         {
@@ -59,18 +61,21 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         HeroAttributeShow.Show(Controls, new HeroAttribute(after), new HeroAttribute(_hero), hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{word}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";
-        var hasStars = _hero.Star >= next.RankLv;
+        _hasStars = _hero.Star >= next.RankLv;
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(next.RankLv);
         Controls.Get<Label>("Text_Star").Text = $"{_hero.Star}/{next.RankLv}";
-        Controls.Get<Label>("Text_Star").Color = hasStars ? Color.White : Color.Parse("#FF7766");
+        Controls.Get<Label>("Text_Star").Color = _hasStars ? Color.White : Color.Parse("#FF7766");
         HeroCosts.Show(Btn_Upgrade, [(next.ItemId, next.ItemNum)], []);
-        Btn_Upgrade.SetGemstoneMode(hasStars);
-        Btn_Upgrade.SetEnable(hasStars && Btn_Upgrade.GetCondtion());
     }
 
     private void Upgrade()
     {
-        if (!_isWaiting && Btn_Upgrade.GetCondtion())
+        const int needsStars = 20180;
+        if (!_hasStars)
+        {
+            Toast(needsStars);
+        }
+        else if (!_isWaiting && Btn_Upgrade.GetCondtion())
         {
             _isWaiting = true;
             HeroMapSys.GetInstance().RequestUpgrade(_hero.HeroId);

@@ -10,7 +10,7 @@ namespace Vantor.UI.Compents.Hero;
 /// The card of a hero. One whom the player doesn't have yet is grey, with what is there of him. A finger that stays on it hears who
 /// he is.
 /// </summary>
-public sealed class HeroListItem : SkinPart, ISelectableItem
+public class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPress = 0.6f;
     private const float _still = 12;
@@ -28,7 +28,7 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
 
     public int ItemId { get; private set; }
 
-    public void ShowHero(HeroData hero, int index, bool isOnGuard = false)
+    public virtual void ShowHero(HeroData hero, int index, bool isOnGuard = false)
     {
         ItemId = index;
         _HeroId = hero.HeroId;
@@ -104,13 +104,19 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
     private void ShowFragments(HeroData hero, bool isShown)
     {
         var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(hero.HeroId);
-        var bar = Controls.Get("GO_Fragments");
-        bar.SetActive(isShown && fragment != null);
+        Controls.Get("GO_Fragments").SetActive(isShown && fragment != null);
         if (fragment != null)
         {
-            var held = Math.Min(fragment.Num, ItemSys.GetInstance().GetItemCount(fragment.ItemId));
-            bar.Transform.Find("Bar/Text")!.Owner.GetComponent<Label>()!.Text = $"{held}/{fragment.Num}";
-            bar.Transform.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = held / (float)fragment.Num;
+            ShowBar(fragment.ItemId, fragment.Num);
         }
+    }
+
+    /// <summary>How many of an item the player has of those that it takes.</summary>
+    protected void ShowBar(int itemId, int needed)
+    {
+        var bar = Controls.Get("GO_Fragments").Transform;
+        var held = Math.Min(needed, ItemSys.GetInstance().GetItemCount(itemId));
+        bar.Find("Bar/Text")!.Owner.GetComponent<Label>()!.Text = $"{held}/{needed}";
+        bar.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = held / (float)needed;
     }
 }

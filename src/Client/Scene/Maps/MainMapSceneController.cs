@@ -54,6 +54,10 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         {
             map.ForgetUnits(); // the servers tell nothing of this map in the meantime
         }
+        if (next is not (E_ViewStatus.eNONE or E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE or E_ViewStatus.Battle_Record))
+        {
+            MainMapSys.GetInstance().RequestExit(); // after a fight everything is to be as it is
+        }
     }
 
     /// <summary>From which sides a monster can be attacked. Only the last one is remembered.</summary>

@@ -12,6 +12,8 @@ public sealed class UIMgr_Info : UIMgr_Base
 
     public UIMgr_Info(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
 
+    private bool TakesTouches => _Dic.Values.Any(static panel => !((UIBase_Info)panel).LetsTouchesPass);
+
     private bool IsDimmed => _Dic.Values.Any(static panel => ((UIBase_Info)panel).NeedShowPanelBase());
 
     public override UIBase? GetCurPanel() => _Dic.Count == 0 ? null : _Dic.GetAt(_Dic.Count - 1).Value;
@@ -19,7 +21,7 @@ public sealed class UIMgr_Info : UIMgr_Base
     public override void OpenPanel(UIBase aPanelBase)
     {
         base.OpenPanel(aPanelBase);
-        _PanelBase.Show(IsDimmed);
+        ShowBase();
         PlayOpenSound(aPanelBase);
     }
 
@@ -28,7 +30,7 @@ public sealed class UIMgr_Info : UIMgr_Base
         base.ClosePanel(aPanelBase, Immediately);
         if (_Dic.Count > 0)
         {
-            _PanelBase.Show(IsDimmed);
+            ShowBase();
         }
         else if (Immediately)
         {
@@ -44,13 +46,23 @@ public sealed class UIMgr_Info : UIMgr_Base
     {
         if (v)
         {
-            _PanelBase.Show(IsDimmed);
+            ShowBase();
             return;
         }
         _PanelBase.Hide();
     }
 
     public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest();
+
+    private void ShowBase()
+    {
+        if (TakesTouches)
+        {
+            _PanelBase.Show(IsDimmed);
+            return;
+        }
+        _PanelBase.Hide();
+    }
 
     /// <summary>A skin with a sound of its own needs no other.</summary>
     internal static void PlayOpenSound(UIBase panel)

@@ -76,10 +76,6 @@ public sealed partial class MainMap : MapBase
     {
         isInSiegeArea = false; // the rain stays here
         base.Exit(next);
-        if (next != E_ViewStatus.eNONE)
-        {
-            MainMapSys.GetInstance().RequestExit(); // otherwise the server would go on telling who comes and goes, also on other maps
-        }
         SetDarkness(0);
         _siegeBoxes.Clear();
         ResourcesManager.Instance.Destroy(m_artBg);

@@ -1,4 +1,5 @@
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap.Data;
@@ -63,7 +64,12 @@ public sealed class MiniMapTips : SkinPart
     public void SetFunctionStateText(FunctionOpenType feature)
     {
         _timeCtrl.Stop();
-        SetText("Text_State", feature == FunctionOpenType.天空竞技场 ? DescribeRaids() : "");
+        SetText("Text_State", feature switch
+        {
+            FunctionOpenType.天空竞技场 => DescribeRaids(),
+            FunctionOpenType.勇者对决 => DescribeDuels(),
+            _ => "",
+        });
         if (feature == FunctionOpenType.试炼幻境)
         {
             ShowExpedition();
@@ -82,6 +88,17 @@ public sealed class MiniMapTips : SkinPart
         var next = quests.FirstOrDefault(static quest => quest.Step == 1) ?? quests[^1];
         var step = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(next.Id)!.StepInfoList[0];
         return $"{Text(raids)}: {quests[^1].Value}/{new QuestDecomposer(step).GetTargetValue()}";
+    }
+
+    /// <summary>The fights that are left, and whether a reward waits.</summary>
+    private static string DescribeDuels()
+    {
+        const int left = 400043;
+        const int box = 506012;
+        const int isReady = 90;
+        const int isNone = 93;
+        var arena = ArenaSys.GetInstance();
+        return $"{Text(left)}: {arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(box)}: {Text(arena.RewardBoxState == 1 ? isReady : isNone)}";
     }
 
     /// <summary>How long its heroes have been collecting.</summary>

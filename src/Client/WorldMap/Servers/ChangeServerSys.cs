@@ -80,6 +80,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         map.logic.guildLayerLogic.RemoveAll();
         MapSys.GetInstance().RequestMapViewInfo(map.currentViewPoint);
         MainMapSys.GetInstance().RequestRefreshTreasure();
+        MainMapSys.GetInstance().RequestShowTreasureMonster();
         MainMapSys.GetInstance().RemoveSiegeLord(0);
     }
 }

@@ -8,6 +8,8 @@ public sealed class MonsterSiegeTips : UIBase_Info
     /// <summary>Seconds.</summary>
     private float _closeTime = 30;
 
+    public override bool LetsTouchesPass => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeTips_prefab;
 
     public override void OnCreate()

@@ -2,6 +2,8 @@ using MapMsg;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Arena.Peak;
+using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Battle;
 using Vantor.UI.WorldMap;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
@@ -22,7 +24,7 @@ public sealed partial class TeamMgr
     {
         get
         {
-            if (UIMgr.instance.PanelOpened<BattleInletPanel>() || WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
+            if (UIMgr.instance.PanelOpened<ArenaViewPanel>() || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() || UIMgr.instance.PanelOpened<BattleInletPanel>() || WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
             {
                 return false;
             }

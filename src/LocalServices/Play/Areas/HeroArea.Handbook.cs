@@ -22,6 +22,9 @@ internal sealed partial class HeroArea
             Send(new MSG_RESP_HANDHOOK_UPGRADE { RetCode = (int)result, HeroId = request.HeroId, HeroHandhookLevel = hero?.HeroHandhookLevel ?? 0, AddHandbookExp = gain });
             RaiseBook(gain);
         });
+
+        // There is never a level left to ask for.
+        On<MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE>(_ => Send(new MSG_RESP_HANDHOOK_LEVEL_UPGRADE { RetCode = (int)HeroRetCode.Msg_Error_Hero_Exp_Not_Enough, Level = Player.Heroes.HandhookLevel }));
     }
 
     private HeroMapLevelInfo? PageOf(HERO_INFO hero, int level) =>

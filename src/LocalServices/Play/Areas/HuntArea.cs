@@ -37,7 +37,7 @@ internal sealed class HuntArea : RoomArea
             : new MSG_RESP_GUILD_HUNT_SCORE_RANK { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK>(_ => Send(new MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK
         {
-            GuildList = { Guild is { } guild && guild.Hunts.FindLast(hunt => hunt.End <= Clock.Seconds) is { } last ? last.IsSettled ? last.Result : Hunts.Rank(guild, last) : [] },
+            GuildList = { Guild is { } guild && guild.Hunts.FindLast(hunt => hunt.End <= Clock.Seconds) is { } last ? last.Result.Count > 0 ? last.Result : Hunts.Rank(guild, last) : [] },
         }));
         On<MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM>(_ => Come());
         On<MSG_REQUEST_MAP_GUILD_HUNT_EXIT>(_ => Close());

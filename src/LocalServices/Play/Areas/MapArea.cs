@@ -106,9 +106,10 @@ internal sealed partial class MapArea : Area
         }
     }
 
-    /// <summary>The client itself drops what it doesn't see any more, except for homes that sail.</summary>
+    /// <summary>The client itself drops what it doesn't see any more, except for homes that sail, or have sailed away while nobody looked.</summary>
     private void Show(ST_MAP_POINT view)
     {
+        var isBack = _view == null;
         _view = view;
         var homes = InView().Append(Shown).ToArray();
         Note(homes);
@@ -116,7 +117,7 @@ internal sealed partial class MapArea : Area
         var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = Own.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
         ShowUnits(reply);
         Send(reply);
-        Forget(static home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
+        Forget(home => isBack || home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
     }
 
     /// <summary>The client sails already, by its own reckoning. Whatever has become of its wish, it hears where it really is.</summary>

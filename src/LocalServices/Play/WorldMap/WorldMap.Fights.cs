@@ -96,7 +96,7 @@ internal sealed partial class WorldMap
         return true;
     }
 
-    /// <summary>Sails beside it, if there is room.</summary>
+    /// <summary>Sails beside it, if there is room, and by the shortest way: nobody who follows him is to lie across the monster.</summary>
     private void Hunt(CastleState home, Monster prey)
     {
         var distance = (_server.Tables.Get<NPCInfoList>()._List[prey.NpcId].PlotWidth / 2) + 1;
@@ -104,7 +104,8 @@ internal sealed partial class WorldMap
         (int X, int Y)[] sides = [(x - distance, y), (x + distance, y), (x, y - distance), (x, y + distance)];
         var free = Array.FindAll(sides, side => Chart.IsOpen(side) && _homes.Values.All(other => other == home || !AreBeside(side, other))
             && Monsters.All.All(unit => unit == prey || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
-        if (free.Length > 0 && March(home, SeaChart.MiddleOf(free[Random.Shared.Next(free.Length)]), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
+        var (fromX, fromY) = SeaChart.CellOf(PlaceOf(home));
+        if (free.Length > 0 && March(home, SeaChart.MiddleOf(free.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
         {
             _hunts[home.Info.BaseInfo.UserId] = prey;
         }

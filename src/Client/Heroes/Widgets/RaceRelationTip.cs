@@ -1,13 +1,13 @@
 namespace Vantor.UI.Hero;
 
 /// <summary>Which race beats which.</summary>
-public class RaceRelationTip2 : UIBase_Tips
+public class RaceRelationTip : UIBase_Tips
 {
     private const int _races = 6;
     private const int _more = 695017;
     private const int _aPercent = 100;
 
-    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.RaceRelationTip2_prefab;
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.RaceRelationTip_prefab;
 
     public override void OnCreate()
     {

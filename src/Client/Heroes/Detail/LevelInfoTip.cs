@@ -1,0 +1,47 @@
+using Vantor.Sys.Hero;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero at a glance: what he is, and what he can do as far as he has come.</summary>
+public sealed class LevelInfoTip : UIBase_Tips
+{
+    private const int _races = 20100;
+    private const int _jobs = 20107;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.LevelTip.Prefab.LevelInfoTip_prefab;
+
+    public override int NeedShowPanelBase() => 0;
+
+    public void Show(int heroId)
+    {
+        var icons = UIResourcesMgr.GetInstance();
+        var hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId) ?? new HeroData { HeroId = heroId };
+        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, hero.Star)!;
+        var row = info.aHeroBaseInfo;
+        Controls.Get<Image>("Image_Qaulity").Sprite = icons.GetHeroQuality(row.Quality, QualityItemType.Title);
+        Controls.Get<Label>("Text_Name").Text = Text(row.NameId);
+        Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
+        Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(row.Race);
+        Controls.Get<Label>("Text_Race").Text = Text(_races + row.Race);
+        Controls.Get("Btn_Job_Icon").GetOrAddComponent<JobCtrl>().Show(row.Job2);
+        Controls.Get<Label>("Text_Job").Text = Text(_jobs + row.Job2);
+        Controls.Get<Image>("Image_Pos").Sprite = HeroPositions.IconOf(row.Position[0]);
+        Controls.Get<Label>("Text_Pos").Text = HeroPositions.NameOf(row.Position[0]);
+        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkill(info.aHeroStarInfo.Skill, heroId);
+        ShowTalent(hero);
+    }
+
+    /// <summary>That of his last breakthrough, or the first that he can reach.</summary>
+    private void ShowTalent(HeroData hero)
+    {
+        var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
+        var reached = breaks.GetBreakLvInfo(hero.HeroId, hero.BreakLv);
+        var talent = (reached ?? breaks.GetFirstBreakLvInfo(hero.HeroId))?.TalentList.FirstOrDefault();
+        Controls.Get("Btn_Talent").SetActive(talent != null);
+        if (talent != null)
+        {
+            Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>().ShowTalent(talent.TalentId, hero.HeroId, 0, isReached: reached != null);
+        }
+    }
+}

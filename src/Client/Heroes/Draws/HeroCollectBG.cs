@@ -1,0 +1,21 @@
+namespace Vantor.UI.HeroCard;
+
+/// <summary>Lets light wander over the picture behind a hero.</summary>
+public sealed class HeroCollectBG : Component
+{
+    // Two layers of light: where each is going, and how bright it is.
+    public Vector2 OffsetA = new(-0.705f, -2.47f);
+    public Vector2 OffsetB = new(-5.65f, -4.6f);
+    public float ValueA = 0.2f;
+    public float ValueB = 0.2f;
+
+    protected override void Started()
+    {
+        var MyMt = new Material(Shader.Find("WanderingLight")!);
+        MyMt.SetVector("_OffsetA", new Vector4(OffsetA, 0, 0));
+        MyMt.SetVector("_OffsetB", new Vector4(OffsetB, 0, 0));
+        MyMt.SetFloat("_ValueA", ValueA);
+        MyMt.SetFloat("_ValueB", ValueB);
+        GetComponent<Image>()!.Material = MyMt;
+    }
+}

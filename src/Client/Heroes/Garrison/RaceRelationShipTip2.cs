@@ -1,0 +1,27 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>What the guards gain from their races now; if the player likes, once a day.</summary>
+public sealed class RaceRelationShipTip2 : UIBase_Tips
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip2_prefab;
+
+    /// <summary>Closes at once if the player has seen it today.</summary>
+    public void Show(byte type, int level)
+    {
+        var choice = HeroSys.GetInstance().RaceRelationShip_OneDayShow;
+        if (!choice.CheckCanShow() || HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level) is not { } row)
+        {
+            Close();
+            return;
+        }
+        Controls.Get<Label>("Text_Desc1").Text = Text(row.Desc1);
+        Controls.Get<Label>("Text_Desc2").Text = Text(row.Desc2);
+        Controls.Get<Label>("Text_Desc3").Text = Text(row.Desc3);
+        var toggle = Controls.Get<Toggle>("Toggle");
+        toggle.SetQuietly(choice.GetIsOnceADay());
+        toggle.Changed.Add(choice.SetIsOnceADay);
+        choice.SetNextTime();
+    }
+}

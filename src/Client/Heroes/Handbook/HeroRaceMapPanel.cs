@@ -1,0 +1,20 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>What the handbook's pages of a race give its heroes, all together.</summary>
+public sealed class HeroRaceMapPanel : UIBase_Info
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroRaceMapPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate() => CloseWith("Btn_Close");
+
+    public void Show(int race)
+    {
+        Controls.Get<Label>("Text_Panel_Title").Text = HeroMapPanel.NameOf(race);
+        BookGains.Show(Controls, HeroMapSys.GetInstance().GetRaceMap(race));
+        Controls.Get("Text_Tip").SetActive(!HeroSys.GetInstance().GetHeroList().Exists(hero => hero.MapLevel > 0 && HeroMapSys.RaceOf(hero) == race));
+    }
+}

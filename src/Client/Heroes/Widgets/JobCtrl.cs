@@ -1,0 +1,12 @@
+namespace Vantor.UI.Compents.Hero;
+
+/// <summary>The sign of a job.</summary>
+public sealed class JobCtrl : HeroAttributeCtrl_Base
+{
+    /// <param name="id">Below 0 for none.</param>
+    public override void Show(int id)
+    {
+        _Id = id;
+        ShowImage(id < 0 ? null : UIResourcesMgr.GetInstance().GetJobIcon(id));
+    }
+}

@@ -1,0 +1,23 @@
+using Vantor.Sys.Guild;
+
+namespace Vantor.Tests.Guild;
+
+public sealed class MasterTests
+{
+    [Fact]
+    public void The_master_wakes_the_boss_and_the_treasury_pays_for_it()
+    {
+        using var game = TestGame.Playing();
+        game.FoundGuild();
+        var money = Money;
+        game.Press("Btn_Menu_Guild");
+        game.Press("Button_Boss");
+        game.Until(() => game.IsShown("GO_DamageReward"), "the sleeping boss");
+        game.Press("Button_Go");
+        game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "its awakening");
+        game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 00:59", StringComparison.Ordinal), "its hour");
+        Assert.InRange(money - Money, 900, 1000); // members have earned something meanwhile
+    }
+
+    private static int Money => GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;
+}
