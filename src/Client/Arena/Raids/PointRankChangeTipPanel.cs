@@ -16,7 +16,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
 
-    public override bool NeedShowPanelBase() => false;
+    public override bool LetsTouchesPass => true;
 
     /// <summary>Whoever stands there for the first time has nothing to compare.</summary>
     public static void ShowIfChanged(EM_ARENA_TYPE arena)
@@ -37,7 +37,6 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         if (before.Rank > 0 && now.Rank > 0)
         {
             UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now);
-            UIMgr.instance.HidePanelBase(UILayer.Info); // the player can go on meanwhile
         }
     }
 
