@@ -4,6 +4,7 @@ using Vantor.Battle.Widgets;
 using Vantor.DevTools;
 using Vantor.DevTools.Trials;
 using Vantor.Engine;
+using Vantor.Render;
 
 namespace Vantor.Samples;
 
@@ -116,7 +117,7 @@ internal static class TrialScenes
 
         private const int _handmade = 4;
 
-        private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(NewHpGI_Test)];
+        private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
 
         private float _left;
         private int _way;
@@ -169,6 +170,12 @@ internal static class TrialScenes
                 case nameof(GPUInstancingSystemTest):
                     Tree.SetActive(true); // its copies begin as it is
                     shown.AddComponent<GPUInstancingSystemTest>().source = Tree;
+                    break;
+                case nameof(ParticleSystemRender):
+                    var square = new SceneObject(name, new Transform(), shown.Transform);
+                    square.SetActive(false);
+                    square.AddComponent<ParticleSystemRender>().source = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!.Owner;
+                    square.SetActive(true);
                     break;
                 case nameof(NewHpGI_Test):
                     shown.AddComponent<NewHpGI_Test>().template = Bar;
