@@ -59,6 +59,13 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("Text_NoobRank"), "the way back");
         Assert.StartsWith("Rank ", _game.TextOf("Text_NoobRank"));
+
+        var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
+        SysMgr.GetInstance().SendGMCommand("stage 100406");
+        _game.Pass(1);
+        ActvityNoobRankSys.GetInstance().RequestNoob(0, 1);
+        _game.Until(() => _game.IsShown("GO_Tip"), "the news");
+        Assert.Equal($"{rank - ActvityNoobRankSys.GetInstance().GetSelfNoodRank()}", _game.TextOf("Text_RankChange"));
     }
 
     [Fact]

@@ -6,6 +6,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>Tells for some seconds what has become of the player's points and place since he last saw them.</summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
+    private const int _rank = 85523;
     private const float showTime = 5;
     private const string _better = "<color=#a9ea4b>{0}</color>";
     private const string _worse = "<color=#e16c16>{0}</color>";
@@ -40,6 +41,22 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
     }
 
+    /// <summary>The newcomers' race has no points: the stage that was won stands in their place. Told when that has brought the player forward.</summary>
+    /// <param name="rank">From 1.</param>
+    public static void ShowRaceIfBetter(int rank, string stage)
+    {
+        const string key = "KingExpRank";
+        const int won = 78;
+        var before = Known.GetInt(key, 0);
+        Known.SetInt(key, rank);
+        if (rank < before)
+        {
+            var tip = UIMgr.instance.OpenPanel<PointRankChangeTipPanel>();
+            tip.Show("Point", Text(won, stage), 0);
+            tip.Show("Rank", $"{Text(_rank)} {rank}", before - rank);
+        }
+    }
+
     protected override void Frame()
     {
         countTime += Time.Delta;
@@ -52,9 +69,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now)
     {
         const int points = 85527;
-        const int rank = 85523;
         Show("Point", $"{Text(points)} {now.Points}", now.Points - before.Points);
-        Show("Rank", $"{Text(rank)} {now.Rank}", before.Rank - now.Rank); // the first place is the best
+        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank - now.Rank); // the first place is the best
     }
 
     private void Show(string what, string text, int gain)

@@ -1,5 +1,7 @@
 using DuplicateMsg;
 using Vantor.Sys.Activity;
+using Vantor.Sys.KingExpedition;
+using Vantor.UI.Battle.BattleInlet;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.KingExp;
@@ -25,7 +27,14 @@ public sealed partial class KingExpPanel
         });
         Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += ShowRace;
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, ShowRace);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, ShowRace);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
+        {
+            ShowRace();
+            if (Race.IsRunning && Race.GetSelfNoodRank() is >= 0 and var place)
+            {
+                PointRankChangeTipPanel.ShowRaceIfBetter(place + 1, KingExpeditionSys.NumberOf(Expedition.GetCurStage()));
+            }
+        });
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, (_, notice) =>
         {
             PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜, out var opener, out var _, ShowTip: false, 0);
