@@ -58,6 +58,10 @@ public sealed partial class MainUI
     private void On_SMT_PlayerNameUpdate(int Result, object? aData)
     {
         Text_PlayerName.Text = Player.Name;
+        if (Result == 0 && GuideSys.GetInstance().IsFirstGuide())
+        {
+            return; // a newcomer's story begins, and nothing is to lie over it
+        }
         Toast(Result switch
         {
             0 => Text(SharedTexts.Saved),
