@@ -1,6 +1,7 @@
 using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
+using Vantor.Game.Map;
 using Vantor.Sys;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Player;

@@ -1,4 +1,5 @@
 using Vantor.Controller.Sound;
+using Vantor.Sys.Guide;
 using Vantor.UI.Account;
 
 namespace Vantor.UI.Main;
