@@ -26,6 +26,7 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
         _AllianceCreateView = AllianceCreateView.GetInstance();
         _AllianceCreateView.MapInit(MapId);
         GuildBuildingSys.GetInstance().ShowGuildLayout(LayoutId);
+        SetCreateAndMoveControl(true);
     }
 
     public void CloseScene()
@@ -33,6 +34,8 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
         _AllianceCreateView.Tell(view => view.CloseMap());
         _AllianceCreateView = null;
     }
+
+    public void SetCreateAndMoveControl(bool v) => _AllianceCreateView.Tell(view => view.SetCreateAndMoveControl(v));
 
     public void UnCheckShader() => _AllianceCreateView.Tell(view => view.UnCheckShader());
 

@@ -7,4 +7,7 @@ public sealed class FontMgr : Sys_Singleton<FontMgr>
 
     /// <summary>The first font of a name stays.</summary>
     public void AddFont(string name, EngineObject font) => _fonts.TryAdd(name, font);
+
+    /// <summary>Null stands for the engine's own, which has every script.</summary>
+    public EngineObject? GetFont(string name) => _fonts.GetValueOrDefault(name);
 }

@@ -63,6 +63,19 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void A_message_can_make_room_beside_it()
+    {
+        using var stage = new Stage();
+        var dialogs = MessagePanelMgr.GetInstance();
+        dialogs.ShowConfirmPanel("Leave the game?", null);
+        stage.Pass(0.5);
+        var usual = Middle("Text_Message").X;
+        dialogs.ShowConfirmPanel("Leave the game?", null, isNewPos: true);
+        stage.Pass(0.1);
+        Assert.True(Middle("Text_Message").X > usual + 50);
+    }
+
+    [Fact]
     public void A_notice_lasts_two_seconds_from_the_last_text_on()
     {
         using var stage = new Stage();

@@ -83,6 +83,21 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void Two_pages_are_made_anew_only_for_another_template()
+    {
+        using var stage = new Stage();
+        var view = new SceneObject("pages", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<PageView>();
+        var (one, other) = (new SceneObject("one", new RectTransform()), new SceneObject("other", new RectTransform()));
+        view.Init(5, one);
+        var first = view.PageArray;
+        view.Init(7, one);
+        Assert.Same(first, view.PageArray);
+        view.Init(7, other);
+        stage.Pass(0.1);
+        Assert.Equal((7, 2), (view._PageCount, view.Transform.ChildCount));
+    }
+
+    [Fact]
     public void A_countdown_ends_once()
     {
         using var stage = new Stage();

@@ -1,3 +1,4 @@
+using HeroMsg;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Hero;
@@ -96,6 +97,9 @@ public sealed class ResonanceTests : IDisposable
         _game.Restart();
         _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7);
         Assert.Equal(2, Resonance.MaxResonanceSlot);
+
+        Resonance.SetHeroMsgData(new() { MaxResonanceSlot = 3, ResonanceSlotData = { new RESONANCE_SLOT { Slot = 2 } } }); // the others are empty
+        Assert.Equal([1, 2, 3], Resonance.Slots.Select(static place => place.Slot).Order());
     }
 
     private static HeroData Hero(int id) => HeroSys.GetInstance().GetHeroDataByHeroId(id)!;

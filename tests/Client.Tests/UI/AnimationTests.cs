@@ -1,6 +1,7 @@
 using Vantor.Data.UI;
 using Vantor.UI;
 using Vantor.UI.UIAnimation;
+using Vantor.UI.UIAnimation.CurveAnimation;
 
 namespace Vantor.Tests.UI;
 
@@ -77,6 +78,20 @@ public sealed class AnimationTests
         player.Play(target, _grow);
         target.SetActive(false);
         Assert.Equal(3, target.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void A_size_follows_the_curves_that_it_has()
+    {
+        using var stage = new Stage();
+        var place = new RectTransform { SizeDelta = new(80, 30) };
+        var size = new CurveAnimation_Size(place, Vantor.Engine.Curve.Linear(0, 100, 1, 200), null);
+        size.DoUpdate(new CurveTime(0.5f));
+        Assert.Equal(new Vector2(150, 30), place.SizeDelta);
+        size.DoUpdate(CurveTime.End);
+        Assert.Equal(new Vector2(200, 30), place.SizeDelta);
+        size.Rewind();
+        Assert.Equal(new Vector2(80, 30), place.SizeDelta);
     }
 
     [Fact]

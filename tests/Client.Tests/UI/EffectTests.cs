@@ -47,6 +47,19 @@ public sealed class EffectTests
     }
 
     [Fact]
+    public void Sparks_in_a_list_end_where_it_does()
+    {
+        using var stage = new Stage();
+        var (player, button) = Prepare();
+        var list = new SceneObject("list", new RectTransform(), button.Transform.Parent).AddComponent<RectMask>();
+        button.Transform.SetParent(list.Transform);
+
+        player.PlayUIEffect(button, _sparks);
+
+        Assert.Same(list.Transform, button.GetComponentInChildren<ParticleSystem>()!.Inside);
+    }
+
+    [Fact]
     public void What_was_played_on_a_control_that_is_gone_is_dropped()
     {
         using var stage = new Stage();

@@ -66,6 +66,26 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void All_can_be_cleared_away_without_a_word()
+    {
+        using var stage = new Stage();
+        Stage.Panels.OpenPanel<Home>();
+        var screen = Stage.Panels.OpenPanel<FullScreen>();
+        Stage.Panels.OpenPanel<Second>();
+        Stage.Panels.OpenPanel<Question>();
+        Stage.Panels.OpenPanel<Hint>();
+        Stage.Panels.OpenPanel<Lesson>();
+
+        Stage.Panels.Clear();
+        stage.Pass(_animation);
+
+        Assert.True(screen == null && Stage.Panels.GetBlocksRaycasts());
+        Assert.DoesNotContain("closed", screen!.Notes);
+        Assert.All(Enum.GetValues<UILayer>()[1..8], static layer => Assert.False(Stage.Panels.HasPanel(layer)));
+        Assert.Equal(Layers.All, Camera.Main!.CullingMask);
+    }
+
+    [Fact]
     public void The_back_key_goes_from_the_uppermost_layer_down()
     {
         using var stage = new Stage();

@@ -1,3 +1,4 @@
+using Vantor.UI;
 using Vantor.UI.Compents;
 using Vantor.UITxt;
 
@@ -41,6 +42,18 @@ public sealed class TextTests
         text.Text = "a longer one";
         stage.Pass(0.2);
         Assert.True(text.VisibleCharacters >= text.Text.Length);
+    }
+
+    [Fact]
+    public void The_first_font_of_a_name_stays()
+    {
+        using var stage = new Stage();
+        var fonts = FontMgr.GetInstance();
+        var (first, second) = (new TextAsset([]), new TextAsset([]));
+        fonts.AddFont("bold", first);
+        fonts.AddFont("bold", second);
+        Assert.Same(first, fonts.GetFont("bold"));
+        Assert.Null(fonts.GetFont("thin"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.SysMessage.Msg;
 
@@ -15,6 +16,7 @@ public sealed class AllianceCreateView : MapLayoutView
     private const int _new = 0;
 
     private bool _isPlacing;
+    private bool ScriptCollections;
 
     internal override bool IsPlacing => _isPlacing;
 
@@ -61,6 +63,9 @@ public sealed class AllianceCreateView : MapLayoutView
         }
     }
 
+    /// <summary>Off, the player only looks at the territory.</summary>
+    public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
+
     public void EmptyBuilding()
     {
         _isPlacing = false;
@@ -76,7 +81,8 @@ public sealed class AllianceCreateView : MapLayoutView
     internal override void Tell(SysMessageTypes kind, int result, object data) => base.Tell(kind switch
     {
         SysMessageTypes.SMT_MapLayoutBuilding_Selected => SysMessageTypes.SMT_GuildBuilding_Selected,
-        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress => SysMessageTypes.SMT_GuildBuilding_StartMove,
+        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress when result == MapLayoutBuildingMove.Lifted => SysMessageTypes.SMT_GuildBuilding_StartMove,
+        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress => SysMessageTypes.SMT_GuildBuilding_MobileProgress,
         _ => SysMessageTypes.SMT_GuildBuilding_UnCheck,
     }, result, data);
 
@@ -93,6 +99,14 @@ public sealed class AllianceCreateView : MapLayoutView
         if (building.SeverID != _new)
         {
             base.Tell(SysMessageTypes.SMT_GuildBuilding_Move, 0, building.ToMessage());
+        }
+    }
+
+    protected override void FollowTouches()
+    {
+        if (ScriptCollections)
+        {
+            base.FollowTouches();
         }
     }
 

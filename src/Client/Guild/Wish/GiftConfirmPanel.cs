@@ -15,7 +15,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
         var choice = GuildWishSys.GetInstance().OneDayShow;
         var toggle = Controls.Get<Toggle>("Toggle");
         toggle.SetQuietly(choice.GetIsOnceADay());
-        toggle.Changed.Add(choice.SetIsOnceADay);
+        toggle.RegOnValueChangedEvent(choice.SetIsOnceADay);
         choice.SetNextTime();
         CloseWith("Button_Close");
         Controls.OnClick("Button_Confirm", () =>

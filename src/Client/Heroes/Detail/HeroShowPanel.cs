@@ -37,7 +37,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         _resources.SetCrystalVisible(true);
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
-        GO_FuncTabCtrl.ItemSelectEvent += (_, selected, tab) => Controls.Get($"GO_Content{tab + 1}").SetActive(selected);
+        GO_FuncTabCtrl.ItemSelectEvent += OnTabSelected;
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
         Controls.OnClick("Btn_StarInfo", () => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<LevelInfoTip>().Show(_info.Id));
@@ -75,6 +75,17 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     {
         SoundController.singleton.PlayLastBackgroud();
         base.OnClosed();
+    }
+
+    private void OnTabSelected(SceneObject button, bool selected, int tab)
+    {
+        const int details = 20223;
+        const int story = 20149;
+        Controls.Get($"GO_Content{tab + 1}").SetActive(selected);
+        if (selected)
+        {
+            Controls.Get<Label>("Text_TabName").Text = Text(tab == 0 ? details : story);
+        }
     }
 
     private void ExplainRace(SceneObject icon)

@@ -18,6 +18,12 @@ public sealed class HeroFirstShow : UIBase_Input
     public override void OnCreate()
     {
         Controls.OnClick("Image_Base", ShowNext);
+        Controls.Get("Image_Race").AddComponent<RaceCtrl>().ItemClickEvent += (icon, race) =>
+        {
+            var panel = UIMgr.instance.OpenPanel<HeroPositionPanel>();
+            panel.Show(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(CurHeroId)!.Position, race);
+            panel.SetTarget(icon.Owner);
+        };
         Post(SysMessageTypes.SMT_ShowMessage_Block, 1);
     }
 
@@ -43,8 +49,8 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.Get("Image_Limit").SetActive(heroes.GetRealHeroId(heroId) != 0);
         Controls.Get<Label>("Text_Nick").Text = Text(hero.NicknameId);
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{hero.Race}.png");
-        Controls.Get<Image>("Image_Light").Sprite = Theme.Current!.FindShape("light", $"q{hero.Quality}");
-        Controls.Get("Image_Race").GetOrAddComponent<RaceCtrl>().Show(hero.Race);
+        Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(hero.Quality, QualityItemType.Title);
+        Controls.Get<RaceCtrl>("Image_Race").Show(hero.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(info);
         Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkill(info.aHeroStarInfo.Skill, heroId);
         Controls.Get<Label>("Text_SkillName").Text = skill == null ? "" : Text(skill.NameId);

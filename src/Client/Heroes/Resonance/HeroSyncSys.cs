@@ -41,7 +41,14 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     public void Clear() => _HeroMsgData = new();
 
     /// <summary>The state at login comes with the heroes.</summary>
-    public void SetHeroMsgData(MSG_DBSERVER_HEROINFO push) => _HeroMsgData = push;
+    public void SetHeroMsgData(MSG_DBSERVER_HEROINFO push)
+    {
+        _HeroMsgData = push;
+
+        // A server may leave out places where nobody stands.
+        var missing = Enumerable.Range(1, push.MaxResonanceSlot).Except(push.ResonanceSlotData.Select(static place => place.Slot)).ToList();
+        push.ResonanceSlotData.AddRange(missing.Select(static place => new RESONANCE_SLOT { Slot = place }));
+    }
 
     public ushort GetSyncLevel() => LowestGuard?.RawLevel ?? 0;
 

@@ -13,6 +13,10 @@ public sealed class HeroAttribute
     /// <summary>So many levels multiply a value once more by its growth.</summary>
     private const float _levelsAStep = 1.7f;
 
+    /// <summary>The texts of the ways to fight: on the ground, in the air.</summary>
+    private const int _pure = 6024;
+    private const int _everyone = 6027;
+
     private readonly HeroStarInfo _star;
     private readonly HeroBaseInfo _base;
     private readonly ushort _level;
@@ -61,7 +65,19 @@ public sealed class HeroAttribute
 
     public string AtkDistance => _skill == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{_skill.MinCastDistance / 1000.0:0.#} - {_skill.MaxCastDistance / 1000.0:0.#}");
 
-    public string ArmyType => Text(_base.ArmyType + 6024);
+    public string ArmyType => Text(_base.ArmyType + _pure);
+
+    /// <summary>Whom his skill reaches.</summary>
+    public string AtackTarget => Text(_skill is { MarchingType: > 0 and var way } ? way + _pure : _everyone);
+
+    /// <summary>Milliseconds until he is back in the battle.</summary>
+    public int ReviveTime => _star.ReviveTime;
+
+    public int HpRate => _star.HpRate;
+
+    public int AtkRate => _star.AtkRate;
+
+    public int ArmorRate => _star.ArmorRate;
 
     /// <summary>The hero's combat power.</summary>
     public double GetPower()

@@ -16,13 +16,18 @@ public static class HeroAttributeShow
         [2] = (20007, static hero => Write(hero.Hp)),
         [3] = (20008, static hero => Write(hero.Atk)),
         [4] = (6040, static hero => Write(hero.Armor)),
+        [6] = (20011, static hero => Seconds(hero.ReviveTime)),
         [7] = (20012, static hero => Write(hero.Crit)),
         [8] = (20013, static hero => Write(hero.Hit)),
         [9] = (20014, static hero => Write(hero.Dodge)),
         [10] = (20015, static hero => hero.AtkDistance),
-        [11] = (20016, static hero => $"{(hero.Cooldown / 1000.0).ToString("0.#", CultureInfo.InvariantCulture)} s"),
+        [11] = (20016, static hero => Seconds(hero.Cooldown)),
         [12] = (20017, static hero => Write(hero.Move)),
         [13] = (20018, static hero => hero.ArmyType),
+        [14] = (20019, static hero => hero.AtackTarget),
+        [27] = (20025, static hero => Percent(hero.HpRate)),
+        [28] = (20023, static hero => Percent(hero.AtkRate)),
+        [29] = (20024, static hero => Percent(hero.ArmorRate)),
     };
 
     /// <summary>Health and attack.</summary>
@@ -80,6 +85,10 @@ public static class HeroAttributeShow
     private static string GetAddString(string now, string before) =>
         double.TryParse(now, CultureInfo.InvariantCulture, out var value) && double.TryParse(before, CultureInfo.InvariantCulture, out var former) && value != former
             ? (value - former).ToString("+0;-0", CultureInfo.InvariantCulture) : "";
+
+    private static string Seconds(double milliseconds) => $"{(milliseconds / 1000).ToString("0.#", CultureInfo.InvariantCulture)} s";
+
+    private static string Percent(int hundredths) => $"{hundredths / 100}%";
 
     private static string Write(double value) => value.ToString("0", CultureInfo.InvariantCulture);
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Arena.Peak;
 using Vantor.UI.Guild;
 using Vantor.UI.Team;
 using Vantor.UI.WorldMap;
@@ -94,6 +95,13 @@ public sealed partial class ChatMsgItemContent
         if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments) || !_features.TryGetValue(type, out var feature)
             || WorldUIUtil.singleton.IsPVP(self, showTips: true) || WorldUIUtil.singleton.IsBorderlandMatching(showTips: true) || !PlayerSys.GetInstance().AskForFunction(feature))
         {
+            return;
+        }
+        if (UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() && type != HrefType.Guild)
+        {
+            const int cannotJoin = 509011;
+            const int cannotTravel = 509013;
+            Toast(feature == FunctionOpenType.组队 ? cannotJoin : cannotTravel);
             return;
         }
         switch (type)

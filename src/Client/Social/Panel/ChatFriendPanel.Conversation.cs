@@ -92,6 +92,10 @@ public sealed partial class ChatFriendPanel
             var isOpen = PlayerSys.GetInstance().CheckFunctionOpened(feature);
             ShowInput(isOpen, isOpen ? "" : PlayerSys.GetInstance().WhatIsMissing(feature));
         }
+        if (config.Emoticon == 0)
+        {
+            ShowExpressions(false);
+        }
         ShowLatestMsg();
     }
 

@@ -3,6 +3,8 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>A question with one or two buttons.</summary>
 public sealed class ConfirmPanel : UIBase_Input
 {
+    private const float _besideMessage = 128;
+
     private ConfirmPanelResult _Reslut;
     private object? _SrcObj;
     private Label Text_Title = null!;
@@ -66,6 +68,13 @@ public sealed class ConfirmPanel : UIBase_Input
 
     public void ShowCloseBtn(bool isShow) => Controls.Get("Btn_Close").SetActive(isShow);
 
+    /// <summary>The message makes room for something on its left.</summary>
+    public void NewPostion(bool isNewPos)
+    {
+        var around = Text_Message.Owner.GetComponentInParent<ColumnLayout>()!;
+        around.Padding = around.Padding with { Left = isNewPos ? _besideMessage : 0 };
+    }
+
     public void ShowToggle(bool isShow) => toggle.Owner.SetActive(isShow);
 
     public void SetToggleText(string txt) => Controls.Get("Toggle").Transform.Find("Label")!.Owner.GetComponent<Label>()!.Text = txt;
@@ -79,6 +88,9 @@ public sealed class ConfirmPanel : UIBase_Input
 
     /// <summary>Finds the pictures that stand in the message.</summary>
     public void SetLoadSpriteFunc(Func<string, Sprite?>? load) => Text_Message.Pictures = load;
+
+    /// <summary>Lifts these pictures.</summary>
+    public void SetImageOffsetY(float offsetY) => Text_Message.PictureLift = offsetY;
 
     public override void OnClosed()
     {

@@ -22,10 +22,11 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="SrcObj">Handed back with the answer.</param>
     public void ShowConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, string TitleTxt = "", int fontSize = _fontSize, bool isSingle = false,
-        Alignment anchor = Alignment.MiddleCenter, bool showCloseBtn = true, bool isShowToggle = false,
+        Alignment anchor = Alignment.MiddleCenter, bool showCloseBtn = true, bool isNewPos = false, bool isShowToggle = false,
         int buttonOKTxtId = _ok, int buttonCancelTxtId = _cancel)
     {
         var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(buttonOKTxtId), Text(buttonCancelTxtId));
+        panel.NewPostion(isNewPos);
         panel.SetText(TitleTxt, Msg, fontSize, anchor);
         panel.Ask(aCallback, SrcObj);
     }
@@ -56,10 +57,11 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <param name="loadFunc">Finds the pictures that the message names in its tags.</param>
-    public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, string titleTxt = "")
+    public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, float offsetY = 0, string titleTxt = "")
     {
         var panel = Open(isSingle, true, false, Text(_ok), Text(_cancel));
         panel.SetLoadSpriteFunc(loadFunc);
+        panel.SetImageOffsetY(offsetY);
         panel.SetText(titleTxt, Msg, _fontSize, Alignment.MiddleCenter);
         panel.Ask(aCallback, null);
     }
@@ -174,6 +176,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     {
         var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
         panel.SetLoadSpriteFunc(null);
+        panel.NewPostion(false);
         panel.ShowSingleBtn(isSingle);
         panel.ShowCloseBtn(showCloseBtn);
         panel.ShowToggle(isShowToggle);

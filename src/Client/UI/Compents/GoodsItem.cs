@@ -116,6 +116,9 @@ public sealed class GoodsItem : Component, ISelectableItem
     /// <summary>The number that the owner has given the cell.</summary>
     public int GetItemId() => index;
 
+    /// <summary>A dark strip below the count, for icons on which that is hard to read.</summary>
+    public void ShowBottom(bool v) => Show("Image_Bottom", v);
+
     /// <summary>How much one of the items holds.</summary>
     public void SetSingleVisible(bool v) => Show("GO_SingleCount", v);
 

@@ -82,6 +82,24 @@ public sealed partial class UIMgr : Component
         UnblockAll();
     }
 
+    /// <summary>Nothing stays open. Only tips and messages are told so.</summary>
+    public void Clear()
+    {
+        foreach (var panel in AllDic.Values.ToArray())
+        {
+            if (panel.GetLayer() is UILayer.Tips or UILayer.Msg)
+            {
+                panel.Close(true);
+                continue;
+            }
+            Withdraw(panel);
+            PanelMgrDic[panel.GetLayer()].ClosePanel(panel, true);
+            Demolish(panel);
+        }
+        HidePanelBase(UILayer.Guide);
+        UnblockAll();
+    }
+
     /// <summary>The back key: the uppermost layer that has a use for it closes its newest panel. False if there is none.</summary>
     /// <param name="IgnorGuide">The tutorial's panels otherwise use the key up.</param>
     public bool CloseFirstPanel(bool IgnorGuide = false)

@@ -91,6 +91,16 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
+    /// <summary>Particles end where the list does in which they fly.</summary>
+    public void SetVisibleInsideMask(SceneObject effect)
+    {
+        var mask = effect.GetComponentInParent<RectMask>();
+        foreach (var particles in effect.GetComponentsInChildren<ParticleSystem>())
+        {
+            particles.Inside = mask == null ? null : (RectTransform)mask.Transform;
+        }
+    }
+
     /// <summary>Told by an object when it has shown its step.</summary>
     internal void OnEffectOver(int EffectId, int SubId)
     {
@@ -159,5 +169,6 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
             made.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }
         ResetEffectTransform(made, source);
+        SetVisibleInsideMask(made);
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class ParticleSystem
         {
             usual.Each1 = new Vector4((int)Shape, Glow, 0, 0);
         }
+        var isBounded = Inside != null;
         for (var i = 0; i < _count; i++)
         {
             ref readonly var particle = ref _particles[i];
@@ -25,6 +26,10 @@ public sealed partial class ParticleSystem
             var life = particle.Age / particle.Lifetime;
             var size = particle.Size * (At(SizesOverLife, life) * scale);
             var place = Vector3.Transform(particle.Position, toWorld);
+            if (isBounded && Inside!.InverseTransformPoint(place) is var local && !Inside.Rect.Contains(new Vector2(local.X, local.Y)))
+            {
+                size = Vector3.Zero;
+            }
             if (Mesh != null)
             {
                 var turn = Matrix4x4.CreateFromQuaternion(rotation * Rotations.FromEuler(particle.Turn));

@@ -39,6 +39,9 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>What has left the emitter doesn't follow it.</summary>
     public bool IsInWorld = true;
 
+    /// <summary>Particles are seen only over this element of the interface, such as the list in which they fly. Null for everywhere.</summary>
+    public RectTransform? Inside;
+
     public Between Lifetime = 1;
     public Between Speed = 1;
     public Between Size = 0.2f;

@@ -18,6 +18,7 @@ public class Label : Graphic
     [Saved] private bool _hasTags = true;
     [Saved] private TextLook _look = TextLook.Plain;
     [Saved] private Func<string, Sprite?>? _pictures;
+    [Saved] private float _pictureLift;
 
     private int _visibleCharacters = int.MaxValue;
     private ShapedText? _shaped;
@@ -75,6 +76,9 @@ public class Label : Graphic
 
     /// <summary>Finds the pictures of quad tags; null asks the theme, which knows all icons.</summary>
     public Func<string, Sprite?>? Pictures { get => _pictures; set => Set(ref _pictures, value); }
+
+    /// <summary>Lifts the pictures above the middle of the letters beside them.</summary>
+    public float PictureLift { get => _pictureLift; set => Set(ref _pictureLift, value); }
 
     /// <summary>Only the first characters are drawn, as if they were being typed. The layout stays that of the whole.</summary>
     public int VisibleCharacters
@@ -192,7 +196,7 @@ public class Label : Graphic
     }
 
     protected override void Paint(SKCanvas canvas, SKRect rect) =>
-        Layout.Draw(canvas, Color.ToSkia(), _look, _visibleCharacters, _pictures);
+        Layout.Draw(canvas, Color.ToSkia(), _look, _visibleCharacters, _pictures, _pictureLift);
 
     private SKPoint ToLayout(Vector2 point)
     {

@@ -45,7 +45,7 @@ internal sealed class TextDrawing
     /// <summary>Only characters before this one are drawn.</summary>
     public int Visible { get; }
 
-    public void Draw(SKCanvas canvas, SKColor color, TextLook look, Func<string, Sprite?>? pictures)
+    public void Draw(SKCanvas canvas, SKColor color, TextLook look, Func<string, Sprite?>? pictures, float pictureLift)
     {
         var width = look.OutlineWidth * _layout.FontSize;
         if (look.Shadow.Alpha > 0)
@@ -69,7 +69,7 @@ internal sealed class TextDrawing
         }
         foreach (var (name, box) in _pictures)
         {
-            DrawPicture(canvas, name, box, pictures);
+            DrawPicture(canvas, name, SKRect.Create(box.Left, box.Top - pictureLift, box.Width, box.Height), pictures);
         }
 
         void Under(SKColor shade, float drop, float stroke)

@@ -198,13 +198,13 @@ public sealed class TextLayout
     }
 
     /// <summary>Draws the text with its box at 0, 0: the first characters only, if a number is given.</summary>
-    public void Draw(SKCanvas canvas, SKColor color, TextLook look, int visible = int.MaxValue, Func<string, Sprite?>? pictures = null)
+    public void Draw(SKCanvas canvas, SKColor color, TextLook look, int visible = int.MaxValue, Func<string, Sprite?>? pictures = null, float pictureLift = 0)
     {
         if (_drawing == null || _drawing.Visible != visible)
         {
             _drawing = new TextDrawing(this, visible);
         }
-        _drawing.Draw(canvas, color, look, pictures);
+        _drawing.Draw(canvas, color, look, pictures, pictureLift);
     }
 
     /// <summary>The text in pixels, for textures of the world. The bitmap is as large as the text with its outline.</summary>

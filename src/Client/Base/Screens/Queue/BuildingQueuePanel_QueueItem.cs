@@ -88,7 +88,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     {
         var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();
         Controls.Get("Button_FreeComplete").SetActive(isFree);
-        Controls.Get("Button_Use").SetActive(!isFree && !_builder.IsIdle);
+        Controls.Get("Button_Use").SetActive(!isFree);
     }
 
     private void OnUse()
@@ -96,6 +96,12 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         if (_builder.BuildingData is { } building)
         {
             FinishNow.Hurry(building);
+            return;
+        }
+        if (_builder.IsIdle)
+        {
+            CloseQueuePanelEvent?.Invoke();
+            UIMgr.instance.OpenPanel<BuildingListPanel>();
             return;
         }
         (_builder.OpenLv < 1 ? GoToMallEvent : GoToDungeonEvent)?.Invoke();

@@ -9,6 +9,9 @@ public sealed class LinkImageText : Label, IPointerClick
     /// <summary>Finds the pictures by their names; null asks the theme.</summary>
     public Func<string, Sprite?>? funLoadSprite { get => Pictures; set => Pictures = value; }
 
+    /// <summary>Lifts the pictures.</summary>
+    public float imgOffsetY { get => PictureLift; set => PictureLift = value; }
+
     /// <summary>A picture for a text. What players have typed must go through <see cref="Label.Escape"/> before it stands beside one.</summary>
     public static string GetImgRichText(string name, float size) => FormattableString.Invariant($"<quad name={name} size={size} width=1/>");
 

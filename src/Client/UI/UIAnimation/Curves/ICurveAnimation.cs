@@ -1,7 +1,7 @@
 namespace Vantor.UI.UIAnimation.CurveAnimation;
 
 /// <summary>One property of an object that follows its curves.</summary>
-internal interface ICurveAnimation
+public interface ICurveAnimation
 {
     void DoUpdate(CurveTime time);
 
@@ -10,7 +10,7 @@ internal interface ICurveAnimation
 }
 
 /// <summary>A moment of an animation: seconds, or its end, which is the value of a curve's last key.</summary>
-internal readonly record struct CurveTime(float Seconds, bool IsEnd = false)
+public readonly record struct CurveTime(float Seconds, bool IsEnd = false)
 {
     public static readonly CurveTime End = new(0, IsEnd: true);
 

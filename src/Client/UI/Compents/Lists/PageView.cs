@@ -1,0 +1,32 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>Holds the page that is seen and the next one. Whoever fills them also turns them.</summary>
+public sealed class PageView : Component
+{
+    public int _PageCount { get; private set; }
+
+    public SceneObject? _PagePrefab { get; private set; }
+
+    public SceneObject[] PageArray { get; private set; } = [];
+
+    /// <summary>The pages stay as they are as long as the template does.</summary>
+    public void Init(int PageCount, SceneObject template)
+    {
+        _PageCount = PageCount;
+        if (_PagePrefab == template)
+        {
+            return;
+        }
+        _PagePrefab = template;
+        Array.ForEach(PageArray, Destroy);
+        PageArray = [Make(), Make()];
+    }
+
+    private SceneObject Make()
+    {
+        var page = SceneObject.Instantiate(_PagePrefab!, Transform);
+        var place = (RectTransform)page.Transform;
+        place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, 1);
+        return page;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+/// <summary>For code that has curves of its own: the table has none for sizes.</summary>
+public sealed class CurveAnimation_Size(RectTransform place, Curve? width, Curve? height) : ICurveAnimation
+{
+    private readonly Vector2 _rawSize = place.SizeDelta;
+
+    public void DoUpdate(CurveTime time) => place.SizeDelta = new Vector2(time.On(width, _rawSize.X), time.On(height, _rawSize.Y));
+
+    public void Rewind() => place.SizeDelta = _rawSize;
+}
