@@ -99,7 +99,10 @@ public sealed class KingExpedtionView : Component
         _signs.Clear();
         ShineOn(Light.Sun);
         Destroy(_map);
-        _land.Tell(static land => land.Owner.SetActive(false));
+        if (SceneController.Live == this)
+        {
+            _land.Tell(static land => land.Owner.SetActive(false)); // a fight that has begun shows its sea on it
+        }
         _land = null;
         _map = null;
         _next = null;
