@@ -44,7 +44,8 @@ public sealed class MailboxTests : IDisposable
 
         var letter = Letters().Single(letter => letter.Name == title);
         var gifts = letter.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(letter.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
-        Assert.Equal(done.SelectMany(static quest => quest.Reward).Select(static part => (part.ItemId, part.Num)).Order(), gifts.Order());
+        var playTime = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
+        Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(playTime).Select(static part => (part.ItemId, part.Num)).Order(), gifts.Order());
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId);
         Assert.Single(Letters(), letter => letter.Name == title);
     }

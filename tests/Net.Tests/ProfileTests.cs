@@ -37,13 +37,14 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void Looks_are_to_be_owned_before_they_are_worn()
     {
-        Assert.Equal(2, Wear(1));
+        const int autumnSky = 3;
+        Assert.Equal(2, Wear(autumnSky));
         _player.Give(5701, 1);
-        var skin = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = 1, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
-        Assert.Equal((0, 1u), (skin.RetCode, skin.ResAttr.KeyId));
-        Assert.Equal(0, Wear(1));
+        var skin = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
+        Assert.Equal((0, (uint)autumnSky), (skin.RetCode, skin.ResAttr.KeyId));
+        Assert.Equal(0, Wear(autumnSky));
         _player.Clock.Pass(skin.ResAttr.ExpireTime - _player.Clock.Seconds + 1);
-        Assert.Equal(2, Wear(1));
+        Assert.Equal(2, Wear(autumnSky));
     }
 
     private (int, string) Rename(string name)

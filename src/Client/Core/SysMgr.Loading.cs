@@ -35,6 +35,10 @@ public sealed partial class SysMgr
             EndLoading(CurStatus == GameStatus.Loaded);
             CurStatus = GameStatus.Playing;
             Listen(true);
+            if (Log4cs.IsWanted)
+            {
+                Owner.GetOrAddComponent<Log4cs>().Init(PlayerSys.GetInstance().GetUserId());
+            }
             QualitySettingMgr.singleton.Init();
             PlateformInterface.GetInstance().GetLogEventMgr().LogSystemInfo();
             return;

@@ -1,5 +1,6 @@
 using GmMsg;
 using LoginMsg;
+using Vantor.Battle;
 using Vantor.Controller.Sound;
 using Vantor.FileHelper;
 using Vantor.Net;
@@ -68,6 +69,9 @@ public sealed partial class SysMgr : Component, ISubSys
     public void Clear()
     {
     }
+
+    /// <summary>The frame of the battle that is being fought.</summary>
+    public static int GetBattleFPS() => BattleScheduler.singleton.ActionFps;
 
     /// <summary>A command of the game's makers; the server decides who may give one.</summary>
     public void SendGMCommand(string Command) =>

@@ -1,3 +1,4 @@
+using Vantor.Sys.KingExpedition;
 using Vantor.UI.Build;
 using Vantor.UI.UIAnimation;
 
@@ -34,6 +35,19 @@ public sealed class AccountUpgradeTip : UIBase_Msg
             .Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)).Select(NameOf));
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);
+        _banner.SetActive(false);
+        DelayShow = _forOthers;
+    }
+
+    /// <summary>The same for a stage of the expedition.</summary>
+    public void ShowStage()
+    {
+        const int newStage = 504005;
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage());
+        Controls.Get<Label>("Text_Levelup").Text = Text(newStage);
+        Controls.Get<Label>("Text_CurLv").Text = stage == null ? "" : Text(stage.StageName);
+        Controls.Get("GO_LastLv").SetActive(false);
+        Controls.Get("Text_Opened").SetActive(false);
         _banner.SetActive(false);
         DelayShow = _forOthers;
     }

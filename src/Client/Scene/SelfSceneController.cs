@@ -111,6 +111,10 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         _MapView.EmptyInteriorGrid();
         _MapView.AddBuilding([.. buildings], 0);
         _ShowHero2();
+        foreach (var camp in buildings.Where(static building => BuildingSys.GetInstance().GetHeroBaseStatus(building.SeverID) != 0))
+        {
+            SetBuildingFlag((uint)camp.SeverID, (uint)BuildingSys.GetInstance().GetHeroBaseStatus(camp.SeverID));
+        }
         ResourceBuildingSys.GetInstance().ReportBuildingStoreInfo();
         Post(SysMessageTypes.SMT_Hero_Refresh);
         BuildingSys.GetInstance().CheckBuildingUpdate(true);

@@ -29,7 +29,7 @@ public sealed partial class LogFile : IDisposable
     private static void OnBreak(object sender, UnhandledExceptionEventArgs ending) => Log.Error($"The program breaks off: {ending.ExceptionObject}");
 
     /// <summary>What follows the path of an address may name a key or a player.</summary>
-    private static string WithoutSecrets(string message) =>
+    public static string WithoutSecrets(string message) =>
         Addresses().Replace(message.Length > _longestEntry ? message[.._longestEntry] : message, "$1");
 
     private void OnWritten(LogLevel level, string message)

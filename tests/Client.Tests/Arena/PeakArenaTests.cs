@@ -131,7 +131,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(7);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         _game.Pass(5);
-        var frame = Battle.ActionFps;
+        var frame = SysMgr.GetBattleFPS();
 
         _game.Restart();
         _game.Until(() => _game.IsShown("Button_Exit") && Battle.ActionFps > frame && CloudPlayer.GetInstance().Status == CloudStatus.Out, "the way back");

@@ -160,6 +160,21 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void A_builder_without_work_leads_to_what_could_be_built()
+    {
+        using var game = AtHome();
+        UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
+        game.Pass(0.5);
+        PressIn("Button_Use", 0);
+        game.Pass(1);
+        Assert.False(game.IsShown("BuildingQueuePanel(Clone)"));
+        PressIn("Button_Item", 0);
+        game.Until(() => !game.IsShown("BuildingListPanel(Clone)") && Buildings.GetCityBuildingInfoList().Count > 0);
+        game.Pass(1);
+        Assert.Equal(1, Buildings.GetBuildingCount(_heroCamp));
+    }
+
+    [Fact]
     public void A_tower_takes_another_form_but_none_for_higher_levels()
     {
         using var game = AtHome();

@@ -5,6 +5,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Tests.Base;
 
@@ -176,6 +177,20 @@ public sealed class HomeViewTests
         Home.CloseScene(false);
         Home.OpenScene(1);
         Assert.Equal(corner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
+
+        MapView.GetInstance().SetFlagForm(camp.IndexId, 1);
+        var next = AnotherPlaceFor(camp);
+        MapView.GetInstance().EditPosiBuilding([.. Buildings.GetCityBuildingInfoList().Select(building => new SM_AddBuilding
+        {
+            SeverID = building.IndexId,
+            BuildingID = building.BuildingId,
+            posX = (short)(building == camp ? next.X : building.PosX),
+            posY = (short)(building == camp ? next.Y : building.PosY),
+        })]);
+        (camp.PosX, camp.PosY) = ((ushort)next.X, (ushort)next.Y);
+        game.Pass(0.1);
+        Assert.Single(Figures(camp, _bramble));
+        Assert.Equal(1, MapData.GetInstance().FindBuilding(camp.IndexId)!.form);
     }
 
     [Fact]
@@ -191,6 +206,20 @@ public sealed class HomeViewTests
         var seen = Camera.Main!.WorldToScreenPoint(new Vector3(mine.PosX, 0, mine.PosY) * 1.5f);
         Assert.True(Vector2.Distance(new Vector2(seen.X, seen.Y), Screen.Size / 2) < 2, $"at {seen}");
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select3*3")!.ActiveInHierarchy);
+
+        var (camera, stroller) = (CameraMove.GetInstance(), new SceneObject("stroller"));
+        stroller.Transform.Position = new Vector3(40, 0, 50);
+        Assert.True(camera.CameraMoveTime(stroller, 1) > 0);
+        game.Until(() => !camera.SetoldtargetGo(stroller));
+        Assert.True(Vector3.Distance(camera.Transform.Position - camera.camreaCenter(), stroller.Transform.Position) < 1.5f);
+    }
+
+    [Fact]
+    public void From_home_it_goes_on_to_the_next_raid()
+    {
+        using var game = TestGame.Playing();
+        MapView.GetInstance().ResetBattle();
+        game.Until(static () => Vantor.Battle.BattleScheduler.singleton.comp_DataMgr != null, "a battle");
     }
 
     /// <summary>Free ground in the picture.</summary>

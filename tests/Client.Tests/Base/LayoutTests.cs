@@ -97,6 +97,16 @@ public sealed class LayoutTests
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // all is far from the edges of the screen
 
+        UIMgr.instance.OpenPanel<LayoutManagerMain>().InitPopup(UIMgr.instance.GetBaseCanvas().Transform);
+        game.Pass(1);
+        var building = Camera.Main.WorldToScreenPoint(CellAt(21, 29));
+        Input.Feed.Finger(0, new Vector2(building.X, building.Y), isDown: true);
+        game.Pass(0.4);
+        Assert.True(game.IsShown("MoveActiveTip(Clone)")); // a moment more, and it is in hand
+        Input.Feed.Finger(0, new Vector2(building.X, building.Y), isDown: false);
+        game.Pass(0.5);
+        Assert.False(game.IsShown("MoveActiveTip(Clone)"));
+
         game.Touch(CellAt(21, 29)); // takes it
         game.Touch(CellAt(21, 29), CellAt(29, 29)); // over the core
         game.Touch(CellAt(40, 40));

@@ -1,4 +1,5 @@
 using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
 using static Vantor.Sys.SysMessage.SysMessageTypes;
 
 namespace Vantor.Tests.Core;
@@ -41,6 +42,21 @@ public sealed class BusTests : IDisposable
         _bus.SendMessage(SMT_Selected, 0, null);
 
         Assert.Equal(["second", "first", "second"], _heard);
+    }
+
+    [Fact]
+    public void Each_message_has_its_own_payload()
+    {
+        var heard = new List<object?>();
+        object[] posted = [new SM_Integer(3), new SM_GridPosition(1.5f, 2), new SM_AddArmyText(7, 1, 2, 30, 0, 4, 5)];
+        _bus.RegiesterMessage(SMT_Selected, (_, _, data) =>
+        {
+            heard.Add(data);
+            return true;
+        });
+        posted.ForEach(data => _bus.PostMessage(SMT_Selected, 0, data));
+        _bus.DeliverPosted();
+        Assert.Equal(posted, heard);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Vantor.Controller.Loading.Data;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Game;
 using Vantor.Net;
 using Vantor.Sys;
 using Vantor.Sys.Building;
@@ -38,6 +39,14 @@ public sealed class LoadingTests
         Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
         Assert.NotEqual(0u, PlayerSys.GetInstance().GetUserId());
         Assert.InRange((long)SysMgr.GetInstance().GetUTCTime() - game.Clock.Seconds, -60, 60);
+    }
+
+    [Fact]
+    public void An_empty_scene_leads_into_the_game()
+    {
+        using var game = new TestGame();
+        Scene.Load(static () => new SceneObject("start").AddComponent<LoadScene>());
+        game.Until(() => game.IsShown(_home));
     }
 
     [Fact]
@@ -165,7 +174,7 @@ public sealed class LoadingTests
         game.Until(() => isHomeThere ? game.IsShown(_home) : BuildingSys.GetInstance().GetCityBuildingInfoList().Count > 0);
         Assert.True(game.IsShown(_loading));
 
-        SysMgr.GetInstance().Reload(false);
+        MainScript.ReloadSysMgr();
         Assert.Empty(BuildingSys.GetInstance().GetCityBuildingInfoList());
         game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
         Assert.NotEmpty(BuildingSys.GetInstance().GetCityBuildingInfoList());

@@ -33,6 +33,17 @@ public sealed class SingletonTests
         Assert.True(Scene.Find("A")!.IsPersistent);
     }
 
+    [Fact]
+    public void A_component_that_ended_gives_way_to_a_new_one()
+    {
+        using var bare = new Bare();
+        var first = MonoSingletonProperty<Standing>.Instance;
+        MonoSingletonProperty<Standing>.Dispose();
+        bare.Pass(0.1);
+        Assert.True(first == null);
+        Assert.True(Standing.Instance != null);
+    }
+
     public sealed class Standing : MonoSingleton<Standing>;
 
     [MonoSingletonPath("A/B/C")]

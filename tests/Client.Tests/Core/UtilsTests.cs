@@ -1,5 +1,6 @@
 using Utils.Algorithm;
 using Utils.Collections;
+using Vantor.Controller.Loading;
 using Vantor.Tools;
 using static Vantor.MathUtil;
 
@@ -150,6 +151,14 @@ public sealed class UtilsTests
         Assert.Equal("AB", ValueParse.UnicodeToString(@"\u0041\u0042\u41"));
         Assert.Equal(1704182645, ValueParse.StringToDateTime("2024-01-02 03:04:05 -05", "yyyy-MM-dd HH:mm:ss zz"));
         Assert.Equal(0, ValueParse.StringToDateTime("2024-01-02", "yyyy-MM-dd HH:mm:ss zz"));
+        Assert.Equal(new() { ["b"] = "3", ["c"] = "1" }, Loading_Lua.CompareVersion("a,1\nb,2", "a,1\nb,3\nc,1"));
+    }
+
+    [Fact]
+    public void A_time_stamp_can_stand_for_the_clock_of_utc()
+    {
+        var stamp = Utility.DateTime.GetUnixTimeStampFromUtcNowTime();
+        Assert.Equal(DateTime.UtcNow, Utility.DateTime.GetDateTimeFromUnixTimeStamp(stamp), TimeSpan.FromSeconds(5));
     }
 
     [Theory]

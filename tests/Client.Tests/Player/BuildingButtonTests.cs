@@ -1,9 +1,11 @@
+using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Main.BuildingTips;
 using Vantor.UI.Mgr;
 
@@ -79,6 +81,25 @@ public sealed class BuildingButtonTests
         game.Press("Close_Button");
         game.Pass(1);
         game.Press("Btn_Building");
+    }
+
+    [Fact]
+    public void Other_calls_over_the_core_lead_there_and_to_the_events()
+    {
+        using var game = AtHome();
+        var tips = new BuildingTipMgr(Scene.Find("GO_Base")!.Transform, SelfSceneController.GetInstance());
+        tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.HeroSync);
+        game.Pass(0.5);
+        game.Press("HeroSyncTip(Clone)");
+        game.Until(() => game.IsShown("Btn_Info"));
+        tips.CloseAllTip();
+        Send(SysMessageTypes.SMT_UnCheck, 0, _core);
+        game.Pass(1);
+
+        tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.Activity);
+        game.Pass(0.5);
+        game.Press("HeroSyncTip(Clone)");
+        game.Until(static () => UIMgr.instance.PanelOpened<OperatingActivitiesPanel>());
     }
 
     [Fact]

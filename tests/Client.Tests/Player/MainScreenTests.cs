@@ -127,6 +127,11 @@ public sealed class MainScreenTests
         Assert.Equal("2", game.TextOf("Text_CurLv"));
         game.Pass(3);
         Assert.False(game.IsShown("Text_CurLv"));
+
+        KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100101;
+        UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().ShowStage();
+        game.Pass(0.7);
+        Assert.Equal("New stage reached!", game.TextOf("Text_Levelup"));
     }
 
     [Fact]

@@ -256,6 +256,7 @@ public sealed class MallTests
         using var game = Settled();
         game.Clock.Pass(5 * 86_400);
         game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.活跃度犒赏令));
+        game.Pass(32); // the call to the day's siege has gone
         game.Press("Button_Mall");
         game.Pass(1);
         game.Press("Button_Tab7");

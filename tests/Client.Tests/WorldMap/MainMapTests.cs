@@ -1,5 +1,6 @@
 using System.Numerics;
 using MapMsg;
+using Vantor.Controller.Loading;
 using Vantor.Controller.Scene;
 using Vantor.Engine;
 using Vantor.Game.WorldMap;
@@ -26,7 +27,7 @@ public sealed class MainMapTests : IDisposable
                 _asked.Add(MSG_REQUEST_MAP_VIEW_DETAIL_INFO.Parser.ParseFrom(payload).ViewPoint);
             }
         };
-        Assert.True(SceneController.singleton.EnterWorldMap());
+        Assert.True(LoadingController.EnterWorldMap());
         _game.Until(() => Map.isEnter && Tiles().Count > 0);
         _game.Pass(2);
     }

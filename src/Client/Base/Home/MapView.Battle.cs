@@ -8,10 +8,13 @@ namespace Vantor.Game.Map;
 public sealed partial class MapView
 {
     private const float _leaving = 1;
+    private const float _pause = 0.6f;
 
     /// <summary>Leaves the base; once it is out of sight, the battle is asked for.</summary>
-    public void LoadingSet(Action request)
+    /// <param name="request">Without one, for a raid.</param>
+    public void LoadingSet(Action? request = null)
     {
+        request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
         _mapData.SetLoading(true);
         DownMoveBuilding();
         cameraMoveClass.Camera2State(false);
@@ -32,6 +35,18 @@ public sealed partial class MapView
         {
             yield return Wait.Seconds(_leaving);
             request();
+        }
+    }
+
+    /// <summary>After a moment at home, the next raid.</summary>
+    public void ResetBattle()
+    {
+        StartRoutine(Ask());
+
+        IEnumerator Ask()
+        {
+            yield return Wait.Seconds(_pause);
+            LoadingSet();
         }
     }
 

@@ -21,8 +21,7 @@ public sealed partial class MapView
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         EmptyInteriorGrid();
-        var ordered = buildings.Where(static building => Table.GetBuildingBaseInfo(building.BuildingID) != null)
-            .OrderBy(static building => Table.IsCenterBuilding(building.BuildingID) ? 0 : IsSmall(building.BuildingID) ? 2 : 1).ToArray();
+        var ordered = InOrder(buildings);
         BeginLoading(ordered.Length);
         foreach (var building in ordered)
         {
@@ -32,6 +31,28 @@ public sealed partial class MapView
             {
                 _buildings.addMoveEffect2(made);
             }
+        }
+        SetMapSize();
+        SetMapFlag();
+    }
+
+    /// <summary>Every building goes to another place, and takes along who lives there and the marks that it has.</summary>
+    public void EditPosiBuilding(SM_AddBuilding[] buildings)
+    {
+        var known = buildings.ToDictionary(static building => building.SeverID, building => _mapData.Home.RecordOf(building.SeverID));
+        EmptyInteriorGrid();
+        foreach (var building in InOrder(buildings))
+        {
+            Cover(building);
+            if (known[building.SeverID] is { } before && !IsSmall(building.BuildingID))
+            {
+                (before.posX, before.posY) = (building.posX, building.posY);
+                _mapData.SetGridType(building.posX, building.posY, before);
+            }
+        }
+        if (IsOpen)
+        {
+            GridAddBuilding();
         }
         SetMapSize();
         SetMapFlag();
@@ -216,6 +237,10 @@ public sealed partial class MapView
     public void DelHero(int ServerId) => _figures.Remove(ServerId);
 
     private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
+
+    private static SM_AddBuilding[] InOrder(SM_AddBuilding[] buildings) =>
+        [.. buildings.Where(static building => Table.GetBuildingBaseInfo(building.BuildingID) != null)
+            .OrderBy(static building => Table.IsCenterBuilding(building.BuildingID) ? 0 : IsSmall(building.BuildingID) ? 2 : 1)];
 
     private static bool IsSmall(int buildingID) => Table.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType;
 

@@ -1,6 +1,7 @@
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Base;
 using Vantor.UI.Main.BuildingButton;
+using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.UI.LayoutManager;
 
@@ -8,17 +9,23 @@ namespace Vantor.UI.LayoutManager;
 public sealed class LayoutManagerMain : UIBase_Main
 {
     private BuildingButtonMgr? _BuildingButtonMgr;
+    private MoveActiveTipMgr? _MoveActiveTipMgr;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerMain_prefab;
 
     public override void OnCreate()
     {
         this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_Selected, On_SMT_MapLayoutBuilding_Selected);
-        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, On_SMT_MapLayoutBuilding_Left);
+        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, On_SMT_MapLayoutBuilding_MobileProgress);
         this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, On_SMT_MapLayoutBuilding_Left);
     }
 
-    public void InitPopup(Transform parent) => _BuildingButtonMgr = new BuildingButtonMgr(parent, LayoutManagerSceneController.GetInstance());
+    public void InitPopup(Transform parent)
+    {
+        var scene = LayoutManagerSceneController.GetInstance();
+        _BuildingButtonMgr = new BuildingButtonMgr(parent, scene);
+        _MoveActiveTipMgr = new MoveActiveTipMgr(parent, scene);
+    }
 
     public void CloseBuildingButton() => _BuildingButtonMgr?.CloseBuildingButton();
 
@@ -31,6 +38,12 @@ public sealed class LayoutManagerMain : UIBase_Main
             _BuildingButtonMgr?.ShowBuildingButton(building.SeverID, BuildingButtonType.Layout_BuildingFunction, true);
             _BuildingButtonMgr?.SetButonVisible(true);
         }
+    }
+
+    private void On_SMT_MapLayoutBuilding_MobileProgress(int result, object? data)
+    {
+        CloseBuildingButton();
+        _MoveActiveTipMgr?.OnMobileProgress(result, data);
     }
 
     private void On_SMT_MapLayoutBuilding_Left() => CloseBuildingButton();

@@ -1,6 +1,7 @@
 using GameUtils;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
+using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Building;
 
@@ -30,6 +31,9 @@ public abstract partial class BuildingHand
     private Vector2 _fingerCell;
     private bool _isToldThatStuck;
 
+    /// <summary>The finger rests on a building that it will lift in a moment.</summary>
+    private bool _isResting;
+
     private static UserInput Touch => UserInput.GetInstance();
 
     /// <summary>A long press lifts a building under the finger.</summary>
@@ -48,6 +52,7 @@ public abstract partial class BuildingHand
         {
             Press();
         }
+        Rest(LiftsByLongPress && !IsMove && _pressed != null && !_isOverControl && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
         if (Touch.touchCount() == 0)
         {
             if (_isGripped)
@@ -65,9 +70,10 @@ public abstract partial class BuildingHand
             Release();
             return;
         }
-        if (LiftsByLongPress && !IsMove && _pressed != null && CameraMove.GetIsSelect() && Time.Now - _pressTime >= _longPress)
+        if (_isResting && Time.Now - _pressTime >= _longPress)
         {
-            Take(_pressed, isAnnounced: false);
+            Rest(false);
+            Take(_pressed!, isAnnounced: false);
             Grip();
         }
         if (_isGripped)
@@ -98,6 +104,21 @@ public abstract partial class BuildingHand
     /// <summary>The player tries to move a building that has to stay.</summary>
     protected virtual void OnStuck()
     {
+    }
+
+    /// <summary>It is told once the finger has rested for longer than a tap would.</summary>
+    protected virtual void OnResting(int severID, bool isResting)
+    {
+    }
+
+    private void Rest(bool isResting)
+    {
+        isResting &= Time.Now - _pressTime >= _longPress - MoveActiveTip._FillSpeed;
+        if (isResting != _isResting && Ground.RecordOf(StandingBuilding.IdOf(_pressed)) is { } building && !IsFixed(building))
+        {
+            _isResting = isResting;
+            OnResting(building.SeverID, isResting);
+        }
     }
 
     private void Press()

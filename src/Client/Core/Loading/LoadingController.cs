@@ -24,6 +24,9 @@ public sealed class LoadingController : Component
     private LoadingInfo? _CurLoadingInfo;
     private LoginLoader? _LoginLoader;
 
+    /// <summary>Out to sea instead of home. False when the player isn't there yet.</summary>
+    public static bool EnterWorldMap() => SceneController.singleton.EnterWorldMap();
+
     /// <summary>Begins again with the first step.</summary>
     public void Reload()
     {

@@ -7,9 +7,9 @@ public sealed class Loading_PreResource : Component
 {
     private readonly AssetInfo[] AssetInfoList =
     [
-        ABResourcesFolder.GetInstance().UI.PBRRender.SampleRes.EvtSetting_prefab,
+        ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.RoleListViewPanel_prefab,
         ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab,
-        ABResourcesFolder.GetInstance().UI.Role.RoleShow.Shadow_prefab,
+        ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroListItem_prefab,
         ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroShowPanel_prefab,
     ];
 

@@ -6,21 +6,9 @@ namespace GameUtils;
 /// </summary>
 public abstract class MonoSingleton<T> : Component, ISingleton where T : MonoSingleton<T>, new()
 {
-    private static T? m_singleton;
-
     protected bool inited;
 
-    public static T Instance
-    {
-        get
-        {
-            if (m_singleton == null)
-            {
-                m_singleton = MonoSingletonCreator.CreateMonoSingleton<T>();
-            }
-            return m_singleton;
-        }
-    }
+    public static T Instance => MonoSingletonProperty<T>.Instance;
 
     public virtual void OnSingletonInit() => inited = true;
 

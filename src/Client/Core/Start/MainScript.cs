@@ -22,6 +22,9 @@ public sealed class MainScript : Component
         StartRoutine(InitAssetBundleLoader());
     }
 
+    /// <summary>Loads anew from the first step on, with the same root.</summary>
+    public static void ReloadSysMgr() => SysMgr.GetInstance().Reload(true);
+
     private void ShowLaunch()
     {
         PrefabReader.GetInstance();

@@ -11,5 +11,8 @@ public static partial class Utility
         public static global::System.DateTime GetDateTimeFromUnixTimeStamp(long uTimeStamp) => DateTimeOffset.FromUnixTimeSeconds(uTimeStamp).LocalDateTime;
 
         public static long GetUnixTimeStampFromNowTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+        /// <summary>When the player's clock shows what UTC shows now.</summary>
+        public static long GetUnixTimeStampFromUtcNowTime() => GetUnixTimeStampFromNowTime() - (long)DateTimeOffset.Now.Offset.TotalSeconds;
     }
 }

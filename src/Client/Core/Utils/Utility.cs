@@ -14,7 +14,9 @@ public static partial class Utility
     private static int ID_Cache;
 
     /// <summary>Begins anew after two million.</summary>
-    public static int GetActorID() => NextId(2_000_000) + ACTOR_ID_THRESHOLD;
+    public static int GetActorID() => Internal_GetActorID();
+
+    public static int Internal_GetActorID() => NextId(2_000_000) + ACTOR_ID_THRESHOLD;
 
     public static int Internal_GetMgrActorID() => NextId(3_000_000) + Mgr_ACTOR_ID_THRESHOLD;
 

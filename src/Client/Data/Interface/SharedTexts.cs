@@ -14,6 +14,9 @@ public static class SharedTexts
     /// <summary>With its number.</summary>
     public const int Day = 405009;
 
+    /// <summary>What can't be done while one sails behind one's captain.</summary>
+    public const int FollowsCaptain = 400009;
+
     public const int MaxLevel = 6076;
     public const int NoRoom = 6066;
     public const int RankTooLow = 150014;

@@ -1,3 +1,5 @@
+using Vantor.Data.Serialize;
+
 namespace Vantor.Data.Config;
 
 /// <summary>Which login servers there are, and whether they are in maintenance.</summary>
@@ -5,5 +7,5 @@ public sealed class ServerConfigInfo
 {
     public bool isMaintain;
     public string version = "";
-    public List<LoginServerInfo> LoginServerList = [];
+    public SerializableList<LoginServerInfo> LoginServerList = [];
 }

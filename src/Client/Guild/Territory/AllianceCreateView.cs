@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.SysMessage.Msg;
 
@@ -80,7 +81,8 @@ public sealed class AllianceCreateView : MapLayoutView
     internal override void Tell(SysMessageTypes kind, int result, object data) => base.Tell(kind switch
     {
         SysMessageTypes.SMT_MapLayoutBuilding_Selected => SysMessageTypes.SMT_GuildBuilding_Selected,
-        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress => SysMessageTypes.SMT_GuildBuilding_StartMove,
+        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress when result == MapLayoutBuildingMove.Lifted => SysMessageTypes.SMT_GuildBuilding_StartMove,
+        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress => SysMessageTypes.SMT_GuildBuilding_MobileProgress,
         _ => SysMessageTypes.SMT_GuildBuilding_UnCheck,
     }, result, data);
 

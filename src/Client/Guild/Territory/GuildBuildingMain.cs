@@ -16,6 +16,7 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
+    private MoveActiveTipMgr _MoveActiveTipMgr = null!;
     private PlayerResourcesPanel _balances = null!;
 
     /// <summary>The layout on the screen.</summary>
@@ -32,6 +33,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _BuildingTipMgr = new BuildingTipMgr(Controls.Get("GO_Base").Transform, Scene);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_TopBase").Transform, Scene);
+        _MoveActiveTipMgr = new MoveActiveTipMgr(Controls.Get("GO_Base").Transform, Scene);
         Controls.OnClick("Btn_Back", OnBtn_BackClick);
         Controls.OnClick("Btn_Edit", static () => UIMgr.instance.OpenPanel<GuildBuildEditPanel>());
         Controls.OnClick("Btn_Building", OnBtnBuildClick);
@@ -47,6 +49,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, aData) => _MoveActiveTipMgr.OnMobileProgress(Result, aData));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }

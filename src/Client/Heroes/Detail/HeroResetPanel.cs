@@ -27,6 +27,7 @@ public sealed class HeroResetPanel : UIBase_Info
     {
         _HeroId = hero.HeroId;
         _isFree = hero.Level <= GlobalInfo.HeroFreeLv;
+        Controls.Get("Text_Free").SetActive(_isFree);
         Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, _isFree ? 0 : GlobalInfo.HeroLvReset);
         Btn_Upgrade.SetCondtion(1, UpdateButton_ItemType.None, 0, 0);
         Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);

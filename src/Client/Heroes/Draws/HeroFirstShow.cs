@@ -49,7 +49,7 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.Get("Image_Limit").SetActive(heroes.GetRealHeroId(heroId) != 0);
         Controls.Get<Label>("Text_Nick").Text = Text(hero.NicknameId);
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{hero.Race}.png");
-        Controls.Get<Image>("Image_Light").Sprite = Theme.Current!.FindShape("light", $"q{hero.Quality}");
+        Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(hero.Quality, QualityItemType.Title);
         Controls.Get<RaceCtrl>("Image_Race").Show(hero.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(info);
         Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkill(info.aHeroStarInfo.Skill, heroId);

@@ -1,4 +1,5 @@
 using Vantor.Game.Building;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
@@ -76,7 +77,7 @@ public sealed partial class MainUI
             heroes.ShowGuide();
         },
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
-        [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
+        [FunctionOpenType.试炼幻境] = static (_, _) => EnterExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.巅峰对决] = static (_, _) => ArenaPeakViewPanel.Open(),
         [FunctionOpenType.勇者对决] = static (_, _) => ArenaViewPanel.Enter(),
@@ -84,7 +85,11 @@ public sealed partial class MainUI
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
         [FunctionOpenType.主城商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Town),
         [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
-        [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
+        [FunctionOpenType.抽卡] = static (_, _) =>
+        {
+            UIMgr.instance.CloseAll();
+            UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
+        },
         [FunctionOpenType.掠夺] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>(),
         [FunctionOpenType.主线任务] = static (_, tab) => OpenQuests(tab),
         [FunctionOpenType.日常任务] = static (_, _) => OpenQuests(QuestTabs.Daily),
@@ -194,6 +199,17 @@ public sealed partial class MainUI
             }
             way(this, tab);
         }
+    }
+
+    private static void EnterExpedition()
+    {
+        if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
+        {
+            Toast(SharedTexts.FollowsCaptain);
+            return;
+        }
+        UIMgr.instance.CloseAll();
+        SceneController.singleton.EnterKingExpedition();
     }
 
     /// <summary>What the player was about to do makes room.</summary>

@@ -1,5 +1,7 @@
 using Vantor.Controller.Sound;
+using Vantor.Sys.Arena;
 using Vantor.UI.Account;
+using Vantor.UI.Hero;
 
 namespace Vantor.UI.Main;
 
@@ -74,10 +76,15 @@ public sealed partial class MainUI
     {
         const int power = 87;
         const int raidPower = 88;
+        const int arenaPower = 89;
         var text = Text(power, Text_Power.Text);
         if (IsOpen(FunctionOpenType.掠夺) && Player.PowerData is { RaidPower: > 0 } powers)
         {
             text += "\n" + Text(raidPower, powers.RaidPower.ToString());
+        }
+        if (IsOpen(FunctionOpenType.勇者对决) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes)
+        {
+            text += "\n" + Text(arenaPower, UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(heroes)));
         }
         MessagePanelMgr.GetInstance().ShowTip(text, Text_Power.Owner, 1, 0, 0, 1);
     }

@@ -76,6 +76,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
+        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, On_SMT_WorldMap_LordMonsterDeath);
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, (_, openTime) => AnnounceSiege(tips => tips.Init((long)openTime!)));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => AnnounceSiege(tips => tips.Init(phase)));
         this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
@@ -85,6 +86,17 @@ public sealed partial class MainUI
                 _worldFunctionUI.HideUI(); // now the captain steers
             }
         });
+    }
+
+    /// <param name="Result">0 for one that was defeated.</param>
+    private static void On_SMT_WorldMap_LordMonsterDeath(int Result, object? aData)
+    {
+        const int defeated = 330051;
+        if (Result == 0 && SceneController.CurView == E_ViewStatus.WORLD && aData is ulong id && MainMapSys.GetInstance().siegeLordDic.TryGetValue(id, out var lord)
+            && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
+        {
+            Toast(Text(defeated, Text(npc.NameId)));
+        }
     }
 
     /// <summary>To whoever can take part, and has no fight of his own.</summary>
@@ -152,7 +164,7 @@ public sealed partial class MainUI
     /// <returns>False: the switch turns when the player is there.</returns>
     private bool OnBtnWorldClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && Time.Now - _lastWorldClick >= _clickTime)
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && !IsHeld(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
         {
             _lastWorldClick = Time.Now;
             if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN)
@@ -166,6 +178,10 @@ public sealed partial class MainUI
         }
         return false;
     }
+
+    /// <summary>Whoever duels, or waits for the borderland, stays where he is.</summary>
+    private static bool IsHeld(bool showTips) =>
+        WorldUIUtil.singleton.IsPVP(PlayerSys.GetInstance().GetUserId(), showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
     private void LeaveHome()
     {
@@ -295,6 +311,10 @@ public sealed partial class MainUI
         Note(false, Controls.Get("Btn_Building"), Controls.Get("GO_Activity_Base"), GO_Base);
         Note(true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
+        if (map is MainMap && IsHeld(showTips: false))
+        {
+            Note(false, PeaceGroups);
+        }
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
         {
             Note(false, PeaceGroups);

@@ -1,8 +1,12 @@
+using Assets.Scripts.Sys.Arena;
 using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Visitor;
+using Vantor.UI.Arena.Peak;
 using Vantor.UI.ChatFriend;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.SimplePlayerInfo;
 
@@ -14,9 +18,11 @@ public sealed partial class SimplePlayerInfoPanel
     private const int _removeFriend = 93039;
     private const int _block = 93040;
     private const int _notFromHere = 679018;
+    private const int _duels = 306108;
+    private const int _waitsForBorderland = 310010;
+    private const int _isInPeakArena = 509010;
 
-    /// <summary>Clouds lead to other bases from the views that have a way home.</summary>
-    private bool CanVisit => _type != ModuleType.Rank && CameraMove.HasWayHome(SceneController.CurView);
+    private bool CanVisit => _type != ModuleType.Rank && WhyNoVisit() == 0;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature, ShowTip: true);
 
@@ -49,15 +55,22 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
     }
 
+    /// <summary>What keeps the player where he is, or 0. Clouds lead to other bases from the views that have a way home.</summary>
+    private static int WhyNoVisit() => WorldUIUtil.singleton.IsPVP(OwnId, showTips: false) ? _duels
+        : WorldUIUtil.singleton.IsBorderlandMatching(showTips: false) ? _waitsForBorderland
+        : TeamController.singleton.IsTeamFollowState(OwnId) ? SharedTexts.FollowsCaptain
+        : RealTimeArenaSys.GetInstance().matchState || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() ? _isInPeakArena
+        : CameraMove.HasWayHome(SceneController.CurView) ? 0 : _notFromHere;
+
     private void Visit()
     {
         if (_type == ModuleType.Rank)
         {
             return;
         }
-        if (!CanVisit)
+        if (WhyNoVisit() is not 0 and var reason)
         {
-            Toast(_notFromHere);
+            Toast(reason);
             return;
         }
         var owner = _userId;

@@ -119,8 +119,7 @@ public sealed class Function_Player : Function_Base
     public bool AttackPlayer(ulong id)
     {
         const int fights = 400006;
-        const int follows = 400009;
-        var refusal = _myHomeLogic is { data.IsBattleState: true } ? fights : TeamController.singleton.IsTeamFollowState(OwnId) ? follows : 0;
+        var refusal = _myHomeLogic is { data.IsBattleState: true } ? fights : TeamController.singleton.IsTeamFollowState(OwnId) ? SharedTexts.FollowsCaptain : 0;
         if (refusal != 0)
         {
             Toast(refusal);

@@ -9,10 +9,9 @@ internal static class MonsterAttack
     public static bool IsHomeBusy()
     {
         const int fights = 400006;
-        const int follows = 400009;
         var user = PlayerSys.GetInstance().GetUserId();
         var reason = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, user) is HomeData { IsBattleState: true } ? fights
-            : TeamController.singleton.IsTeamFollowState(user) ? follows : 0;
+            : TeamController.singleton.IsTeamFollowState(user) ? SharedTexts.FollowsCaptain : 0;
         return reason != 0 && !Refuse(reason);
     }
 

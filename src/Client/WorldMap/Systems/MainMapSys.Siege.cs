@@ -90,12 +90,12 @@ public sealed partial class MainMapSys
     }
 
     /// <summary>Whoever hears of it can still look up who it was.</summary>
-    /// <param name="unitId">0 for all.</param>
+    /// <param name="unitId">One that was defeated, or 0 for all, who are only out of sight.</param>
     public void RemoveSiegeLord(ulong unitId)
     {
         foreach (var lord in unitId == 0 ? [.. siegeLordDic.Keys] : siegeLordDic.ContainsKey(unitId) ? [unitId] : Array.Empty<ulong>())
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, 0, lord);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, unitId == 0 ? 1 : 0, lord);
             siegeLordDic.Remove(lord);
         }
     }

@@ -7,6 +7,11 @@ namespace Vantor.Game.Building;
 /// <param name="scope">How far one can build. Shown while a building is in hand.</param>
 internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : BuildingHand
 {
+    // Results of SMT_MapLayoutBuilding_MobileProgress.
+    public const int Resting = 0;
+    public const int Lifted = 1;
+    public const int LetGo = 2;
+
     protected override BaseGrid Ground => MapData.GetInstance().Layout;
 
     protected override bool LiftsByLongPress => true;
@@ -27,8 +32,11 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
-        view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, 1, record.SeverID);
+        view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, Lifted, record.SeverID);
     }
+
+    protected override void OnResting(int severID, bool isResting) =>
+        view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, isResting ? Resting : LetGo, severID);
 
     protected override void OnMoved(MapGridData record, bool isFitting) => view.OnMoved(record, isFitting);
 

@@ -22,7 +22,7 @@ public sealed class BuildingListPanel : UIBase_Panel
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var buildings = BuildingSys.GetInstance();
-        var all = new[] { 1, 2 }.SelectMany(type => table.GetBuildingListByType(type) ?? []).Distinct().Order()
+        var all = (buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>()).Order()
             .Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).ToLookup(id => buildings.GetCanBuildingNum(id) >= 1);
         var later = all[false].Select(static id => new CanBuildingInfo(id, BuildingItem.LevelForMore(id))).OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv);
         return [.. all[true], .. later.Select(static entry => entry.Id)];

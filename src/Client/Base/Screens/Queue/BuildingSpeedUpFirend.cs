@@ -1,7 +1,9 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Help from friends with a construction. So far no list has it.</summary>
-public sealed class BuildingSpeedUpFirend : Component
+/// <summary>Tells that friends lend a hand with every construction by themselves, and leads to them.</summary>
+public sealed class BuildingSpeedUpFirend : SkinPart
 {
-    public Action<uint>? UserItemCallback;
+    public event Action? UserItemCallback;
+
+    protected override void Created() => Controls.OnClick("Button_Use", () => UserItemCallback?.Invoke());
 }

@@ -202,7 +202,6 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private void OnButtonGoClick()
     {
         const int anotherIsAwake = 85008;
-        const int follows = 400009;
         const int isResting = 80078;
         if (_boss.Status == BOSS_STATUS.BsCooldown)
         {
@@ -216,7 +215,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             }
             else if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
             {
-                Toast(follows);
+                Toast(SharedTexts.FollowsCaptain);
             }
             else
             {

@@ -102,6 +102,8 @@ public sealed class BuildingTipMgr(Transform parent, ISceneController scene)
         {
             TipType.UpgradeProcess => Make<UpgradeProcessTip>(skins.UpdateProcess_prefab),
             TipType.BuildingResource => Make<BuildingResourceTip>(skins.BuildingTip_prefab),
+            TipType.HeroSync => Make<HeroSyncTip>(skins.HeroSyncTip_prefab),
+            TipType.Activity => Make<ActivityTip>(skins.HeroSyncTip_prefab),
             TipType.HeroGarrision => Make<HeroGarrisionTip>(skins.HeroSyncTip_prefab),
             _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
         };

@@ -9,6 +9,12 @@ public enum TipType
     /// <summary>There is something to collect.</summary>
     BuildingResource = 1,
 
+    /// <summary>The resonance crystal has something for the player.</summary>
+    HeroSync = 2,
+
     /// <summary>A hero could live here.</summary>
     HeroGarrision = 3,
+
+    /// <summary>Events are going on.</summary>
+    Activity = 4,
 }

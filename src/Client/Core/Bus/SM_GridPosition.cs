@@ -1,0 +1,3 @@
+namespace Vantor.Sys.SysMessage.Msg;
+
+public sealed record SM_GridPosition(float posX, float posY);

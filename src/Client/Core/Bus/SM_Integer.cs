@@ -1,0 +1,3 @@
+namespace Vantor.Sys.SysMessage.Msg;
+
+public sealed record SM_Integer(int Value1);

@@ -1,0 +1,28 @@
+namespace GameUtils;
+
+/// <summary>The same as <see cref="SingletonProperty{T}"/> for components: the one that stands in the scene, or a new one.</summary>
+public static class MonoSingletonProperty<T> where T : Component, ISingleton, new()
+{
+    private static T? mInstance;
+
+    public static T Instance
+    {
+        get
+        {
+            if (mInstance == null)
+            {
+                mInstance = MonoSingletonCreator.CreateMonoSingleton<T>();
+            }
+            return mInstance;
+        }
+    }
+
+    /// <summary>Ends the component with its object; the next use makes a new one.</summary>
+    public static void Dispose()
+    {
+        if (mInstance != null)
+        {
+            EngineObject.Destroy(mInstance.Owner);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Buffers.Binary;
+using System.Collections.Concurrent;
+using System.Text;
+using Vantor.Net.Base;
+using Vantor.Tools;
+
+namespace Vantor.Net;
+
+/// <summary>
+/// Sends warnings and errors to the log server that the settings "LogIP" and "LogPort" name. Each record is led by its length
+/// and its kind, 16 bits each. It ends with its connection.
+/// </summary>
+public sealed class Log4cs : Component
+{
+    private const int _textLength = 256;
+
+    private readonly ConcurrentQueue<byte[]> _records = new();
+    private readonly ClientSocket _socket = new();
+
+    public static bool IsWanted => BuildSettings.Get("LogIP") != "";
+
+    /// <summary>Begins the log of a player.</summary>
+    public void Init(ulong user)
+    {
+        Add(LogMessageType.LMT_INIT, "", 0, (int)user);
+        Add(LogMessageType.LMT_CLEAR, "", 0);
+    }
+
+    /// <param name="text">What isn't ASCII, or too long, is lost.</param>
+    public void AddLog(int source, int type, string text) => Add(LogMessageType.LMT_ADD, text, _textLength, source, type);
+
+    protected override void Created()
+    {
+        _socket.Connect(BuildSettings.Get("LogIP"), int.Parse(BuildSettings.Get("LogPort")));
+        Log.Written += OnWritten;
+    }
+
+    protected override void Frame()
+    {
+        if (_socket.IsClosed)
+        {
+            Destroy(this);
+            return;
+        }
+        var length = 0;
+        while (_socket.Port != 0 && _records.TryPeek(out var record) && length + record.Length <= _socket.SendBuffSize)
+        {
+            record.CopyTo(_socket.SendBuff, length);
+            length += record.Length;
+            _records.TryDequeue(out _);
+        }
+        if (length > 0)
+        {
+            _socket.SendBuf(length);
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        Log.Written -= OnWritten;
+        _socket.Disconnect();
+    }
+
+    /// <summary>On any thread.</summary>
+    private void OnWritten(LogLevel level, string message)
+    {
+        if (level != LogLevel.Info)
+        {
+            AddLog(0, (int)level, LogFile.WithoutSecrets(message));
+        }
+    }
+
+    private void Add(LogMessageType type, string text, int room, params ReadOnlySpan<int> ids)
+    {
+        const int head = 4;
+        var record = new byte[head + (ids.Length * sizeof(int)) + room];
+        BinaryPrimitives.WriteInt16LittleEndian(record, (short)record.Length);
+        BinaryPrimitives.WriteInt16LittleEndian(record.AsSpan(2), (short)type);
+        for (var i = 0; i < ids.Length; i++)
+        {
+            BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(head + (i * sizeof(int))), ids[i]);
+        }
+        Encoding.ASCII.GetBytes(text.AsSpan(0, Math.Min(text.Length, room)), record.AsSpan(record.Length - room));
+        _records.Enqueue(record);
+    }
+}

@@ -1,0 +1,18 @@
+using Vantor.Sys.Building.Data;
+using Vantor.UI.Activity.OperatingActivities;
+
+namespace Vantor.UI.Main.BuildingTips;
+
+/// <summary>Events are going on: a touch leads there.</summary>
+public sealed class ActivityTip : BuildingTipBase
+{
+    private const int _box = 5;
+
+    public override bool ShowTip(BuildingData data, object? payload) => true;
+
+    protected override void Created()
+    {
+        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(_box, false);
+        GetComponent<Button>()!.Clicked.Add(static () => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie());
+    }
+}

@@ -1,0 +1,24 @@
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+
+namespace Vantor.UI.Main.BuildingTips;
+
+/// <summary>The resonance crystal has something for the player: a touch leads to the core, where it stands.</summary>
+public sealed class HeroSyncTip : BuildingTipBase
+{
+    private static readonly Vector2 _beside = new(2);
+
+    public override bool ShowTip(BuildingData data, object? payload) => true;
+
+    protected override void Created()
+    {
+        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingFunc(1, 1);
+        GetComponent<Button>()!.Clicked.Add(static () =>
+        {
+            if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core)
+            {
+                SelfSceneController.GetInstance().LookAtBuilding(core.IndexId, _beside, buildingUp: false, showBuildingList: true);
+            }
+        });
+    }
+}

@@ -1,0 +1,37 @@
+using System.Net;
+using System.Net.Sockets;
+using Vantor.Tools;
+
+namespace Vantor.Net.Tests;
+
+public sealed class LogServerTests
+{
+    [Fact]
+    public void Warnings_reach_the_log_server_without_secrets()
+    {
+        using var client = new GameClient();
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        BuildSettings.Set("LogIP", "127.0.0.1");
+        BuildSettings.Set("LogPort", $"{((IPEndPoint)server.LocalEndpoint).Port}");
+        var log = new SceneObject("log").AddComponent<Log4cs>();
+        BuildSettings.Set("LogIP", "");
+
+        log.Init(0x1_0000_0007);
+        Log.Enabled = false;
+        Log.Info("nothing of note");
+        Log.Warning("no answer from http://server/page?key=secret");
+        Log.Enabled = true;
+        client.Until(server.Pending);
+        using var line = server.AcceptSocket();
+        client.Until(() => line.Available >= 280);
+
+        var bytes = new byte[280];
+        line.Receive(bytes);
+        Assert.Equal([8, 0, 0, 0, 7, 0, 0, 0, 4, 0, 1, 0, 12, 1, 2, 0, 0, 0, 0, 0, 1, 0, 0, 0], bytes[..24]);
+        Assert.Equal("no answer from http://server/page", System.Text.Encoding.ASCII.GetString(bytes[24..]).TrimEnd('\0'));
+
+        line.Dispose();
+        client.Until(() => log == null);
+    }
+}
