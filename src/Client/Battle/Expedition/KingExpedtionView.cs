@@ -101,7 +101,8 @@ public sealed class KingExpedtionView : Component
         Destroy(_map);
         if (SceneController.Live == this)
         {
-            _land.Tell(static land => land.Owner.SetActive(false)); // a fight that has begun shows its sea on it
+            // A battle that has begun in the meantime uses the same ground.
+            _land.Tell(static land => land.Owner.SetActive(false));
         }
         _land = null;
         _map = null;
