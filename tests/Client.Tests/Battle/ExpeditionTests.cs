@@ -1,6 +1,7 @@
 using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
+using Vantor.Game.Map;
 using Vantor.Sys;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Player;
@@ -29,6 +30,7 @@ public sealed class ExpeditionTests : IDisposable
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
+        Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "The islands fight over nothing.");
         Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
