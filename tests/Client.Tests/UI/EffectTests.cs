@@ -47,13 +47,14 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void Sparks_in_a_list_end_where_it_does()
+    public void A_glow_in_a_list_ends_where_that_does()
     {
         using var stage = new Stage();
         var (player, button) = Prepare();
         var list = new SceneObject("list", new RectTransform(), button.Transform.Parent).AddComponent<RectMask>();
         button.Transform.SetParent(list.Transform);
 
+        Scene.Find("sparks")!.GetComponent<ParticleSystem>()!.Loops = true;
         player.PlayUIEffect(button, _sparks);
 
         Assert.Same(list.Transform, button.GetComponentInChildren<ParticleSystem>()!.Inside);

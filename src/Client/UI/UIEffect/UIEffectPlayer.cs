@@ -164,11 +164,15 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 
     private void Fit(SceneObject made, SceneObject source)
     {
-        if (source != UIMgr.instance.GetUICamera().Owner && made.GetComponentInChildren<ParticleSystem>(includeInactive: true) != null)
+        var particles = made.GetComponentInChildren<ParticleSystem>(includeInactive: true);
+        if (source != UIMgr.instance.GetUICamera().Owner && particles != null)
         {
             made.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }
         ResetEffectTransform(made, source);
-        SetVisibleInsideMask(made);
+        if (particles != null && particles.Loops) // a burst may reach beyond its list
+        {
+            SetVisibleInsideMask(made);
+        }
     }
 }

@@ -124,7 +124,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         var placed = BuildingSys.GetInstance().GetCityBuildingInfoList().Count;
         var limit = BuildingAllowance.OfIsland;
-        var color = placed < limit ? "#FFFFFF" : "#FF8A7A";
+        var color = placed < limit ? "#FF8A7A" : "#FFFFFF";
         Controls.Get<Label>("Text_Tip").Text =
             $"{Text(_buildings)}: <color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
     }

@@ -29,8 +29,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("GO_Lock").SetActive(!isWorking && !builder.IsIdle);
         Controls.Get("GO_Idle").SetActive(builder.IsIdle);
         Controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
-        Controls.Get("Text_Time").SetActive(isWorking);
-        Controls.Get("Image_Pro").Transform.Parent!.Owner.SetActive(isWorking);
+        Controls.Get("GO_Work").SetActive(isWorking);
         Controls.Get("GO_QueueText").SetActive(isWorking && builder.QueueType == EQueueType.Prop);
         Controls.Get("Button_Use").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(isWorking ? _speedUp : _go);
         if (builder.BuildingData is { } building)

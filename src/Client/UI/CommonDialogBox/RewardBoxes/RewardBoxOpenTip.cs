@@ -46,7 +46,8 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         var box = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId);
         if (box != null)
         {
-            Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(box.Icon);
+            var usual = ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardBoxOpenTip.Icon.Box_1001001_png;
+            Controls.Get<Image>("Image_Box").Sprite = new UIResourcesMgr_Base(usual.BundleName).GetIcon($"Box_{box.Icon}.png", usual.AssetName);
         }
         var templates = ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardBoxOpenTip.Prefab;
         foreach (var info in resList)
