@@ -131,6 +131,22 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_in_the_background_is_one_of_the_people_until_the_player_leaves()
+    {
+        var row = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId;
+        var background = new SceneObject("background", new Transform(), Map.Transform);
+        var people = new SceneObject("StaticNpc", new Transform(), background.Transform);
+        var person = new SceneObject($"Harbour master:{row}", new Transform(), people.Transform);
+        person.Transform.Position = Seen + _aside;
+        Map.TryAddStaticNpc(background);
+        _game.Pass(1);
+        Assert.NotNull(person.GetComponentInParent<NormalNpcView>());
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        Assert.Same(people.Transform, person.Transform.Parent);
+    }
+
+    [Fact]
     public void Who_wants_to_sail_somewhere_from_home_first_comes_to_the_map()
     {
         SceneController.singleton.EnterHome();
