@@ -72,6 +72,13 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         SoundController.singleton.PlayBackground(_music);
     }
 
+    /// <summary>The altar can't fade as the controls do, and would stand over the home.</summary>
+    public override float OnCloseAnimation()
+    {
+        Controls.Get("GO_Summon").SetActive(false);
+        return base.OnCloseAnimation();
+    }
+
     public override void OnClosed()
     {
         LookFlat();
