@@ -83,12 +83,6 @@ public sealed partial class VantorSDK_Interface
     private static void OfferStore(VantorDistributorAppStore store)
     {
         const int wouldYou = 678314;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(wouldYou, store.Name), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                store.OpenStore();
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(wouldYou, store.Name), () => store.OpenStore());
     }
 }

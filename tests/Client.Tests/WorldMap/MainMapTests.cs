@@ -5,6 +5,7 @@ using Vantor.Controller.Scene;
 using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Net.Msg;
+using Vantor.Render;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
@@ -55,6 +56,31 @@ public sealed class MainMapTests : IDisposable
         Assert.Equal((cell.x, cell.y), (_asked[^1].X, _asked[^1].Y));
     }
 
+    /// <summary>The player's base, as it would stand in the sea.</summary>
+    [Fact]
+    public void From_afar_a_base_loses_its_small_things_and_its_core_grows()
+    {
+        var far = WorldMapCameraImpl.GetInstance().currentCameraDistance;
+        var home = new SceneObject("home").AddComponent<ScaleLodManager>();
+        (home.lodCurve, home.coreBuildingScaleCurve, home.coreBuildingDummyTemplate) = (Curve.Linear(0, 0, far, 4), Curve.Linear(0, 1, far, 3), new SceneObject("dummy"));
+        home.CreateHome();
+        home.CreateCoreBuildingDummy();
+        home.FillLodSceneObjectList();
+        home.onLODChanged.Add(() =>
+        {
+            home.UpdateShowAndHideSceneObjectsWhenLodChanged();
+            home.UpdateShowAndHideCoreBuildingDummy(2);
+        });
+        _game.Pass(0.1);
+
+        Assert.InRange(home.currentLodLevel, 3, 4);
+        Assert.Equal(Seen, home.Transform.Position);
+        var dummy = home.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static one => one.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
+        Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f);
+        Assert.True(dummy.Owner.ActiveSelf);
+        Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
+    }
+
     [Fact]
     public void The_picture_ends_at_the_edge_of_the_map()
     {
@@ -102,6 +128,22 @@ public sealed class MainMapTests : IDisposable
         Assert.Equal((false, 0f), (Map.isInSiegeArea, Darkness()));
 
         static float Darkness() => Shader.Globals.GetFloat("_WMBGLerp");
+    }
+
+    [Fact]
+    public void Somebody_in_the_background_is_one_of_the_people_until_the_player_leaves()
+    {
+        var row = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId;
+        var background = new SceneObject("background", new Transform(), Map.Transform);
+        var people = new SceneObject("StaticNpc", new Transform(), background.Transform);
+        var person = new SceneObject($"Harbour master:{row}", new Transform(), people.Transform);
+        person.Transform.Position = Seen + _aside;
+        Map.TryAddStaticNpc(background);
+        _game.Pass(1);
+        Assert.NotNull(person.GetComponentInParent<NormalNpcView>());
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        Assert.Same(people.Transform, person.Transform.Parent);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.WorldMap;
 using Vantor.Net;
+using Vantor.Net.Msg;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
@@ -96,6 +97,22 @@ public sealed class TreasureTests : IDisposable
         _game.Pass(15);
         Assert.Null(Guard);
         Assert.Empty(Sys.treasureInfo!.Data);
+    }
+
+    [Fact]
+    public void The_server_is_asked_once_about_each_end_of_a_treasure()
+    {
+        Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
+        _game.Until(static () => Island != null, "the island");
+        _game.Pass(1);
+        var asked = 0;
+        _game.Server!.Game.Received += (kind, _) => asked += kind == MsgTypes._MSG_REQUEST_TREASURE_REFRESH ? 1 : 0;
+        for (var end = 1; end <= 2; end++)
+        {
+            Island!.disappear_at = (ulong)end; // the answer sets it right again
+            _game.Pass(2);
+            Assert.Equal(end, asked);
+        }
     }
 
     private static TreasureMonsterData? Guard => Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().SingleOrDefault();

@@ -8,6 +8,7 @@ public sealed class GMCommandPanel : UIBase_Tips
 {
     private const string _history = "GM";
     private const char _between = '|';
+    private const int _success = 100007;
 
     private InputField GMCommandInputField = null!;
     private Label GMCommandReturnText = null!;
@@ -39,10 +40,10 @@ public sealed class GMCommandPanel : UIBase_Tips
     {
         if (result != 0)
         {
-            GMCommandReturnText.Text = $"返回错误:{result}";
+            GMCommandReturnText.Text = MessagePanelMgr.Refusal(result);
             return;
         }
-        GMCommandReturnText.Text = "执行成功";
+        GMCommandReturnText.Text = Text(_success);
         var history = Settings.GetText(_history);
         if (!history.Contains(GMCommandInputField.Text, StringComparison.Ordinal))
         {

@@ -13,14 +13,9 @@ public sealed partial class WorldMapCameraImpl
     private void OnClicked(Vector3 screen, bool isDouble)
     {
         var ray = GetRay(screen);
-        var tap = new GestureInfo();
-        var hits = Picking.RaycastAll(ray, _reach, _tappable);
-        if (hits.Length == 0)
-        {
-            tap.worldPos = GestureCamera.GetIntersectionPoint(ray);
-        }
+        var tap = new GestureInfo { worldPos = GestureCamera.GetIntersectionPoint(ray) };
         var isFirst = true;
-        foreach (var hit in hits)
+        foreach (var hit in Picking.RaycastAll(ray, _reach, _tappable))
         {
             if (FindTapped(hit.Collider.Owner) is not var (unitType, id, extraId, point))
             {

@@ -56,9 +56,12 @@ public sealed partial class MainMap : MapBase
         pathFinderMgr.Init(files.MainMapObstacles_map_txt, files.MainMapObstacles_map_pre_txt);
     }
 
-    /// <summary>Builds what surrounds the islands.</summary>
+    /// <summary>Builds what surrounds the islands. Other maps have left their own fog.</summary>
     public IEnumerator CreateBG()
     {
+        Shader.Globals.SetColor("_FogColor", new Color(0.4392f, 0.6666f, 0.8274f));
+        Shader.Globals.SetFloat("_FogHigh", 1500);
+        Shader.Globals.SetFloat("_FogSmooth", 1200);
         if (m_artBg == null && ResourcesMgr.GetInstance().GetWorldMapAssetInfo(m_artBgResId) is { } background)
         {
             m_artBg = ResourcesManager.Instance.Instantiate(background, Transform, false);
@@ -67,6 +70,7 @@ public sealed partial class MainMap : MapBase
                 m_artBg.Transform.LocalScale = new Vector3(_artScale);
                 m_artBg.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
                 _siegeBoxes.AddRange(m_artBg.GetComponentsInChildren<BoxCollider>().Where(static box => box.Name.StartsWith(_siegeBox, StringComparison.Ordinal)));
+                TryAddStaticNpc(m_artBg);
             }
         }
         yield return null;
@@ -77,6 +81,7 @@ public sealed partial class MainMap : MapBase
         isInSiegeArea = false; // the rain stays here
         base.Exit(next);
         SetDarkness(0);
+        ClearStaticNpcs();
         _siegeBoxes.Clear();
         ResourcesManager.Instance.Destroy(m_artBg);
         m_artBg = null;

@@ -99,6 +99,7 @@ public sealed partial class HomeView : UnitView
             StartGlow();
         }
         CreateHUD(HUDType.Player, data, HUD_UIType._3D);
+        ShowFlag((HomeData)data);
     }
 
     public override void CleanRenderObj()
@@ -121,15 +122,7 @@ public sealed partial class HomeView : UnitView
             CleanRenderObj();
             SetupRenderObj(data);
         }
-        var hasFlag = GetHUD(HUDType.PkFlag) != null;
-        if (role.isPVP && !hasFlag)
-        {
-            CreateHUD(HUDType.PkFlag, data, HUD_UIType._3D);
-        }
-        else if (!role.isPVP && hasFlag)
-        {
-            DestroyHUD(HUDType.PkFlag);
-        }
+        ShowFlag((HomeData)data);
     }
 
     protected override void Activated() => SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
@@ -173,6 +166,24 @@ public sealed partial class HomeView : UnitView
         {
             CleanRenderObj();
             SetupRenderObj(record);
+        }
+    }
+
+    /// <summary>Only over a home that is drawn, and so has a name.</summary>
+    private void ShowFlag(HomeData home)
+    {
+        var isWanted = home.role.isPVP && GetHUD(HUDType.Player) != null;
+        if (isWanted == (GetHUD(HUDType.PkFlag) != null))
+        {
+            return;
+        }
+        if (isWanted)
+        {
+            CreateHUD(HUDType.PkFlag, home, HUD_UIType._3D);
+        }
+        else
+        {
+            DestroyHUD(HUDType.PkFlag);
         }
     }
 

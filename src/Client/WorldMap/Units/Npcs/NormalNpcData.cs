@@ -6,5 +6,8 @@ public sealed class NormalNpcData : NpcData
     public override EUnitType uType => EUnitType.NormalNpc;
 
     /// <summary>His model is part of the map's background.</summary>
-    public bool isStaticNPC { get; set; }
+    public bool isStaticNPC => Model != null;
+
+    /// <summary>That part, or null.</summary>
+    public SceneObject? Model { get; init; }
 }

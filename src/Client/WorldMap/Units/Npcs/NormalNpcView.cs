@@ -4,6 +4,36 @@ namespace Vantor.Game.WorldMap;
 
 public sealed class NormalNpcView : NpcView
 {
+    /// <summary>Where in the background his model belongs, if it is from there.</summary>
+    private Transform? _background;
+
+    public override void SetupRenderObj(UnitData data)
+    {
+        if (data is not NormalNpcData { isStaticNPC: true } person)
+        {
+            base.SetupRenderObj(data);
+            return;
+        }
+        var model = person.Model!;
+        _background = model.Transform.Parent;
+        model.Transform.SetParent(Transform);
+        model.SetLayerRecursively(Layer);
+        SetViewGo(EViewGo.Island, model);
+        ShowLabels();
+    }
+
+    public override void CleanRenderObj()
+    {
+        if (_background != null && GetViewGo(EViewGo.Island) is var model && model != null)
+        {
+            RemoveViewGoConnection(EViewGo.Island);
+            model.Transform.SetParent(_background);
+            model.SetLayerRecursively(0);
+        }
+        _background = null;
+        base.CleanRenderObj();
+    }
+
     /// <summary>The map's file says how large he is, and how he is turned.</summary>
     protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
     {
