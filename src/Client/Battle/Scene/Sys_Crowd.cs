@@ -29,7 +29,7 @@ public sealed class Sys_Crowd : ISystem
     private const float _patience = 0.9f;
 
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _walkers = null;
-    private readonly List<(Transform Place, Transform Figure, bool NeedsGround, bool IsInAir)> _figures = [];
+    private readonly List<(Transform Place, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _figures = [];
 
     public void Run()
     {
@@ -39,14 +39,15 @@ public sealed class Sys_Crowd : ISystem
             if (actor.Figure is var figure && figure != null && actor.actorTrans.uTransform is var place && place != null && place.Owner.ActiveInHierarchy)
             {
                 var stands = movement is { speed: <= 0, isInAir: false };
-                _figures.Add((place, figure, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
+                _figures.Add((place, figure, stands, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
         }
         for (var i = 0; i < _figures.Count; i++)
         {
-            var (place, figure, needsGround, isInAir) = _figures[i];
+            var (place, figure, stands, needsGround, isInAir) = _figures[i];
             var shown = figure.Position;
-            var home = needsGround ? ToGround(BeforeCamp(place.Position)) : place.Position;
+            var home = stands ? BeforeCamp(place.Position) : place.Position;
+            home = needsGround ? ToGround(home) : home;
             var goal = isInAir ? home : home + Aside(i, shown, home);
             if (needsGround && !IsGround(goal))
             {
@@ -79,7 +80,7 @@ public sealed class Sys_Crowd : ISystem
     }
 
     /// <summary>Only who guards a building stands inside it. He is shown on the side from which the player looks.</summary>
-    private static Vector3 BeforeCamp(Vector3 point)
+    public static Vector3 BeforeCamp(Vector3 point)
     {
         var camera = Camera.Main;
         return camera != null && Sys_InputOperation.GetGridInfo(point) is { blockType: 1 }

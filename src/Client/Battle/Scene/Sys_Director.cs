@@ -98,7 +98,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>The target's heroes stand on the buildings in which they live, until the fight begins.</summary>
+    /// <summary>The target's heroes stand before the buildings in which they live, until the fight begins.</summary>
     private void TargetHeroShowOn()
     {
         if (comp_Data!.eBattleStatus == 1 || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
@@ -119,7 +119,8 @@ public sealed partial class Sys_Director : ISystem
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, level: unit.level)?.Rent() : unit.model;
                 unit.model.Tell(figure =>
                 {
-                    figure.Transform.Position = building.Transform.Position;
+                    figure.Transform.Position = Sys_Crowd.BeforeCamp(building.Transform.Position);
+                    figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
                     figure.Transform.Rotation = turn;
                 });
             }
