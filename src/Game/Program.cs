@@ -22,6 +22,7 @@ using var servers = scene == null && VersionManager.DefaultIP == "" && VersionMa
 
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
 Loop.Start(platform);
+App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(678315);
 if (scene == null)
 {
     InitializeOnLoad.Initialize(options.Scene);

@@ -118,6 +118,12 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(SwitchOperationType.DifLoginType, AccountHelper.CheckCandidateResult("100001", VantorLoginType.VantorAccount));
         Login("/ums/member/access_token/platform", "100001", "vantoraccount");
         Assert.Equal(VantorLoginType.VantorAccount, _device.Finish(scene.Login).Session!.LoginType);
+        Assert.DoesNotContain(_device.Logged, static line => line.Contains("anna"));
+
+        VantorSession.Flush();
+        Array.ForEach(Directory.GetFiles(_device.Folder, "VITAL*"), File.Delete);
+        _device.Restart();
+        Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code); // and not somebody else's island
     }
 
     [Fact]
@@ -149,7 +155,7 @@ public sealed class LoginTests : IDisposable
         Assert.Contains("sso_token", seen);
         Assert.All((string[])[_key, "a.web.token", UDIDManager.GetUDID(), Gateway.Key], secret => Assert.DoesNotContain(secret, seen));
 
-        File.Delete(vital[3]);
+        Array.ForEach(vital, File.Delete);
         _device.Restart();
         Assert.False(_device.Finish(VantorSession.RestoreAsCurrent).IsValid);
     }

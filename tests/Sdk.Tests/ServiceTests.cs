@@ -23,6 +23,13 @@ public sealed class ServiceTests : IDisposable
         Assert.Contains("\"Number\": 2", _player.Kept("opinions"));
     }
 
+    [Theory]
+    [InlineData("7,99999999999", "{}", null)]
+    [InlineData("7,12;t=x", "{}", null)]
+    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")]
+    public void A_configuration_that_makes_no_sense_stops_nobody(string header, string document, string? informType) =>
+        Assert.Equal(informType, VantorAppConf.Create(header, document, isBackup: false)?.InformType);
+
     [Fact]
     public void Pages_know_the_player_and_open_without_him_too()
     {
@@ -39,6 +46,7 @@ public sealed class ServiceTests : IDisposable
     public void A_browser_is_led_once_to_an_address_that_nobody_else_may_read()
     {
         var door = PrivateLink.Lead(new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/guide/1"));
+        using var spare = new System.Net.Sockets.TcpClient("127.0.0.1", new Uri(door).Port); // browsers open lines for later
         Assert.Contains("guide", Read(door));
         Assert.Throws<HttpRequestException>(() => Read(door));
     }

@@ -100,12 +100,16 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_OPEN(MSG_RESP_REWARD_BAR_OPEN reply)
     {
+        const int isOpening = 306056;
         const int anotherIsOpening = 306058;
         switch ((RewardBarRetCode)reply.RetCode)
         {
             case RewardBarRetCode.Msg_Error_RewardBar_None:
                 _rewardData.RefreshAt = reply.RefreshAt;
                 Post(SysMessageTypes.SMT_RewardBar_Opened);
+                break;
+            case RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus:
+                Toast(isOpening);
                 break;
             case RewardBarRetCode.Msg_Error_RewardBar_QueueFull:
                 Toast(anotherIsOpening);

@@ -78,13 +78,7 @@ public sealed partial class SysMgr
         DoLoad();
     }
 
-    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(56), (answer, _, _) =>
-    {
-        if (answer == ConfirmPanelResult.OK)
-        {
-            App.Quit();
-        }
-    });
+    internal static void AskToQuit() => MessagePanelMgr.GetInstance().Ask(Text(56), static () => App.Quit());
 
     private void DoLoad()
     {

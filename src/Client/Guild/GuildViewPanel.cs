@@ -95,13 +95,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         static string Red(string text) => $"<color=#FF8A7A>{text}</color>";
     }
 
-    private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
-    {
-        if (answer == ConfirmPanelResult.OK)
-        {
-            agreed();
-        }
-    });
+    private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
 
     private void RegisterSysMsg()
     {

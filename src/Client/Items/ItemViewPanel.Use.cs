@@ -273,13 +273,7 @@ public sealed partial class ItemViewPanel
         var item = _chosen.ItemId;
         var amount = Amount;
         var price = (long)amount * _info.value2;
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                ItemSys.GetInstance().RequestCellItem(item, amount);
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), () => ItemSys.GetInstance().RequestCellItem(item, amount));
     }
 
     private void On_SMT_ItemUseRetCallback(int result, object? data)

@@ -109,12 +109,14 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private void ShowAccount()
     {
-        SetBindButton("Button_BindDevice", true, Text(Platform.GetGuestBindState() switch
+        var state = Platform.GetGuestBindState();
+        SetBindButton("Button_BindDevice", true, Text(state switch
         {
             GuestBindState.BIND_CURRENT_DEVICE => 93052,
             GuestBindState.BIND_NO_CURRENT_DEVICE => 93053,
             _ => 92087,
         }));
+        Controls.Get("Button_BindDevice").Controls().Get("Image_Bound").SetActive(state == GuestBindState.BIND_CURRENT_DEVICE);
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()} <color=#7ceaa1>({NameOf(Platform.GetLoginType())})</color>";
     }
 

@@ -148,11 +148,7 @@ public interface IPlateform
     /// </summary>
     /// <param name="product">The code of the product in the store.</param>
     /// <param name="over">Called when it has been bought.</param>
-    void Purchase(int product, string name, Action over)
-    {
-        const int notHere = 686010;
-        Toast(notHere);
-    }
+    void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
 
     /// <summary>Adverts can be watched for a reward.</summary>
     bool RewardAdOpened() => true;
@@ -161,5 +157,9 @@ public interface IPlateform
 
     /// <summary>Shows an advert that brings a reward. False if there is none now.</summary>
     /// <param name="watched">Called when it was watched to its end.</param>
-    bool ShowRewardedAd(Action watched) => false;
+    bool ShowRewardedAd(Action watched)
+    {
+        PracticeAdvert.Show(watched);
+        return true;
+    }
 }

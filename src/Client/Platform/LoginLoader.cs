@@ -34,7 +34,7 @@ public sealed class LoginLoader : UIBase_Panel
         Controls.OnClick("Button_Quest", platform.ShowParley);
         Controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
         Controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByNumber);
-        Controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface);
+        Controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface && VersionManager.IsDebug);
         Controls.Get<Image>("Image_Loading").Sprite = GetLocalSprite("Loading.jpg");
         Controls.Get<Image>("Image_Logo").Sprite = GetLocalSprite("logo.png");
         ShowGame(false);

@@ -6,12 +6,6 @@ internal static class PracticeAdvert
     public static void Show(Action watched)
     {
         const int noAdverts = 697003;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(noAdverts), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                watched();
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(noAdverts), watched);
     }
 }

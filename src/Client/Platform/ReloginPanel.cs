@@ -27,7 +27,7 @@ public sealed class ReloginPanel : UIBase_Info
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
-        Controls.OnClick("Btn_Close", AskToQuit);
+        Controls.OnClick("Btn_Close", SysMgr.AskToQuit);
         Controls.OnClick("Button_Bind_Vantor", platform.CheckCandidateByVantorAccount);
         Controls.OnClick("Button_Bind_FB", platform.CheckCandidateByFacebookAccount);
         Controls.OnClick("Button_Bind_Device", platform.CheckCandidateByGuest);
@@ -38,18 +38,10 @@ public sealed class ReloginPanel : UIBase_Info
     {
         if (!CanClose)
         {
-            AskToQuit();
+            SysMgr.AskToQuit();
         }
         return CanClose;
     }
-
-    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(56), (answer, _, _) =>
-    {
-        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-        {
-            App.Quit();
-        }
-    });
 
     private void ShowLastLogin(VantorLoginType type)
     {

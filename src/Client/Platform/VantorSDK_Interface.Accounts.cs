@@ -111,13 +111,7 @@ public sealed partial class VantorSDK_Interface
 
     private static void Ask(string question, Func<Task<(VantorError Error, VantorSession? Session)>> login)
     {
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                SignIn().Forget();
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(question, () => SignIn().Forget());
 
         async Task SignIn() => AnswerRelogin((await login()).Error);
     }

@@ -41,12 +41,12 @@ public sealed partial class VantorSDK_Interface
     {
         const int reviewPort = 6002;
         var config = _Vantor_AppConfigInfo ?? new();
+        Win_Interface.SetDefaultIP();
         if (config.ReviewCheck.isOpen == "1" && config.ReviewCheck.version == VersionManager.AppVersion)
         {
             SetLoginServer(config.ReviewCheck.server, config.ReviewCheck.port, reviewPort);
             return;
         }
-        Win_Interface.SetDefaultIP();
         if (VersionManager.TestIP == "" && config.LoginServer.Count > 0)
         {
             var usual = Math.Max(1, config.LoginServer.Count - 1);

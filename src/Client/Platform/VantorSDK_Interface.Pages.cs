@@ -32,8 +32,8 @@ public sealed partial class VantorSDK_Interface
 
         async Task Request()
         {
-            var own = new Uri(BuildSettings.Get("PagesServer"));
-            var isOwn = Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme == own.Scheme && page.Authority == own.Authority;
+            var isOwn = Uri.TryCreate(BuildSettings.Get("PagesServer"), UriKind.Absolute, out var own)
+                && Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme == own.Scheme && page.Authority == own.Authority;
             var token = isOwn && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
             UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, token).Replace(GameIdFlag, VersionManager.UserGameId));
         }
@@ -83,12 +83,6 @@ public sealed partial class VantorSDK_Interface
     private static void OfferStore(VantorDistributorAppStore store)
     {
         const int wouldYou = 678314;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(wouldYou, store.Name), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                store.OpenStore();
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(wouldYou, store.Name), () => store.OpenStore());
     }
 }

@@ -60,14 +60,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
         SysMgr.GetInstance().Reload(true);
     }
 
-    public void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
-
-    public bool ShowRewardedAd(Action watched)
-    {
-        PracticeAdvert.Show(watched);
-        return true;
-    }
-
+    /// <summary>A key that couldn't be checked now is likely to be good. If it isn't, the login server says so.</summary>
     private async Task SignIn()
     {
         var keelson = _Keelson;
@@ -76,7 +69,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
         {
             return; // loading has begun anew, and asks for itself
         }
-        if (error.IsNone && ulong.TryParse(session!.VantorID, out var account) && account != 0)
+        if (error.Code != VantorLogin.Expired && ulong.TryParse(session?.VantorID, out var account) && account != 0)
         {
             Player.SetUserId(account, session.AccessKey);
             Player.SessionKey = session.AccessKey;
@@ -98,6 +91,10 @@ public sealed partial class VantorSDK_Interface : IPlateform
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {
                 ((IPlateform)this).ShowParley();
+            }
+            if (Player.GetUserId() == 0)
+            {
+                ReloginPanel.Open(); // he may have another account
             }
         }, buttonOKTxtId: helpDesk, buttonCancelTxtId: close);
     }

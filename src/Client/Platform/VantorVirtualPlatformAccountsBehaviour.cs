@@ -23,8 +23,16 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Info
         accounts.Changed.Add(index => _name.Text = accounts.Options[index]);
         accounts.Owner.SetActive(accounts.Options.Count > 1);
         _name.Text = accounts.Options.FirstOrDefault("");
+        _name.Submitted.Add(_ => SignIn());
         Controls.OnClick("OK", SignIn);
         CloseWith("Close");
+    }
+
+    /// <summary>Who types at once means another account than the last one.</summary>
+    public override void OnShowed()
+    {
+        _name.Focus();
+        _name.Select(0, _name.Text.Length);
     }
 
     public override void OnClosed()
@@ -38,9 +46,11 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Info
 
     private void SignIn()
     {
+        const int nothing = 92160;
         var name = _name.Text.Trim();
         if (name == "")
         {
+            Toast(nothing);
             return;
         }
         _remembered.SaveCacheList(_known, [name, .. _remembered.GetCacheList(_known).Where(other => other != name)]);

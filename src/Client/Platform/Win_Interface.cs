@@ -55,14 +55,6 @@ public sealed class Win_Interface : IPlateform
         player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) ? port : usualPort;
     }
 
-    public void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
-
-    public bool ShowRewardedAd(Action watched)
-    {
-        PracticeAdvert.Show(watched);
-        return true;
-    }
-
     public void CheckCandidateByGuest() => AnswerRelogin(0);
 
     public void CheckCandidateByVantorAccount() => AnswerRelogin(1);

@@ -8,6 +8,9 @@ public sealed partial class PlayerSys
 {
     private const int _never = -1;
 
+    /// <summary>What some features say when the expedition has to open them.</summary>
+    private static readonly Dictionary<FunctionOpenType, int> _afterStage = new() { [FunctionOpenType.大地图] = 410001, [FunctionOpenType.组队] = 410002 };
+
     /// <param name="ShowTip">Tells the player what is still missing.</param>
     /// <param name="TextId">Told instead of the usual text when the feature is closed for good, or by the expedition.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, bool ShowTip = false, int TextId = 0) =>
@@ -50,7 +53,7 @@ public sealed partial class PlayerSys
 
     /// <summary>Why a feature is closed, as the player is told it.</summary>
     public string WhatIsMissing(FunctionOpenType aFunctionOpenType) =>
-        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, 0) : "";
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, _afterStage.GetValueOrDefault(aFunctionOpenType)) : "";
 
     private static bool IsReached(int OpenDungeon, int OpenArena) =>
         (OpenDungeon == 0 || (OpenDungeon > 0 && KingExpeditionSys.GetInstance().GetCurStage() >= OpenDungeon))

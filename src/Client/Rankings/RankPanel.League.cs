@@ -50,7 +50,7 @@ public sealed partial class RankPanel
 
     private void On_SMT_RankList_GroupList(int Result, object? aData)
     {
-        const int refreshesIn = 339008;
+        const int endsIn = 339018;
         var view = ViewOf<RankPanel_HundredView>(League);
         if (Result != 0 || aData is not MSG_RESP_RANK_GROUP_LOAD list || view == null)
         {
@@ -62,7 +62,7 @@ public sealed partial class RankPanel
         FindReward(list);
         ShowReady(rewardsStatus == REWARDS_STATUS.RsAvailable);
         var left = Math.Max(0, list.RankRefreshDate - (long)SysMgr.GetInstance().ServerTime_Second);
-        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(endsIn) + "{0}", aType: TimeTextType.TwoTime);
     }
 
     /// <summary>What the player has earned; else what his place would bring now.</summary>

@@ -5,6 +5,9 @@ namespace Vantor.Engine;
 /// <summary>The program as a whole: it runs until the game or the player ends it.</summary>
 public static class App
 {
+    /// <summary>A page was to be shown, and there is no browser.</summary>
+    public static event Action? LinkFailed;
+
     public static bool IsQuitting { get; private set; }
 
     /// <summary>Ends the program after this frame.</summary>
@@ -38,6 +41,7 @@ public static class App
         catch (Exception error)
         {
             Log.Warning($"no browser for {link.Host}: {error.GetType().Name}");
+            LinkFailed?.Invoke();
         }
     }
 

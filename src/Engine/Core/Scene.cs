@@ -25,18 +25,6 @@ public static class Scene
         return found;
     }
 
-    public static SceneObject? FindByTag(string tag)
-    {
-        foreach (var place in FindAll<Transform>())
-        {
-            if (place.Owner.Tag == tag)
-            {
-                return place.Owner;
-            }
-        }
-        return null;
-    }
-
     /// <summary>Destroys all but the persistent objects, then builds the next scene.</summary>
     public static void Load(Action build)
     {

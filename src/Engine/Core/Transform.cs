@@ -137,13 +137,6 @@ public class Transform : Component
 
     public void Rotate(Vector3 eulerAngles) => LocalRotation *= Rotations.FromEuler(eulerAngles);
 
-    public void RotateAround(Vector3 point, Vector3 axis, float degrees)
-    {
-        var turn = Rotations.AngleAxis(degrees, axis);
-        Position = point + Vector3.Transform(Position - point, turn);
-        Rotation = turn * Rotation;
-    }
-
     /// <summary>Makes this the last child of the parent, or a root. Keeps the place in the world, or else the local one.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {

@@ -71,10 +71,6 @@ public sealed partial class Camera : Component
     /// <summary>What screen points refer to: the screen's points, or the texture's pixels.</summary>
     private Vector2 TargetSize => TargetTexture == null ? Screen.Size : new Vector2(TargetTexture.Width, TargetTexture.Height);
 
-    public void ResetProjectionMatrix() => _ownProjection = null;
-
-    public void ResetAspect() => _ownAspect = null;
-
     /// <summary>Takes over all settings and the place of another camera.</summary>
     public void CopyFrom(Camera other)
     {

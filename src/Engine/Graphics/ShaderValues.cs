@@ -23,8 +23,6 @@ public abstract class ShaderValues : EngineObject
 
     public Texture? GetTexture(PropertyId id) => Get(id).Object as Texture;
 
-    public Matrix4x4 GetMatrix(PropertyId id) => Get(id).Object is Matrix4x4 matrix ? matrix : default;
-
     public void SetFloat(PropertyId id, float value) => Set(id, new Vector4(value, 0, 0, 0), null);
 
     public void SetInt(PropertyId id, int value) => SetFloat(id, value);

@@ -55,8 +55,6 @@ public static class Approach
         return turn > 180 ? turn - 360 : turn;
     }
 
-    public static float LerpAngle(float from, float to, float t) => from + (Turn(from, to) * Math.Clamp(t, 0, 1));
-
     /// <summary>The value within 0 and a length, beginning again at every end.</summary>
     public static float Round(float value, float length) => value - (MathF.Floor(value / length) * length);
 

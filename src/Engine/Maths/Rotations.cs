@@ -67,12 +67,6 @@ public static class Rotations
     public static float Angle(Quaternion a, Quaternion b) =>
         2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)) * _degrees;
 
-    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees)
-    {
-        var angle = Angle(from, to);
-        return angle <= degrees ? to : Quaternion.Slerp(from, to, degrees / angle);
-    }
-
     private static Vector3 Positive(float pitch, float yaw, float roll) => new(Positive(pitch), Positive(yaw), Positive(roll));
 
     private static float Positive(float radians)

@@ -26,8 +26,6 @@ public static class Sounds
     /// <summary>The last events that made a sound, the latest at the end.</summary>
     public static IReadOnlyList<string> Heard => _heard;
 
-    public static IEnumerable<string> LoadedBanks => _banks.Keys;
-
     /// <summary>Another folder with banks, searched before the earlier ones.</summary>
     public static void AddFolder(string path)
     {

@@ -23,6 +23,7 @@ internal static class DeveloperScenes
         BevScene.Scene => BevScene.Build,
         TrialScenes.Hull => TrialScenes.BuildHull,
         TrialScenes.Instancing => TrialScenes.BuildInstancing,
+        TrialScenes.Glass => TrialScenes.BuildGlass,
         TrialScenes.Paths => TrialScenes.BuildPaths,
         _ => null,
     };

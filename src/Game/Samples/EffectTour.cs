@@ -45,14 +45,20 @@ internal sealed class EffectTour
         }
     }
 
-    /// <summary>Things that cast shadows on each other, in the light of their own lamp.</summary>
+    /// <summary>Things that cast shadows on each other, in the light of their own lamp. Hard, soft and blurred shadows take turns.</summary>
     private void AddShadows()
     {
         var lamp = new SceneObject("lamp").AddComponent<Light>();
         lamp.Transform.Position = new Vector3(68, 12, 14);
         lamp.Transform.LookAt(new Vector3(61, 0, 18));
         var shadows = lamp.AddComponent<SelfShadowForLight>();
-        (shadows.shadowsDepthShader, shadows.orthographicSize, shadows.farClipPlane, shadows.ONPCF) = (Shader.Find("ShadowDepth"), 8, 40, true);
+        lamp.AddComponent<KindsOfShadow>();
+        var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
+        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur"));
+        foreach (var kind in (SelfShadowBase[])[shadows, blurred])
+        {
+            (kind.shadowsDepthShader, kind.orthographicSize, kind.farClipPlane) = (Shader.Find("ShadowDepth"), 8, 40);
+        }
         var material = new Material(Shader.Find("ShadowReceiver")!);
         var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
         (floor.Mesh, floor.SharedMaterial, floor.CastsShadow, floor.Transform.Position) = (_floor, material, false, new Vector3(61, 0, 18));
@@ -114,6 +120,33 @@ internal sealed class EffectTour
         var floor = new MeshBuilder();
         floor.Box(new Vector3(8.6f, 0.02f, 8.6f), Color.Parse("#8FC461"));
         return floor.Build("floor");
+    }
+
+    private sealed class KindsOfShadow : Component
+    {
+        private const float _seconds = 4;
+
+        private float _left = _seconds;
+
+        protected override void Frame()
+        {
+            _left -= Time.Delta;
+            if (_left > 0)
+            {
+                return;
+            }
+            _left = _seconds;
+            var (sharp, blurred) = (GetComponent<SelfShadowForLight>()!, GetComponent<SelfShadowForLightVSM>()!);
+            if (sharp.Enabled && sharp.ONPCF)
+            {
+                sharp.Enabled = false;
+                blurred.Enabled = true;
+                return;
+            }
+            blurred.Enabled = false;
+            sharp.Enabled = true;
+            sharp.SwitchPCFType();
+        }
     }
 
     /// <summary>Begins an effect anew when it is over. A figure shows one after the other what it can do.</summary>

@@ -15,14 +15,13 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     private const string _name = "accounts";
     private const ulong _firstId = 100_001;
 
-    private readonly Lock _turn = new();
     private readonly Book _book = store.Load<Book>(_name, static book => book.Secret != "") ?? new Book { Secret = RandomNumberGenerator.GetHexString(64) };
 
     /// <summary>The account that a device plays without a password, or null.</summary>
     public Account? OfDevice(string device)
     {
         var hash = Hash(device);
-        lock (_turn)
+        lock (store)
         {
             return _book.Accounts.Find(account => account.Device == hash);
         }
@@ -30,7 +29,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     public Account? OfPassport(string name)
     {
-        lock (_turn)
+        lock (store)
         {
             return _book.Accounts.Find(account => account.Passport == name);
         }
@@ -38,7 +37,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     public Account? Find(ulong id)
     {
-        lock (_turn)
+        lock (store)
         {
             return _book.Accounts.Find(account => account.Id == id);
         }
@@ -47,7 +46,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <exception cref="RefusedException">Nobody has this access key, or it has expired.</exception>
     public Account OfKey(string key)
     {
-        lock (_turn)
+        lock (store)
         {
             return _book.Accounts.Find(account => HasKey(account, key)) ?? throw new RefusedException(AccountRefusal.KeyInvalid);
         }
@@ -59,7 +58,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <summary>The account that was last played on a device, or null.</summary>
     public Account? LastOn(string device)
     {
-        lock (_turn)
+        lock (store)
         {
             return _book.LastOn.TryGetValue(Hash(device), out var id) ? Find(id) : null;
         }
@@ -106,7 +105,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <exception cref="IOException">The disk is full. Whoever asks again finds it done once there is room.</exception>
     public T Change<T>(Func<T> deed)
     {
-        lock (_turn)
+        lock (store)
         {
             var result = deed();
             return store.Keep(_name, _book) ? result : throw new IOException("accounts can't be kept");
@@ -124,7 +123,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     public Account? OfWebToken(string token)
     {
         const int respite = 300;
-        lock (_turn)
+        lock (store)
         {
             for (var day = ((clock.Seconds - respite) / ServerClock.SecondsADay) + 1; day <= LastWebDay; day++)
             {

@@ -11,7 +11,6 @@ internal sealed class ReportService
     private const string _opinions = "opinions";
     private const string _incidents = "incidents";
 
-    private readonly Lock _turn = new();
     private readonly PlayerStore _store;
 
     public ReportService(Gateway gateway, PlayerStore store)
@@ -53,7 +52,7 @@ internal sealed class ReportService
 
     private void Keep(string name, Report report)
     {
-        lock (_turn)
+        lock (_store)
         {
             var reports = _store.Load<List<Report>>(name) ?? [];
             reports.Add(report);

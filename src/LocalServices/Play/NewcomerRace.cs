@@ -14,5 +14,5 @@ public sealed class NewcomerRace
     /// <summary>The prizes have been given.</summary>
     public bool IsOver { get; set; }
 
-    public bool HasLeft { get; set; }
+    public bool HasJoined { get; set; }
 }

@@ -70,10 +70,6 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
 
     private SensitiveInformation? ReadFiles(string folder, int real, string key)
     {
-        if (!Enumerable.Range(0, _slots).All(slot => File.Exists(PathOf(folder, slot))))
-        {
-            return null;
-        }
         try
         {
             return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(File.ReadAllText(PathOf(folder, real)), key));

@@ -5,17 +5,20 @@ namespace Vantor.SDK;
 /// <summary>Signs players in: by their last session, their device, or an account elsewhere.</summary>
 public static class VantorLogin
 {
+    /// <summary>The code of an error: the player has to sign in anew.</summary>
+    public const string Expired = "110101";
+
     private const string _isBanned = "911";
 
     /// <summary>
     /// Without a question: the last session goes on; else it is the account of this device, which is made if there is none. Who makes one
-    /// for a device that has one gets that.
+    /// for a device that has one gets that. Who came with a passport isn't led to the device's account, even if his key is lost.
     /// </summary>
     /// <returns>A session with an error is one that couldn't be checked.</returns>
     public static async Task<(VantorError Error, VantorSession? Session)> Start()
     {
         var session = await VantorSession.RestoreAsCurrent();
-        if (!session.IsValid)
+        if (!session.IsValid && session.LoginType is VantorLoginType.None or VantorLoginType.Guest)
         {
             return (await CheckDeviceHasBind()).IsBound ? await LoginAsGuest() : await CreateAndLoginWithDevice();
         }
@@ -23,7 +26,7 @@ public static class VantorLogin
         if (isExpired)
         {
             Tell(VantorNotification.SessionExpired, session);
-            return (new("110101"), session);
+            return (new(Expired), session);
         }
         if (error.IsNone)
         {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
@@ -63,7 +62,7 @@ public sealed record VantorAppConf
             read.ReadHeader();
             return read;
         }
-        catch (FormatException error)
+        catch (Exception error)
         {
             UniformLogger.Warn(nameof(VantorAppConf), $"appconfig 数据格式异常 {error.Message}");
             return null;
@@ -100,13 +99,14 @@ public sealed record VantorAppConf
         }
     }
 
+    /// <summary>Whatever is wrong with the document, the game starts all the same.</summary>
     private static T Read<T>(string json, Func<JsonNode, T> value, T otherwise)
     {
         try
         {
             return json == "" ? otherwise : value(JsonNode.Parse(json)!) ?? otherwise;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or NullReferenceException)
+        catch (Exception)
         {
             return otherwise;
         }

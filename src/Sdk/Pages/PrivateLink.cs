@@ -11,6 +11,7 @@ namespace Vantor.SDK;
 public static class PrivateLink
 {
     private static readonly TimeSpan _patience = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan _patienceForOne = TimeSpan.FromSeconds(1);
 
     public static void Open(string address)
     {
@@ -46,7 +47,7 @@ public static class PrivateLink
                         continue;
                     }
                     var stream = client.GetStream();
-                    if (await stream.ReadAsync(new byte[4096], patience.Token) == 0)
+                    if (!client.Client.Poll(_patienceForOne, SelectMode.SelectRead) || await stream.ReadAsync(new byte[4096], patience.Token) == 0)
                     {
                         continue; // browsers open lines for later
                     }

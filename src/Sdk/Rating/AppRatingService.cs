@@ -7,7 +7,13 @@ internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurati
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
     {
         var headers = DefaultRequestHeaders.GetHeaders();
-        headers["Accept-Language"] = Device.Language;
+        headers["Accept-Language"] = Device.Language.Split('-') switch
+        {
+            ["zh", "TW" or "HK", ..] => "ChineseTraditional",
+            ["zh", ..] => "ChineseSimplified",
+            ["en", ..] => "English",
+            _ => "Unknown",
+        };
         var path = distributor == "" ? $"/{VantorConfiguration.Current.GameId}" : $"/{VantorConfiguration.Current.GameId}/{distributor}";
         return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310103", "310107"), static answer =>
             answer["data"]!["store"]! is var store ? new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!) : null!);

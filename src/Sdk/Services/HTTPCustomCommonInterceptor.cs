@@ -3,9 +3,5 @@ namespace Vantor.SDK;
 /// <summary>Tells the maker's services which game and SDK asks.</summary>
 public sealed class HTTPCustomCommonInterceptor : HTTPInterceptor
 {
-    public void InterceptRequest(HTTPRequest request)
-    {
-        request.Headers.Add("User-Agent", UserAgentGenerator.Generate());
-        request.Headers.Add("Charset", "UTF-8");
-    }
+    public void InterceptRequest(HTTPRequest request) => request.Headers.Add("User-Agent", UserAgentGenerator.Generate());
 }

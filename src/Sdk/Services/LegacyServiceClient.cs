@@ -37,7 +37,6 @@ public sealed class LegacyServiceClient
             {
                 request.Headers.Add("User-Agent", UserAgentGenerator.Generate());
             }
-            request.Headers.Add("Charset", "UTF-8");
         }
     }
 }

@@ -158,6 +158,7 @@ public sealed class FightTests : IDisposable
         var goal = new Vector3(76.2f, 0, 88) * 1.5f; // the defender's ground begins with cell 77
         var fighters = Enumerable.Range(0, 4).Select(_ => Add(goal)).ToList();
         var guard = Add(new Vector3(88, 0, 88) * 1.5f);
+        var leaper = Add(new Vector3(74, 1, 60) * 1.5f, isInAir: true);
         crowd.Init();
         for (var tick = 0; tick < 90; tick++)
         {
@@ -168,11 +169,12 @@ public sealed class FightTests : IDisposable
         Assert.All(fighters, one => Assert.All(fighters.Where(other => other != one), other =>
             Assert.True(Vector3.Distance(one.Figure!.Position, other.Figure!.Position) > seenApart)));
         Assert.True(Vector3.Distance(guard.Figure!.Position, guard.actorTrans.Pos) > 3); // before his building
+        Assert.True(Vector3.Distance(leaper.Figure!.Position, leaper.actorTrans.Pos) < 0.1f); // over the gap
 
-        Comp_ActorNode Add(Vector3 place)
+        Comp_ActorNode Add(Vector3 place, bool isInAir = false)
         {
             var entity = world.NewEntity();
-            entity.Add<Comp_Movement>();
+            entity.Add<Comp_Movement>().isInAir = isInAir;
             entity.Add<Comp_BattleUnit>();
             var actor = entity.Add<Comp_ActorNode>();
             actor.actorTrans.SetUTransform(new SceneObject("Place").Transform);

@@ -3,6 +3,7 @@ using System.Numerics;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
+using Vantor.Sys.Player;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Base;
@@ -155,6 +156,25 @@ public sealed class GridTests : IDisposable
 
         _data.SetGlLsFight(9, 9, 78, 80, 0, 1, 0, new Vector2(4), 5);
         Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover(4, 77)));
+    }
+
+    [Fact]
+    public void A_field_is_measured_by_whose_buildings_stand_there()
+    {
+        _data.GetResetFightGrid();
+        Assert.Equal([0, 0, 0, 0], _data.GetDataLenght());
+        PlayerSys.GetInstance().SetUserId(77, "");
+        _data.SetGlLsFight(1, 9, 60, 62, 0, 1, 0, new Vector2(3), 77);
+        _data.SetGlLsFight(2, 9, 70, 50, 0, 1, 0, new Vector2(4), 5);
+        _data.GetFightHomeSizeBorder();
+        Assert.Equal([60, 62, 63, 65], _data.GetHomeBorder());
+        _data.GetFightTargetSizeBorder();
+        Assert.Equal([70, 50, 74, 54], _data.GetHomeBorder());
+        Assert.Equal([60, 74, 50, 65], _data.GetDataLenght());
+
+        Assert.True(_data.GetHeroDown(new Vector3(99)));
+        _data.SetDownHeroPosi(new Vector3(10, 0, 10), new Vector3(2, 0, 3), true);
+        Assert.Equal((true, false), (_data.GetHeroDown(new Vector3(12, 5, 7)), _data.GetHeroDown(new Vector3(12.5f, 0, 10))));
     }
 
     [Fact]

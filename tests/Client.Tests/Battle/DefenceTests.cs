@@ -93,7 +93,7 @@ public sealed class DefenceTests : IDisposable
         }
     }
 
-    /// <summary>Everyone who isn't on the field, to the enemy's core.</summary>
+    /// <summary>Everyone who isn't on the field, to the own core.</summary>
     internal static void SendHeroes()
     {
         var data = Battle.comp_DataMgr!;

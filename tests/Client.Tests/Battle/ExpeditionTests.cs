@@ -1,9 +1,12 @@
 using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
+using Vantor.Game.Map;
 using Vantor.Sys;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Player;
+using Vantor.Tests.Activities;
 
 namespace Vantor.Tests.Battle;
 
@@ -16,28 +19,53 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void A_won_stage_brings_its_reward_and_leads_on_to_the_next()
     {
-        const int left = 2;
-        const short victory = 1;
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
         Assert.StartsWith("1-1 ", _game.TextOf("Text_Stage"));
 
-        _game.Press("Button_Battle");
-        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
-        _game.Pass(3);
-        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
-        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
-        _game.Pass(3);
-        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = victory });
-        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
-        _game.Press("Button_Mask");
-        _game.Until(() => _game.IsShown("GO_Reward"), "the result");
+        Win();
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
 
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
         Assert.StartsWith("1-2 ", _game.TextOf("Text_Stage"));
+    }
+
+    [Fact]
+    public void Who_wins_the_stage_that_opens_the_newcomers_race_is_asked_to_join_it()
+    {
+        const int experience = -10;
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), experience, 150);
+        SysMgr.GetInstance().SendGMCommand("stage 100103");
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
+        _game.Clear();
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-4 ", StringComparison.Ordinal), "the stage");
+        Assert.False(_game.IsShown("Button_Join"));
+        Win();
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
+        _game.Pass(3);
+        _game.Press("Btn_Cancel");
+        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "later");
+        Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
+
+        _game.Press("Button_Join");
+        _game.Pass(0.5);
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("NoobRankItem"), "the race");
+        Assert.True(ActvityNoobRankSys.GetInstance().IsRunning);
+        _game.Press("Btn_Close");
+        _game.Until(() => _game.IsShown("Text_NoobRank"), "the way back");
+        Assert.StartsWith("Rank ", _game.TextOf("Text_NoobRank"));
+
+        var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
+        SysMgr.GetInstance().SendGMCommand("stage 100406");
+        _game.Pass(1);
+        ActvityNoobRankSys.GetInstance().RequestNoob(0, 1);
+        _game.Until(() => _game.IsShown("GO_Tip"), "the news");
+        Assert.Equal($"{rank - ActvityNoobRankSys.GetInstance().GetSelfNoodRank()}", _game.TextOf("Text_RankChange"));
     }
 
     [Fact]
@@ -75,5 +103,22 @@ public sealed class ExpeditionTests : IDisposable
 
         _game.Press("Item1/GoodsItem");
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_Title") == "Reward preview", "what comes next");
+    }
+
+    private void Win()
+    {
+        const int left = 2;
+        const short victory = 1;
+        _game.Press("Button_Battle");
+        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
+        _game.Pass(3);
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
+        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
+        _game.Pass(3);
+        Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "The islands fight over nothing.");
+        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = victory });
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Press("Button_Mask");
+        _game.Until(() => _game.IsShown("GO_Reward"), "the result");
     }
 }

@@ -39,32 +39,12 @@ public sealed class StageTests : IDisposable
         _game.Until(() => haveMet, "the meeting of the homes");
         for (var second = 0; result < 0 && second < 180; second++)
         {
-            SendHeroes(data);
+            DefenceTests.SendHeroes();
             var confirmed = data.serverFPS;
             _game.Pass(1);
             _game.Until(() => result >= 0 || data.serverFPS > confirmed, "the server's next frames");
         }
 
         Assert.Equal(1, result);
-    }
-
-    /// <summary>Everyone who isn't on the field, to the own core.</summary>
-    private static void SendHeroes(Comp_DataMgr data)
-    {
-        var role = data.roleDatas[data.playerDics[data.ownerUID]];
-        var home = Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_HomeNode>()!;
-        var core = Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos * GridMath.kFloatMultiple;
-        foreach (var army in role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && !army.UnitDatas[0].used))
-        {
-            BattleScheduler.TransferOperationData(data.battleID, new ST_ACTION
-            {
-                Type = PLAYER_ACTION_TYPE.EReleaseHero,
-                PlayerId = role.userID,
-                ConfigId = army.ArmyId,
-                Fps = Battle.NextAFPS + 1,
-                TPosX = (int)core.X,
-                TPosY = (int)core.Z,
-            });
-        }
     }
 }

@@ -31,6 +31,22 @@ public sealed class StoredSettingsTests
         Assert.Equal(5, Settings.GetInt("1234567_Gold"));
     }
 
+    [Fact]
+    public void Places_and_lists_come_back_as_they_were_stored()
+    {
+        using var bare = new Bare();
+        var stored = UserDataManager.GetInstance();
+        stored.SetVector2("at", new(1, 2));
+        stored.SetVector3("at", new(3, 4, 5));
+        stored.SetQuaternion("at", new(6, 7, 8, 9));
+        stored.SetFloatArray("at", [1.5f, 2.5f]);
+        stored.SetStringArray("at", ["a", ""]);
+        Assert.Equal((new(1, 2), new(3, 4, 5), new(6, 7, 8, 9)), (stored.GetVector2("at"), stored.GetVector3("at"), stored.GetQuaternion("at")));
+        Assert.Equal([1.5f, 2.5f], stored.GetFloatArray("at"));
+        Assert.Equal(["a", ""], stored.GetStringArray("at"));
+        Assert.Equal([""], stored.GetStringArray("elsewhere"));
+    }
+
     [Theory]
     [InlineData("1.0.10", 1)]
     [InlineData("1.0", -1)]

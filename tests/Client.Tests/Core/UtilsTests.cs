@@ -2,6 +2,7 @@ using Utils.Algorithm;
 using Utils.Collections;
 using Vantor.Controller.Loading;
 using Vantor.Tools;
+using Vantor.Utils.DataStructure;
 using static Vantor.MathUtil;
 
 namespace Vantor.Tests.Core;
@@ -122,6 +123,49 @@ public sealed class UtilsTests
     }
 
     [Fact]
+    public void Lists_for_hot_loops_keep_their_order()
+    {
+        var list = new SList<string>();
+        Assert.Null(list.RemoveEnd());
+        list.Add("b");
+        list.Add("d");
+        list.AddStart("a");
+        list.Insert("c", 2);
+        Assert.Equal(["a", "b", "c", "d"], list.data.Take(list.Count));
+        Assert.Equal(("a", "d", "b", null), (list.RemoveStart(), list.RemoveEnd(), list.Remove("b"), list.Remove("x")));
+        Assert.Equal(("c", "c", 1), (list.First(), list.Last(), list.Count));
+        list.Clear();
+        Assert.False(list.Contains("c"));
+        for (var i = 0; i < 100; i++)
+        {
+            list.Add($"{i}");
+        }
+        Assert.Equal((100, "99"), (list.Count, list[99]));
+
+        var few = new MicroArray<string>(1);
+        few.Append("b");
+        few.InsertHead("a");
+        few.Remove(null);
+        Assert.Equal((2, "a", "b"), (few.Count, few[0], few[1]));
+        few.RemoveAt(0);
+        few.Clear();
+        Assert.Equal((1, false), (few.Count, few.Contains("b")));
+    }
+
+    [Fact]
+    public void Fields_of_a_log_line_can_be_taken_apart()
+    {
+        using var bare = new Bare();
+        var lines = new List<string>();
+        Log.Written += Note;
+        CustomLog.Log("Net", "a^b", "down");
+        Log.Written -= Note;
+        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]);
+
+        void Note(LogLevel level, string line) => lines.Add(line);
+    }
+
+    [Fact]
     public void Released_objects_are_used_again_in_their_order()
     {
         ReferencePool.ClearAll();
@@ -152,6 +196,35 @@ public sealed class UtilsTests
         Assert.Equal(1704182645, ValueParse.StringToDateTime("2024-01-02 03:04:05 -05", "yyyy-MM-dd HH:mm:ss zz"));
         Assert.Equal(0, ValueParse.StringToDateTime("2024-01-02", "yyyy-MM-dd HH:mm:ss zz"));
         Assert.Equal(new() { ["b"] = "3", ["c"] = "1" }, Loading_Lua.CompareVersion("a,1\nb,2", "a,1\nb,3\nc,1"));
+    }
+
+    [Fact]
+    public void What_others_have_written_is_read_as_far_as_it_makes_sense()
+    {
+        Assert.Equal((true, false, 7u, 0L, 5ul, 1.5f), (ValueParse.bool_Parse("1"), ValueParse.bool_Parse("2"), ValueParse.uint_Parse("-1", 7), ValueParse.long_Parse("x"), ValueParse.ulong_Parse("5"), ValueParse.float_Parse("1.5")));
+        Assert.Equal((44, 9), (ValueParse.byte_Parse("300", 0), ValueParse.byte_Parse(null, 9)));
+        Assert.Equal((7, 0, "07", "12"), (Utility.Char2Int('7'), Utility.Char2Int('x'), Utility.Add0BeforeDigits(7), Utility.Add0BeforeDigits(12)));
+        Assert.Equal(("1;2", null, "a,1;b,2"), (Utility.ListToStr([1, 2], ';'), Utility.ListToStr<int>([], ';'), Utility.DicToStr(new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 }, ';')));
+        Assert.Equal("ad", "abcbcd".RemoveString("bc", "x"));
+        Assert.Equal((3, 0.5f, 5), (Utility.MathClamp(9, 3, 1), Utility.FloatClamp01(0.5f), Utility.IntClamp(2, 5, 9)));
+        Assert.Equal((new Vector2Long(-2, 1), new Vector2Long(-1, 2)), (Vector2Long.FloorToInt(new(-1.5f, 1.2f)), Vector2Long.CeilToInt(new(-1.5f, 1.2f))));
+    }
+
+    [Fact]
+    public void Lists_are_joined_and_can_lose_elements_on_the_way()
+    {
+        List<int> numbers = [1, 2, 3, 4];
+        numbers.ForEachReverse(number =>
+        {
+            if (number % 2 == 0)
+            {
+                numbers.Remove(number);
+            }
+        });
+        Assert.Equal([1, 3], numbers);
+        var merged = new Dictionary<string, int> { ["a"] = 1 }.Merge(new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 });
+        Assert.Equal(2, merged.Count);
+        Assert.Throws<ArgumentException>(() => merged.Merge(new Dictionary<string, int> { ["a"] = 5 }));
     }
 
     [Fact]
@@ -199,6 +272,9 @@ public sealed class UtilsTests
 
         Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
         Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
+        Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
+        CenterCtrl(inner, move, new(1, 2));
+        Assert.Equal(new Vector3(31, -28, 0), move.Position);
     }
 
     [Fact]

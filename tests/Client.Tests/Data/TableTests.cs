@@ -106,6 +106,31 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void Rows_are_found_by_what_others_know_of_them()
+    {
+        var barracks = new BuildingInfoMgr
+        {
+            aBuildingInfoList = new()
+            {
+                SoliderIdList = new() { [1] = new() { _List = [new() { SoliderId = 5, SoliderLv = 1 }] }, [4] = new() { _List = [new() { SoliderId = 5, SoliderLv = 3 }] } },
+            },
+        };
+        Assert.Equal([1, 4, 4, -1], new[] { 1, 2, 3, 4 }.Select(level => barracks.GetSoliderUnlockLevel(5, level)));
+
+        using var bare = new Bare();
+        Bare.LoadAssets();
+        var stages = new ExpStageInfoMgr();
+        Assert.Equal((100106, null), (stages.GetLastStage(100201)?.StageId, stages.GetLastStage(100101)?.StageId));
+        var cards = new ActivityInfoMgr { _ActivityInfo = new() { DailyCycleCardList = [new() { MallId = 37, Days = 1 }, new() { MallId = 38, Days = 2 }, new() { MallId = 37, Days = 3 }] } };
+        Assert.Equal((3, null), (cards.GetDailyCycleCardInfo_Next(37, 1)?.Days, cards.GetDailyCycleCardInfo_Next(37, 3)?.Days));
+        var quests = new QuestInfoMgr { _QuestInfoList = new() { _List = new() { [8] = new() { Id = 8, StepInfoList = [new(), new() { QuestValue1 = 13, QuestValue2 = 99 }] } } } };
+        Assert.True(quests.GetDialogInfo(99, out var quest, out var speaker));
+        Assert.Equal((8, 13), (quest, speaker));
+        Assert.False(quests.GetDialogInfo(98, out quest, out _));
+        Assert.Equal(-1, quest);
+    }
+
+    [Fact]
     public void A_new_table_of_spells_replaces_the_old_one()
     {
         var spells = new MagicInfoMgr();

@@ -86,7 +86,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
         _game.Press("Btn_Type3");
         _game.Press("Button_Update");
-        Read("Your rank doesn't allow this.");
+        Read("Only higher ranks of your guild can do this.");
         _game.Press("Button_Out");
         _game.Press("Btn_Ok");
         _game.Until(() => !Guild.hasGuild && !_game.IsShown("GuildViewPanel(Clone)"));

@@ -66,7 +66,9 @@ public sealed class AccountTests : IDisposable
     {
         _game.UntilHome();
         var player = User;
-        OpenAccount();
+        _game.Press("Btn_AccountBindReward");
+        _game.Press("Button_OK");
+        AwaitTies();
         Assert.Equal(Text(93052), _game.TextOf("Button_BindDevice/Text_Value"));
         _game.Press("Button_Bind_Vantor");
         _game.Press("Close"); // he thinks better of it, and nothing happens
@@ -103,6 +105,27 @@ public sealed class AccountTests : IDisposable
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
         Assert.Equal(player, User);
+    }
+
+    [Fact]
+    public void Who_cannot_be_checked_now_plays_on_and_who_is_banned_may_take_another_account()
+    {
+        _game.UntilHome();
+        var player = User;
+        LocalStorage.WriteLong("vantor.sdk.account.last.refresh.session.timestamp", 0);
+        _game.Restart();
+        _game.Server!.Accounts.Trouble = static path => path.Contains("access_token") ? WebTrouble.Failure : WebTrouble.None;
+        _game.UntilHome();
+        Assert.Equal(player, User);
+
+        _game.Server.Accounts.Trouble = null;
+        _game.Server.Accounts.Ban(player, 1000);
+        VantorSession.Flush();
+        Array.ForEach(Directory.GetFiles(Folders.Data, "VITAL*"), File.Delete);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Btn_Cancel"), "the reason");
+        _game.Press("Btn_Cancel");
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
     }
 
     [Fact]
@@ -162,8 +185,10 @@ public sealed class AccountTests : IDisposable
     {
         UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(AccountSettingPanel.Settings);
         _game.Press("Button_Account");
-        _game.Until(() => _game.IsShown("Button_Bind_Vantor") && !_game.IsShown("WaitingPanel(Clone)"), "the account's ties");
+        AwaitTies();
     }
+
+    private void AwaitTies() => _game.Until(() => _game.IsShown("Button_Bind_Vantor") && !_game.IsShown("WaitingPanel(Clone)"), "the account's ties");
 
     private void SignInAs(string name)
     {

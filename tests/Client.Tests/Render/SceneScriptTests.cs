@@ -97,6 +97,26 @@ public sealed class SceneScriptTests : IDisposable
         groups[0].Show();
     }
 
+    [Fact]
+    public void An_animation_plays_effects_by_their_numbers_and_things_end_by_themselves()
+    {
+        var figure = new SceneObject("figure").AddComponent<AniFxPlayEvent>();
+        var (first, second) = (new SceneObject("first"), new SceneObject("second"));
+        figure.VfxGO = [first, second];
+        figure.DisableList(1);
+        figure.DisableList(2);
+        figure.PlayList(2);
+        figure.PlayList(3);
+        Assert.Equal((false, true), (first.ActiveSelf, second.ActiveSelf));
+
+        second.AddComponent<HMFxDistory>().stayTime = 1;
+        Pass(0.8);
+        Assert.False(second == null);
+        Pass(0.4);
+        Assert.True(second == null);
+        figure.PlayList(2);
+    }
+
     private void Pass(double seconds)
     {
         for (var left = seconds; left > 1e-6; left -= 0.05)

@@ -290,7 +290,9 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Btn_Type3"));
         game.Press("Btn_Type3");
         game.Pass(1);
-        Assert.True(game.IsShown("Text_Countdown"));
+        game.Press("Text_Countdown");
+        game.Pass(0.3);
+        Assert.StartsWith("This step opens in 5", game.TextOf("Text_Msg1"));
 
         const int lastSeason = 686022;
         game.Clock.Pass(30 * 86_400);

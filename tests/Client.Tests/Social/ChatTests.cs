@@ -199,11 +199,13 @@ public sealed class ChatTests : IDisposable
         Whisper("First");
         Whisper("Second");
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
+        Channel(ChannelType.PrivateChat, _bjorn).msgList[0].language = "en";
         Chat.ChangeMsgBlockState(Channel(ChannelType.PrivateChat, _bjorn), true);
         Chat.StickChannel_UI((int)_private, _bjorn);
         BeginAnew();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
         Assert.Equal((_bjorn, "Bjorn", true), (Chat.channelList_UI[0].channelUserId, Chat.channelList_UI[0].channelName, Chat.channelList_UI[0].isMsgBlock));
+        Assert.Equal("en", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].language);
 
         var file = Path.Combine(FileMgr.singleton.rootPath, "Chat", "6_1004");
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);

@@ -16,6 +16,11 @@ public sealed class IconTests
         ("Tech", "T1", static icons => icons.GetGuildTechIcon(4711)), // one without an icon
         ("Magic", "T2s", static icons => icons.GetMagicTypeIcon(2)),
         ("Magic", "T2", static icons => icons.GetMagicTypeIcon_Selected(2)),
+        ("Hero", "H1001c", static icons => icons.GetHeroIcon_Circle(4711)),
+        ("Race", "A2", static icons => icons.GetHeroRaceLargeIcon(2)),
+        ("HeroHalo", "H1", static icons => icons.GetHeroHaloLevleIcon(1)),
+        ("Guild", "flag2s", static icons => icons.GetGuildFlagSelectIcon(2)),
+        ("BuildingPlotWidth", "B_PlotWidth4", static icons => icons.GetBuildingPlotWidthIcon(99)),
     ];
 
     [Fact]

@@ -155,6 +155,8 @@ public sealed class PanelTests
         Assert.True(Stage.Panels.PanelOpened<Samples.Screen>());
         stage.Pass(_animation);
         Assert.True(Stage.Panels.GetBlocksRaycasts());
+        Stage.Panels.OpenPanel<News>();
+        Assert.True(Stage.Panels.GetBlocksRaycasts());
     }
 
     [Fact]

@@ -81,6 +81,14 @@ internal static class Samples
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }
 
+    /// <summary>Comes by itself.</summary>
+    public sealed class News : UIBase_Info
+    {
+        public override bool LetsTouchesPass => true;
+
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
     public sealed class Question : UIBase_Input
     {
         public override AssetInfo GetSkinAssetInfo() => Skin;

@@ -5,6 +5,7 @@ using Vantor.Controller.Scene;
 using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Net.Msg;
+using Vantor.Render;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
@@ -53,6 +54,31 @@ public sealed class MainMapTests : IDisposable
         Assert.True(_asked.Count > asked);
         var cell = Map.GetCellPosByCurretnViewPos();
         Assert.Equal((cell.x, cell.y), (_asked[^1].X, _asked[^1].Y));
+    }
+
+    /// <summary>The player's base, as it would stand in the sea.</summary>
+    [Fact]
+    public void From_afar_a_base_loses_its_small_things_and_its_core_grows()
+    {
+        var far = WorldMapCameraImpl.GetInstance().currentCameraDistance;
+        var home = new SceneObject("home").AddComponent<ScaleLodManager>();
+        (home.lodCurve, home.coreBuildingScaleCurve, home.coreBuildingDummyTemplate) = (Curve.Linear(0, 0, far, 4), Curve.Linear(0, 1, far, 3), new SceneObject("dummy"));
+        home.CreateHome();
+        home.CreateCoreBuildingDummy();
+        home.FillLodSceneObjectList();
+        home.onLODChanged.Add(() =>
+        {
+            home.UpdateShowAndHideSceneObjectsWhenLodChanged();
+            home.UpdateShowAndHideCoreBuildingDummy(2);
+        });
+        _game.Pass(0.1);
+
+        Assert.InRange(home.currentLodLevel, 3, 4);
+        Assert.Equal(Seen, home.Transform.Position);
+        var dummy = home.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static one => one.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
+        Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f);
+        Assert.True(dummy.Owner.ActiveSelf);
+        Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
     }
 
     [Fact]

@@ -70,12 +70,6 @@ public sealed class IslandFund_Item : SkinPart
             Toast(_notEnoughGems);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(_buy, _fund.Price.ToString(), Text(_fund.FundName)), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                Event.BuyIslandFund(_id);
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(_buy, _fund.Price.ToString(), Text(_fund.FundName)), () => Event.BuyIslandFund(_id));
     }
 }

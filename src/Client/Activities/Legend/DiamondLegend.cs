@@ -88,13 +88,7 @@ public sealed class DiamondLegend : ActivityBase
         RefreshTab();
     }
 
-    private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(question, (answer, _, _) =>
-    {
-        if (answer == ConfirmPanelResult.OK)
-        {
-            agreed();
-        }
-    });
+    private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
 
     private void ShowVisitView()
     {

@@ -8,8 +8,13 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     private MSG_RESP_QUERY_NOOB_SUMMARY? _summary;
     private MSG_RESP_LOAD_NOOB? _NoodData;
 
-    /// <summary>The player takes part, and the season runs.</summary>
-    public bool IsRunning => _summary is { RetCode: 0, JoinFlag: 1, State: 1 } && (long)SysMgr.GetInstance().ServerTime_Second < _summary.RefreshDate;
+    /// <summary>The season runs, and the player is one of those whom it is for.</summary>
+    public bool IsOpen => _summary is { RetCode: 0, State: 1 } && SecondsLeft > 0;
+
+    /// <summary>He takes part.</summary>
+    public bool IsRunning => IsOpen && _summary!.JoinFlag == 1;
+
+    public long SecondsLeft => (_summary?.RefreshDate ?? 0) - (long)SysMgr.GetInstance().ServerTime_Second;
 
     /// <summary>Yesterday's place has a reward that wasn't claimed yet.</summary>
     public bool HasReward => IsRunning && _summary!.DailyRewardsStatus == 1;

@@ -57,12 +57,6 @@ public sealed class Activitie_Exchange_Item : SkinPart
             Toast(_notEnough);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_ask, NameOf(Price), NameOf(Gain)), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                OperatingActivitiesSys.GetInstance().RequestExchange(_ActivitieId, _ExchangeItem.SlotId);
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(_ask, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(_ActivitieId, _ExchangeItem.SlotId));
     }
 }

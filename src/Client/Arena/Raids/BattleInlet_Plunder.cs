@@ -87,13 +87,7 @@ public sealed class BattleInlet_Plunder : SkinPart
             Toast(tooLate);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(ask), static (answer, _, _) =>
-        {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                Season.RequestJoinPlunderSeason();
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(ask), static () => Season.RequestJoinPlunderSeason());
     }
 
     private void OnJoined(int result, object? data)

@@ -6,6 +6,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>Tells for some seconds what has become of the player's points and place since he last saw them.</summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
+    private const int _rank = 85523;
     private const float showTime = 5;
     private const string _better = "<color=#a9ea4b>{0}</color>";
     private const string _worse = "<color=#e16c16>{0}</color>";
@@ -16,7 +17,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
 
-    public override bool NeedShowPanelBase() => false;
+    public override bool LetsTouchesPass => true;
 
     /// <summary>Whoever stands there for the first time has nothing to compare.</summary>
     public static void ShowIfChanged(EM_ARENA_TYPE arena)
@@ -37,7 +38,22 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         if (before.Rank > 0 && now.Rank > 0)
         {
             UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now);
-            UIMgr.instance.HidePanelBase(UILayer.Info); // the player can go on meanwhile
+        }
+    }
+
+    /// <summary>The newcomers' race has no points: the stage that was won stands in their place. Told when that has brought the player forward.</summary>
+    /// <param name="rank">From 1.</param>
+    public static void ShowRaceIfBetter(int rank, string stage)
+    {
+        const string key = "KingExpRank";
+        const int won = 78;
+        var before = Known.GetInt(key, 0);
+        Known.SetInt(key, rank);
+        if (rank < before)
+        {
+            var tip = UIMgr.instance.OpenPanel<PointRankChangeTipPanel>();
+            tip.Show("Point", Text(won, stage), 0);
+            tip.Show("Rank", $"{Text(_rank)} {rank}", before - rank);
         }
     }
 
@@ -53,9 +69,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now)
     {
         const int points = 85527;
-        const int rank = 85523;
         Show("Point", $"{Text(points)} {now.Points}", now.Points - before.Points);
-        Show("Rank", $"{Text(rank)} {now.Rank}", before.Rank - now.Rank); // the first place is the best
+        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank - now.Rank); // the first place is the best
     }
 
     private void Show(string what, string text, int gain)

@@ -58,7 +58,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Battle", OnButtonBattleClick);
         Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>());
         Controls.OnClick("Button_WarReport", OpenReports);
-        Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(IsPeak ? RankPanel.Peak : RankPanel.Raids));
+        Controls.OnClick("Button_Rank", OpenRanking);
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(IsPeak ? peak : raids), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
@@ -125,6 +125,17 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(IsPeak ? peakPass : raidPass);
         Controls.Get("Image_BackToHomeTip").SetActive(!IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved at home
         Controls.Get("Image_BPRedTip").SetActive(IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
+    }
+
+    private static void OpenRanking()
+    {
+        const int winFirst = 306027;
+        if (!IsPeak && ArenaSys.GetInstance().GetPlunderRankData() is not { Ranking: > 0 })
+        {
+            Toast(winFirst);
+            return;
+        }
+        UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(IsPeak ? RankPanel.Peak : RankPanel.Raids);
     }
 
     private static void OnButtonBattleClick()

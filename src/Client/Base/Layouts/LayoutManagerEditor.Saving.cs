@@ -99,13 +99,7 @@ public sealed partial class LayoutManagerEditor
     {
         if (Map.GetEditLayout() is not { } placed)
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(TextOf(_leaveUnsaved), (answer, _, _) =>
-            {
-                if (answer == ConfirmPanelResult.OK)
-                {
-                    CloseNow();
-                }
-            });
+            MessagePanelMgr.GetInstance().Ask(TextOf(_leaveUnsaved), CloseNow);
             return Changes.Invalid;
         }
         EditLayout.Data.Clear();

@@ -13,9 +13,13 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>He looks where he goes.</summary>
     public bool isRot = true;
 
+    /// <summary>He leaps, over a gap or at somebody.</summary>
+    public bool isInAir;
+
     public void Reset()
     {
         targetPos = default;
         isRot = true;
+        isInAir = false;
     }
 }

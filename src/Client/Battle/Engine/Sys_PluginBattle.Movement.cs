@@ -98,7 +98,9 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    private static void Jump(Entity unit, BMSG_ENTITY_MOVE message, Vector3 target, float duration) =>
+    private static void Jump(Entity unit, BMSG_ENTITY_MOVE message, Vector3 target, float duration)
+    {
+        unit.Get<Comp_Movement>()?.isInAir = true;
         BattleScheduler.AddTriggerAction(new TriggerData_TweenEaseBezierPath(message.id, message.fps, message.endFps, new Struct_TweenEaseBezierPath
         {
             eFunction = E_PointMethod.Static_Pos,
@@ -112,7 +114,12 @@ public sealed partial class Sys_PluginBattle
             ctrlP_2 = new Vector3(0.9f, 0.3f, 0),
             onFinished = result =>
             {
-                if (result.IsSuccess && unit.Get<Comp_Movement>() is { } movement)
+                if (unit.Get<Comp_Movement>() is not { } movement)
+                {
+                    return;
+                }
+                movement.isInAir = false;
+                if (result.IsSuccess)
                 {
                     movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId;
                     movement.speed = 0;
@@ -121,6 +128,7 @@ public sealed partial class Sys_PluginBattle
                 }
             },
         }));
+    }
 
     /// <summary>A home that turns takes its buildings to other places.</summary>
     private static void RotateBuilding(Entity building, BMSG_ENTITY_MOVE message)

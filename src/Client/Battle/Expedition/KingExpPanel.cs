@@ -61,6 +61,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("GO_Chapter", () => Controls.Get("GO_Chapter").SetActive(false));
         Map.StageTouched += ShowStage;
         ShowStages();
+        InitRace();
     }
 
     public override bool OnCloseQuery() => !_isLeaving;
@@ -124,7 +125,6 @@ public sealed partial class KingExpPanel : UIBase_Panel
         _next = Expedition.GetChallengeStage();
         Controls.Get<Label>("Text_Title").Text = Text(_expedition);
         Controls.Get<Label>("Text_Stage").Text = _next == null ? "" : NameOf(_next);
-        Controls.Get("Button_Battle").SetActive(_next != null);
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && ChapterOf(_next?.StageId ?? Expedition.GetCurStage()) is { } chapter)
         {
             Map.Open(chapter, Expedition.GetCurStage(), _next?.StageId ?? 0);
@@ -213,11 +213,14 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void Fight()
     {
-        if (_next is { } stage)
+        const int allWon = 300260;
+        if (_next is not { } stage)
         {
-            Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4],
-                () => Expedition.RequestKingExpeditionChallenge(KingExpeditionSys.ChapterOf(stage.StageId), stage.StageId));
+            Toast(allWon);
+            return;
         }
+        Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4],
+            () => Expedition.RequestKingExpeditionChallenge(KingExpeditionSys.ChapterOf(stage.StageId), stage.StageId));
     }
 
     /// <summary>Into a battle, behind clouds.</summary>
@@ -258,6 +261,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             SkinObject.SetActive(true);
             ShowStages();
+            AskAboutRace();
         }
     }
 }

@@ -17,8 +17,10 @@ public sealed class KingExpProfitPanel : UIBase_Input
     public override void OnCreate()
     {
         const int clearFirst = 300128;
+        const int howItWorks = 300123;
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Confirm", OnConfirm);
+        Controls.OnClick("Btn_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(howItWorks), Controls.Get("Btn_Tip"), FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = $"+{stage?.Exp ?? 0}/min";

@@ -99,7 +99,11 @@ public sealed class KingExpedtionView : Component
         _signs.Clear();
         ShineOn(Light.Sun);
         Destroy(_map);
-        _land.Tell(static land => land.Owner.SetActive(false));
+        if (SceneController.Live == this)
+        {
+            // A battle that has begun in the meantime uses the same ground.
+            _land.Tell(static land => land.Owner.SetActive(false));
+        }
         _land = null;
         _map = null;
         _next = null;

@@ -5,8 +5,7 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// For the rules, all who strike the same target may stand in one place, also between two plots. Here their figures step aside, so that
-/// each is seen, onto the ground, and out of the camp that they guard, and leap over the gaps between islands. The places themselves
-/// stay as they are.
+/// each is seen, onto the ground, and out of the camp that they guard. The places themselves stay as they are.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
@@ -23,19 +22,14 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>How much of a step is made in a tick.</summary>
     private const float _step = 0.2f;
 
+    /// <summary>The same in the air.</summary>
+    private const float _leap = 0.4f;
+
     /// <summary>The part of the way aside that he keeps.</summary>
     private const float _patience = 0.9f;
 
-    /// <summary>How high a leap is, as a part of its length, how high at most, and how much of the height is reached in a tick.</summary>
-    private const float _leap = 0.45f;
-    private const float _highest = 2.5f;
-    private const float _spring = 0.4f;
-
-    /// <summary>Half cells over which the other side of a gap is looked for.</summary>
-    private const int _widest = 16;
-
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _walkers = null;
-    private readonly List<(Transform Place, Transform Figure, bool NeedsGround, Vector3 Way)> _figures = [];
+    private readonly List<(Transform Place, Transform Figure, bool NeedsGround, bool IsInAir)> _figures = [];
 
     public void Run()
     {
@@ -44,50 +38,26 @@ public sealed class Sys_Crowd : ISystem
         {
             if (actor.Figure is var figure && figure != null && actor.actorTrans.uTransform is var place && place != null && place.Owner.ActiveInHierarchy)
             {
-                var (isOnFoot, isWalking) = (unit.marchingType != E_MarchingType.Flight, movement.speed > 0);
-                _figures.Add((place, figure, isOnFoot && !isWalking, isOnFoot && isWalking ? movement.targetPos - place.Position : default));
+                var stands = movement is { speed: <= 0, isInAir: false };
+                _figures.Add((place, figure, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
         }
         for (var i = 0; i < _figures.Count; i++)
         {
-            var (place, figure, needsGround, way) = _figures[i];
+            var (place, figure, needsGround, isInAir) = _figures[i];
             var shown = figure.Position;
             var home = needsGround ? ToGround(BeforeCamp(place.Position)) : place.Position;
-            var goal = home + Aside(i, shown, home);
+            var goal = isInAir ? home : home + Aside(i, shown, home);
             if (needsGround && !IsGround(goal))
             {
                 goal = IsGround(shown) ? shown : home;
             }
-            goal.Y = place.Position.Y + LeapHeight(place.Position, way);
+            goal.Y = place.Position.Y;
             if (Vector3.DistanceSquared(shown, goal) > 0.0001f)
             {
-                figure.Position = Vector3.Lerp(shown, goal, _step) with { Y = float.Lerp(shown.Y, goal.Y, _spring) };
+                figure.Position = Vector3.Lerp(shown, goal, isInAir ? _leap : _step);
             }
         }
-    }
-
-    /// <summary>Over a gap he is on an arc from one side to the other.</summary>
-    private static float LeapHeight(Vector3 point, Vector3 way)
-    {
-        way.Y = 0;
-        if (way == default || IsGround(point))
-        {
-            return 0;
-        }
-        var step = Vector3.Normalize(way) * (BaseGrid.CellSize / 2);
-        var (behind, ahead) = (ToEdge(point, -step), ToEdge(point, step));
-        return MathF.Min(_highest, _leap * 4 * behind * ahead / (behind + ahead) * step.Length());
-    }
-
-    /// <summary>Steps to where the ground begins.</summary>
-    private static int ToEdge(Vector3 point, Vector3 step)
-    {
-        var steps = 1;
-        while (steps < _widest && !IsGround(point + (step * steps)))
-        {
-            steps++;
-        }
-        return steps;
     }
 
     /// <summary>Away from all who are too near, and back once they have gone.</summary>

@@ -70,6 +70,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         ListenForPlayers();
         ShowSides();
         ShowRound(data.round);
+        Controls.OnClick("GO_TopLeft", () => LookAtCore(data.TryGetRoleData(data.ownerUID)));
+        Controls.OnClick("GO_TopRight", () => LookAtCore(data.GetOpponent()));
         if (data.Kind.FightsByItself)
         {
             SoundController.singleton.PlaySound(arena, (SceneObject?)null);
@@ -171,6 +173,15 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         _shownSecond = seconds;
         Text_Time.Text = UITools.GetInstance().FormateTime_With_Day(seconds, true);
+    }
+
+    /// <summary>The way back for who has moved the camera.</summary>
+    private void LookAtCore(RoleData? role)
+    {
+        if (role != null && !compData.Kind.FightsByItself)
+        {
+            Sys_DataMgr.Lock_To_Player(role.battlePlayerTmpID);
+        }
     }
 
     /// <summary>The homes have met, and the fight begins.</summary>

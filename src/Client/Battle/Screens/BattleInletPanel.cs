@@ -56,14 +56,11 @@ public sealed class BattleInletPanel : UIBase_Panel
             Raid();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(endsProtection), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().Ask(Text(endsProtection), () =>
         {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                player.BeAttackedTime = 0;
-                Post(SysMessageTypes.SMT_CancelLootDefenseTime);
-                Raid();
-            }
+            player.BeAttackedTime = 0;
+            Post(SysMessageTypes.SMT_CancelLootDefenseTime);
+            Raid();
         });
     }
 

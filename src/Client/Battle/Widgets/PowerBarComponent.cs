@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>A bar on a model: what was lost trails away.</summary>
+/// <summary>A bar on a model by itself: what was lost trails away. Battles draw all their bars at once, with <see cref="PowerBarRenderer"/>.</summary>
 public class PowerBarComponent : Component
 {
     /// <summary>Parts of the bar in a second.</summary>

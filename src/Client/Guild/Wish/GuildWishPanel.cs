@@ -181,13 +181,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         }
         else if (Controls.Get("GO_SelfItem").ActiveSelf)
         {
-            MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(replace), static (answer, _, _) =>
-            {
-                if (answer == ConfirmPanelResult.OK)
-                {
-                    UIMgr.instance.OpenPanel<GuildWishPublishPanel>();
-                }
-            });
+            MessagePanelMgr.GetInstance().Ask(Text(replace), static () => UIMgr.instance.OpenPanel<GuildWishPublishPanel>());
         }
         else
         {

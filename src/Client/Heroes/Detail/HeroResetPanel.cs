@@ -57,13 +57,7 @@ public sealed class HeroResetPanel : UIBase_Info
         else if (Btn_Upgrade.GetCondtion())
         {
             var question = Text(_asksForGems, GlobalInfo.HeroLvReset.ToString());
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
-            {
-                if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-                {
-                    Reset();
-                }
-            });
+            MessagePanelMgr.GetInstance().Ask(question, Reset);
         }
     }
 

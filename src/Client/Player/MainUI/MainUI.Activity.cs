@@ -5,6 +5,7 @@ using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Tools;
+using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 
@@ -197,7 +198,7 @@ public sealed partial class MainUI
             Guide.RequestBindReward();
             return;
         }
-        Offer(bind, GlobalInfo.AccountBindingAward, Text(go), Platform.BindByVantorAccount);
+        Offer(bind, GlobalInfo.AccountBindingAward, Text(go), static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
     }
 
     private void On_SMT_Guide_BindReward(int Result, object? aData)

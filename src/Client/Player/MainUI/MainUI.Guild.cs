@@ -10,6 +10,8 @@ namespace Vantor.UI.Main;
 /// <summary>The way to the player's guild, or into one.</summary>
 public sealed partial class MainUI
 {
+    private const int _noGuild = 80098;
+
     /// <summary>The next card hasn't been asked for yet.</summary>
     private bool beginCountRefreshTime = true;
 
@@ -61,20 +63,20 @@ public sealed partial class MainUI
         });
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
         {
-            OnGuildLost();
+            const int expelled = 405018;
+            OnGuildLost(expelled);
             GuildSys.GetInstance().GuildData!.GuildExitLeftTime = (long)SysMgr.GetInstance().ServerTime_Second;
         });
-        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
+        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, static () => OnGuildLost(_noGuild));
         this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true);
     }
 
     /// <summary>Whoever is on a map of the guild is told before he leaves it.</summary>
-    private static void OnGuildLost()
+    private static void OnGuildLost(int news)
     {
-        const int noGuild = 80098;
         if (!LeaveGuildMap())
         {
-            Toast(noGuild);
+            Toast(news);
         }
     }
 
@@ -82,7 +84,6 @@ public sealed partial class MainUI
     /// <returns>Whether the player, who has no guild, is on one of them and now leaves it.</returns>
     private static bool LeaveGuildMap()
     {
-        const int noGuild = 80098;
         Action? leave = SceneController.CurView switch
         {
             E_ViewStatus.GUILD_BOSS => GuildBossSys.GetInstance().RequestExitGuildBoss,
@@ -93,7 +94,7 @@ public sealed partial class MainUI
         {
             return false;
         }
-        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(noGuild), (_, _, _) => leave(), showCloseBtn: false);
+        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(_noGuild), (_, _, _) => leave(), showCloseBtn: false);
         return true;
     }
 

@@ -1,5 +1,6 @@
 using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Guide;
 using Vantor.UI.Account;
 using Vantor.UI.Hero;
 
@@ -60,6 +61,10 @@ public sealed partial class MainUI
     private void On_SMT_PlayerNameUpdate(int Result, object? aData)
     {
         Text_PlayerName.Text = Player.Name;
+        if (Result == 0 && GuideSys.GetInstance().IsFirstGuide())
+        {
+            return; // a newcomer's story begins, and nothing is to lie over it
+        }
         Toast(Result switch
         {
             0 => Text(SharedTexts.Saved),

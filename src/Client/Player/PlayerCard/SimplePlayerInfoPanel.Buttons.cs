@@ -98,12 +98,6 @@ public sealed partial class SimplePlayerInfoPanel
     {
         var user = _userId;
         var text = Text(question, _roleInfo!.Name);
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(text, (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                act(user);
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(text, () => act(user));
     }
 }

@@ -96,13 +96,7 @@ public sealed partial class AccountSettingPanel
         }
         else if (IsOK && name != "" && name != Player.GetPlayerData().Name)
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(sure), (answer, _, _) =>
-            {
-                if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-                {
-                    Player.RequestUpdateName(name);
-                }
-            });
+            MessagePanelMgr.GetInstance().Ask(Text(sure), () => Player.RequestUpdateName(name));
         }
     }
 

@@ -28,13 +28,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
     private static bool Ask(int language)
     {
         const int sure = 92054;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(sure), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                PlayerSys.GetInstance().RequestUpdateLanguage((uint)language);
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(sure), () => PlayerSys.GetInstance().RequestUpdateLanguage((uint)language));
         return false;
     }
 }

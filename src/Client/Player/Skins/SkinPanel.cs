@@ -104,11 +104,5 @@ public sealed class SkinPanel : UIBase_Panel
         change();
     }
 
-    internal static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(question), (answer, _, _) =>
-    {
-        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-        {
-            agreed();
-        }
-    });
+    internal static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().Ask(Text(question), agreed);
 }

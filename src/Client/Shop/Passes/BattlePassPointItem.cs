@@ -4,6 +4,7 @@ namespace Vantor.UI.Mall;
 public sealed class BattlePassPointItem : SkinPart
 {
     private const int _openPremium = 520020;
+    private const int _opensIn = 306061;
 
     private TimeTextCtrl _time = null!;
     private PassTrack _track = null!;
@@ -42,6 +43,7 @@ public sealed class BattlePassPointItem : SkinPart
     {
         _time = Controls.Get("Text_Countdown").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => Init(_track, _step, _begin);
+        Controls.OnClick("Text_Countdown", () => Toast(Text(_opensIn, Controls.Get<Label>("Text_Countdown").Text)));
         Controls.OnClick("Btn_Lock", static () => Toast(_openPremium));
         Controls.OnClick("Btn_Receive", () =>
         {

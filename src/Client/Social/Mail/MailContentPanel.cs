@@ -8,6 +8,10 @@ public sealed class MailContentPanel : UIBase_Tips
 {
     private const int _timeLeft = 45;
 
+    /// <summary>The height of the letter above the answers.</summary>
+    private const float _withoutGifts = 200;
+    private const float _withGifts = 310;
+
     private SceneObject _row = null!;
     private InfiniteScrollView2 _options = null!;
     private MAIL_INFO aMailInfo = new();
@@ -45,6 +49,8 @@ public sealed class MailContentPanel : UIBase_Tips
         isShowReply = showReply;
         selResult = new bool[mail.SurveyData.Options.Count];
         Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail);
+        var room = Controls.Get<LayoutElement>("GO_Letter");
+        room.Min = room.Preferred = room.Preferred with { Y = mail.GetGifts().Any() ? _withGifts : _withoutGifts };
         _options.Init(selResult.Length, _row);
 
         var left = Math.Max(0, mail.SurveyExpiryDate - (long)SysMgr.GetInstance().ServerTime_Second);

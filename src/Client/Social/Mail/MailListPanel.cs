@@ -275,12 +275,6 @@ public sealed class MailListPanel : UIBase_Panel
     {
         const int deleteAllRead = 94018;
         var type = _tabs[TabLeft.GetTabId()].Type;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(deleteAllRead), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                Change(0, MAIL_ACTION.MaBatchDel, type);
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(deleteAllRead), () => Change(0, MAIL_ACTION.MaBatchDel, type));
     }
 }

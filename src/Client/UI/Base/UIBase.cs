@@ -26,6 +26,9 @@ public abstract class UIBase : Component
 
     public SceneObject SkinObject { get; internal set; } = null!;
 
+    /// <summary>For what comes by itself: the player goes on with what he is doing, also while the panel opens and closes.</summary>
+    public virtual bool LetsTouchesPass => false;
+
     /// <summary>The named controls of the skin.</summary>
     protected ControlIndex Controls => SkinObject.GetComponent<ControlIndex>()!;
 

@@ -7,7 +7,4 @@ public abstract class UIBase_Info : UIBase
 
     /// <summary>What lies below the window is dimmed.</summary>
     public virtual bool NeedShowPanelBase() => false;
-
-    /// <summary>For news that nobody has asked for: the player goes on with what he is doing.</summary>
-    public virtual bool LetsTouchesPass => false;
 }

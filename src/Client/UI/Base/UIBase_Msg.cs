@@ -6,5 +6,7 @@ public abstract class UIBase_Msg : UIBase
     /// <summary>Off lets touches through the whole message.</summary>
     public bool BloackRay { get; set; } = true;
 
+    public sealed override bool LetsTouchesPass => !BloackRay;
+
     public sealed override UILayer GetLayer() => UILayer.Msg;
 }

@@ -14,5 +14,5 @@ public abstract class UIBase_Tips : UIBase
     /// <summary>What lies behind the tip: 0 nothing to be seen, 1 a shade, 2 nothing at all, so that touches beside it pass.</summary>
     public virtual int NeedShowPanelBase() => 1;
 
-    public bool LetsTouchesPass => NeedShowPanelBase() == 2;
+    public sealed override bool LetsTouchesPass => NeedShowPanelBase() == 2;
 }

@@ -31,7 +31,8 @@ public sealed class CustomWebPanel : UIBase_Info
 
     private IEnumerator Load(string url)
     {
-        using var request = WebRequest.Get(url);
+        const int largestPage = 1 << 20;
+        using var request = new WebRequest(url) { LargestAnswer = largestPage }.Send();
         yield return request;
         if (url == _url)
         {

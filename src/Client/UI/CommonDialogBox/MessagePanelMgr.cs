@@ -31,6 +31,15 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.Ask(aCallback, SrcObj);
     }
 
+    /// <param name="agreed">Called if the player says yes.</param>
+    public void Ask(string question, Action agreed) => ShowConfirmPanel(question, (answer, _, _) =>
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            agreed();
+        }
+    });
+
     public void ShowConfirmPanel(string Titel, string msg, string Ok, string Cancel, ConfirmPanelCallback? aCallback, object? SrcObj = null)
     {
         var panel = Open(false, true, false, Ok, Cancel);
@@ -144,13 +153,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <summary>Tells the player that he lacks gems, and leads him to the gem shop if he likes.</summary>
-    public void OfferGems() => ShowConfirmPanel(Text(_needsGems), static (answer, _, _) =>
-    {
-        if (answer == ConfirmPanelResult.OK)
-        {
-            Post(SysMessageTypes.SMT_OpenFunction, _gemShop);
-        }
-    });
+    public void OfferGems() => Ask(Text(_needsGems), static () => Post(SysMessageTypes.SMT_OpenFunction, _gemShop));
 
     /// <summary>Asks for the consent to a payment, and offers ways to get what the player lacks. The caller pays.</summary>
     public void ShowBuyResourcePanel(

@@ -80,12 +80,12 @@ public sealed partial class UIMgr
     }
 
     /// <summary>
-    /// Blocks while a panel opens or closes, unless touches are blocked already. True if there is a block to end. A line of text that
-    /// comes and goes, or a word through which touches pass, mustn't take the one that the player is just making.
+    /// Blocks while a panel opens or closes, unless touches are blocked already. True if there is a block to end. What lets
+    /// touches pass mustn't take the one that the player is just making.
     /// </summary>
     private bool Block(UIBase panel)
     {
-        var isFree = GetBlocksRaycasts() && panel is not (UIBase_Msg { BloackRay: false } or UIBase_Tips { LetsTouchesPass: true });
+        var isFree = GetBlocksRaycasts() && !panel.LetsTouchesPass;
         if (isFree)
         {
             SetBlocksRaycasts(false);

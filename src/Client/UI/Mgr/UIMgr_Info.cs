@@ -12,7 +12,7 @@ public sealed class UIMgr_Info : UIMgr_Base
 
     public UIMgr_Info(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
 
-    private bool TakesTouches => _Dic.Values.Any(static panel => !((UIBase_Info)panel).LetsTouchesPass);
+    private bool TakesTouches => _Dic.Values.Any(static panel => !panel.LetsTouchesPass);
 
     private bool IsDimmed => _Dic.Values.Any(static panel => ((UIBase_Info)panel).NeedShowPanelBase());
 

@@ -36,13 +36,7 @@ public sealed class BorderlandMatchPanel : UIBase_Main
     private static void AskToStop()
     {
         const int stop = 320566;
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(stop), static (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                BorderlandSys.GetInstance().RequestPVPMatchCancel();
-            }
-        });
+        MessagePanelMgr.GetInstance().Ask(Text(stop), static () => BorderlandSys.GetInstance().RequestPVPMatchCancel());
     }
 
     private void ShowProgress(float elapsed) => Controls.Get<Image>("Progress").FillAmount = (float)_timeCtrl._Time / GlobalInfo.PvpOutTimes;

@@ -59,8 +59,6 @@ public sealed partial class Animator : Component
     /// <summary>A parameter that the controller lacks reads as 0 and takes no value, without any harm.</summary>
     public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _parameters[index] : 0;
 
-    public int GetInteger(string name) => (int)GetFloat(name);
-
     public bool GetBool(string name) => GetFloat(name) != 0;
 
     public void SetFloat(string name, float value)
@@ -86,19 +84,6 @@ public sealed partial class Animator : Component
         {
             _wanted = _controller.FindState(state) ?? _wanted;
         }
-    }
-
-    /// <summary>This animator's behaviour of a kind, in whatever state, or null.</summary>
-    public T? GetBehaviour<T>() where T : StateBehaviour
-    {
-        foreach (var state in _controller == null ? [] : _controller.States)
-        {
-            if (BehavioursOf(state).OfType<T>().FirstOrDefault() is { } found)
-            {
-                return found;
-            }
-        }
-        return null;
     }
 
     protected override void Activated()

@@ -1,9 +1,12 @@
+using System.Collections;
 using Utils.Algorithm.ConcaveHull.Example;
 using Vantor.ABManager;
 using Vantor.Battle.Widgets;
 using Vantor.DevTools;
 using Vantor.DevTools.Trials;
 using Vantor.Engine;
+using Vantor.Render;
+using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Samples;
 
@@ -12,6 +15,7 @@ internal static class TrialScenes
 {
     public const string Hull = "hull";
     public const string Instancing = "instancing";
+    public const string Glass = "glass";
     public const string Paths = "paths";
 
     /// <summary>Outlines around scattered points, and around plots.</summary>
@@ -79,6 +83,15 @@ internal static class TrialScenes
         }
     }
 
+    /// <summary>Two panes of frosted glass over the island: one keeps a picture of the screen, the other shows the world as it moves.</summary>
+    public static void BuildGlass()
+    {
+        var island = new Island();
+        island.Camera.AddComponent<TourCamera>().Reach = 60;
+        var canvas = new IslandInterface(island.Models).Title.Transform.Parent!;
+        new SceneObject("Panes").AddComponent<Panes>().Canvas = canvas;
+    }
+
     /// <summary>What shows a hero's health over his head, large enough for a view of the island.</summary>
     private static SceneObject AddBar(Island island, Vector3 place)
     {
@@ -110,13 +123,47 @@ internal static class TrialScenes
         }
     }
 
+    private sealed class Panes : Component
+    {
+        private FrostedGlassPanel _world = null!;
+
+        public Transform Canvas = null!;
+
+        protected override void Started() => StartRoutine(Open());
+
+        /// <summary>The glass itself comes from a bundle.</summary>
+        private IEnumerator Open()
+        {
+            yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+            yield return AddPane(-250).CaptureScreenshot();
+            _world = AddPane(80);
+        }
+
+        protected override void Frame()
+        {
+            if (_world != null)
+            {
+                _world.RefreshBackground();
+            }
+        }
+
+        private FrostedGlassPanel AddPane(float x)
+        {
+            var place = new RectTransform { SizeDelta = new Vector2(300, 170), AnchoredPosition = new Vector2(x, 0) };
+            var pane = new SceneObject("Pane", place, Canvas);
+            pane.Layer = Canvas.Owner.Layer;
+            pane.AddComponent<RawImage>();
+            return pane.AddComponent<FrostedGlassPanel>();
+        }
+    }
+
     private sealed class WaysOfDrawing : Component
     {
         private const float _seconds = 6;
 
         private const int _handmade = 4;
 
-        private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(NewHpGI_Test)];
+        private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
 
         private float _left;
         private int _way;
@@ -169,6 +216,12 @@ internal static class TrialScenes
                 case nameof(GPUInstancingSystemTest):
                     Tree.SetActive(true); // its copies begin as it is
                     shown.AddComponent<GPUInstancingSystemTest>().source = Tree;
+                    break;
+                case nameof(ParticleSystemRender):
+                    var square = new SceneObject(name, new Transform(), shown.Transform);
+                    square.SetActive(false);
+                    square.AddComponent<ParticleSystemRender>().source = Tree.GetComponentInChildren<MeshRenderer>(includeInactive: true)!.Owner;
+                    square.SetActive(true);
                     break;
                 case nameof(NewHpGI_Test):
                     shown.AddComponent<NewHpGI_Test>().template = Bar;

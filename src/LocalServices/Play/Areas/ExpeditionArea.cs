@@ -33,10 +33,9 @@ internal sealed class ExpeditionArea : Area
 
     public override void Enter()
     {
-        const long day = 86400;
         if ((long)Progress.QuickHangResetTime <= Clock.Seconds)
         {
-            Progress.QuickHangResetTime = (ulong)(((Clock.Seconds / day) + 1) * day);
+            Progress.QuickHangResetTime = (ulong)(((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay);
             Progress.DailyFreeNum = Rules.DailyFreeNum;
             Progress.DailyPayNum = Rules.DailyPayNum;
         }

@@ -37,7 +37,7 @@ internal sealed partial class FriendArea : Area
     {
         get
         {
-            Player.Friends.Begin((Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * 3600)) / 86400);
+            Player.Friends.Begin((Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * 3600)) / ServerClock.SecondsADay);
             return Player.Friends;
         }
     }

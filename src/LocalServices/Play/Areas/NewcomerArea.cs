@@ -6,8 +6,8 @@ using Vantor.Net.Msg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Newcomers race each other through the expedition, a week from their first login on. Every day yesterday's place brings something,
-/// and the last one more. The neighbours win some stages a day.
+/// Newcomers who like to race each other through the expedition, for a week from their first login on. Every day yesterday's place
+/// brings something, and the last one more. The neighbours win some stages a day.
 /// </summary>
 internal sealed class NewcomerArea : Area
 {
@@ -33,7 +33,7 @@ internal sealed class NewcomerArea : Area
                 DailyExpires = Tomorrow,
                 DailyRank = Race.Place,
                 DailyRewardsStatus = Status,
-                JoinFlag = Race.HasLeft ? 0u : 1,
+                JoinFlag = Race.HasJoined ? 1u : 0,
             });
         });
         On<MSG_REQUEST_LOAD_NOOB>(request => Send(List(request)));
@@ -44,8 +44,8 @@ internal sealed class NewcomerArea : Area
         });
         On<MSG_REQUEST_NOOB_JOIN_FLAG>(request =>
         {
-            Race.HasLeft = request.JoinFlag == 0;
-            Send(new MSG_RESP_NOOB_JOIN_FLAG { JoinFlag = request.JoinFlag });
+            Race.HasJoined = IsRunning && request.JoinFlag == 1;
+            Send(new MSG_RESP_NOOB_JOIN_FLAG { JoinFlag = Race.HasJoined ? 1u : 0 });
         });
     }
 
@@ -75,7 +75,7 @@ internal sealed class NewcomerArea : Area
             Mails.Send(Rounds.Left, _leftText, left.DailyRewardList, (Race.Place + 1).ToString());
         }
         var place = All(Math.Min(Today, _days) - 1).FindIndex(entry => entry.UserId == Player.Role.UserId);
-        var hasRaced = Race.Day >= 0 && !Race.HasLeft && Player.Expedition.Data.CurStageId > 0;
+        var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
         Race.Day = Today;
         Race.Place = place;
         Race.HasReward = hasRaced && Today is > 0 and < _days;
@@ -95,7 +95,7 @@ internal sealed class NewcomerArea : Area
     {
         var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Order().ToList();
         var all = _server.Neighbours.All.Select(neighbour => Describe(neighbour, stages[(int)Math.Min(stages.Count - 1, (neighbour.Role.Level * (day + 1) / 3) + 1)]))
-            .Append(Describe(Player, Player.Expedition.Data.CurStageId)).OrderByDescending(static entry => entry.RaidsStage).ToList();
+            .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
         for (var place = 0; place < all.Count; place++)
         {
             all[place].Rank = place;

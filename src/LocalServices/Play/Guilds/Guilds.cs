@@ -168,10 +168,9 @@ internal sealed class Guilds
     /// <summary>A master or his deputy calls for members by the guild's link in the chat.</summary>
     public void Hear(ulong user, string text)
     {
-        const int day = 86_400;
         if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href=4|{guild.Info.Id}|", StringComparison.Ordinal))
         {
-            guild.CallsUntil = _server.Clock.Seconds + day;
+            guild.CallsUntil = _server.Clock.Seconds + ServerClock.SecondsADay;
             Change(guild);
         }
     }

@@ -142,7 +142,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
         }
         if (PlayerSys.GetInstance().GetResource_Gemstone() < price)
         {
-            Ask(62, static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买));
+            MessagePanelMgr.GetInstance().OfferGems();
             return;
         }
         if (UserDataManager.GetInstance().TempValueMgr.GetInt(SpeedUpConfirm, 0) == 1)
@@ -160,11 +160,5 @@ public sealed class BuildingSpeedUpItem : SkinPart
         }, Text(20374));
     }
 
-    private static void Ask(int text, Action ifSo) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(text), (answer, _, _) =>
-    {
-        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-        {
-            ifSo();
-        }
-    });
+    private static void Ask(int text, Action ifSo) => MessagePanelMgr.GetInstance().Ask(Text(text), ifSo);
 }

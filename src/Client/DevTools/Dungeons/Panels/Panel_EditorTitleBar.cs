@@ -80,13 +80,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel($"Delete {dungeon.Id}?", (answer, _, _) =>
-            {
-                if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-                {
-                    Run("Delete", CloseDungeon);
-                }
-            });
+            MessagePanelMgr.GetInstance().Ask($"Delete {dungeon.Id}?", () => Run("Delete", CloseDungeon));
         }
     }
 

@@ -53,7 +53,6 @@ public sealed class FightCorner : MainCorner
     {
         const int left = 53;
         const int seasonResults = 320573;
-        Controls.Get("GO_ArenaName").SetActive(!IsPeakArenaOpen);
         _seasonTime.Owner.SetActive(IsPeakArenaOpen);
         _seasonTime.ShowTime(
             PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(left), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResults);

@@ -51,15 +51,22 @@ public sealed class GuideCorner : MainCorner
     private void AskName(int title)
     {
         const int yourName = 679007;
+        const int nothing = 92160;
         MessagePanelMgr.GetInstance().ShowInputPanel(yourName, (isOk, name) =>
         {
             _isNaming = isOk && name.Trim() != "";
             if (_isNaming)
             {
                 PlayerSys.GetInstance().RequestUpdateName(name.Trim());
-                return;
             }
-            TellOpeningStory();
+            else if (isOk)
+            {
+                AskName(nothing);
+            }
+            else
+            {
+                TellOpeningStory();
+            }
         }, AccountSettingPanel.LongestName, title);
     }
 

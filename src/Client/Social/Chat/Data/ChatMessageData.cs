@@ -28,6 +28,11 @@ public sealed class ChatMessageData : FileDataBase
 
     public ChatMsgType msgType;
 
+    /// <summary>Nothing translates messages yet. What a file says about it is kept.</summary>
+    public string language = "";
+    public bool isTranslated;
+    public string translatedMsg = "";
+
     /// <summary>For reading from a file.</summary>
     public ChatMessageData()
     {
@@ -61,9 +66,9 @@ public sealed class ChatMessageData : FileDataBase
         ChatFile.WriteText(writer, faceId);
         ChatFile.WriteText(writer, guildName);
         writer.Write((short)msgType);
-        ChatFile.WriteText(writer, ""); // the message's language,
-        writer.Write(false); // whether it was translated,
-        ChatFile.WriteText(writer, ""); // and into what: all three wait for translations
+        ChatFile.WriteText(writer, language);
+        writer.Write(isTranslated);
+        ChatFile.WriteText(writer, translatedMsg);
     }
 
     public override void DeserializeData(BinaryReader reader)
@@ -78,8 +83,8 @@ public sealed class ChatMessageData : FileDataBase
         faceId = ChatFile.ReadText(reader);
         guildName = ChatFile.ReadText(reader);
         msgType = (ChatMsgType)reader.ReadInt16();
-        ChatFile.ReadText(reader);
-        reader.ReadBoolean();
-        ChatFile.ReadText(reader);
+        language = ChatFile.ReadText(reader);
+        isTranslated = reader.ReadBoolean();
+        translatedMsg = ChatFile.ReadText(reader);
     }
 }

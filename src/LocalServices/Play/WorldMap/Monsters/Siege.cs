@@ -11,8 +11,6 @@ internal sealed class Siege
     /// <summary>A kind of monster among the people and monsters.</summary>
     private const int _besiegers = 4;
 
-    private const int _day = 86_400;
-
     /// <summary>Seconds before it opens.</summary>
     private static readonly int _lastCall = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
@@ -55,12 +53,12 @@ internal sealed class Siege
     }
 
     /// <summary>Its number: it opens once a day.</summary>
-    public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / _day);
+    public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / ServerClock.SecondsADay);
 
     /// <summary>Seconds of the clock.</summary>
-    public long Opened => ((long)Round * _day) + GlobalMonsterSiegeInfo.TimeValue1;
+    public long Opened => ((long)Round * ServerClock.SecondsADay) + GlobalMonsterSiegeInfo.TimeValue1;
 
-    public long OpensNext => Opened + _day;
+    public long OpensNext => Opened + ServerClock.SecondsADay;
 
     public bool IsOpen => _server.Clock.Seconds < Opened + int.Parse(GlobalMonsterSiegeInfo.PhaseValue.Split(',')[1]);
 

@@ -1,0 +1,92 @@
+using DuplicateMsg;
+using Vantor.Sys.Activity;
+using Vantor.Sys.KingExpedition;
+using Vantor.UI.Battle.BattleInlet;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.KingExp;
+
+/// <summary>The newcomers' race through the expedition: the way there, or into it. Who wins the stage that opens it is asked by himself.</summary>
+public sealed partial class KingExpPanel
+{
+    /// <summary>The player has just won that stage.</summary>
+    private bool _opensRace;
+
+    private static ActvityNoobRankSys Race => ActvityNoobRankSys.GetInstance();
+
+    private void InitRace()
+    {
+        Controls.OnClick("Button_Join", () =>
+        {
+            if (Race.IsRunning)
+            {
+                GoToRace();
+                return;
+            }
+            AskToJoinRace();
+        });
+        Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += ShowRace;
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, ShowRace);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
+        {
+            ShowRace();
+            if (Race.IsRunning && Race.GetSelfNoodRank() is >= 0 and var place)
+            {
+                PointRankChangeTipPanel.ShowRaceIfBetter(place + 1, KingExpeditionSys.NumberOf(Expedition.GetCurStage()));
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, (_, notice) =>
+        {
+            PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜, out var opener, out var _, ShowTip: false, 0);
+            _opensRace = ((MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT)notice!) is { Result: true } won && won.CurStageId == opener;
+        });
+        ShowRace();
+        AskAboutRace();
+    }
+
+    /// <summary>The place changes with every battle.</summary>
+    private static void AskAboutRace()
+    {
+        Race.RequestNoobSummary();
+        Race.RequestNoob(0, 1);
+    }
+
+    private void ShowRace()
+    {
+        const int rank = 320529;
+        const int join = 405303;
+        Controls.Get("GO_JoinNoobRank").SetActive(Race.IsOpen);
+        if (!Race.IsOpen)
+        {
+            return;
+        }
+        Controls.Get<TimeTextCtrl>("Text_Time").ShowTime(Race.SecondsLeft, aType: TimeTextType.TwoTime);
+        Controls.Get<Label>("Text_NoobRank").Text = Race.IsRunning && Race.GetSelfNoodRank() is >= 0 and var place ? $"{Text(rank)} {place + 1}" : Text(join);
+        if (_opensRace && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
+        {
+            _opensRace = false;
+            AskToJoinRace();
+        }
+    }
+
+    private void AskToJoinRace()
+    {
+        const int question = 405302;
+        const int join = 405303;
+        const int later = 405306;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(question), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                Race.RequestJoin(true);
+                GoToRace();
+            }
+        }, buttonOKTxtId: join, buttonCancelTxtId: later);
+    }
+
+    private void GoToRace()
+    {
+        Close();
+        Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UI.Activity.UiActivityType.NoobRankOnly);
+    }
+}

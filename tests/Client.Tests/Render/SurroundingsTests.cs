@@ -1,0 +1,75 @@
+using System.Numerics;
+using Vantor.Render;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Render;
+
+/// <summary>What components tell the shaders about light, air and places.</summary>
+public sealed class SurroundingsTests : IDisposable
+{
+    private readonly Bare _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Further_lights_shine_while_they_are_on()
+    {
+        var lights = new[] { AddLight(2, Color.White), AddLight(3, Color.White) };
+        var teller = new SceneObject("lights");
+        teller.SetActive(false);
+        teller.AddComponent<LightConnectPBRShader>().lights = lights;
+        teller.SetActive(true);
+        lights[0].Transform.LocalEulerAngles = new Vector3(90, 0, 0);
+        lights[1].Owner.SetActive(false);
+        _game.Pass(0.1);
+
+        Assert.True(Shader.IsKeywordEnabled("ADDLIGHT_ON"));
+        Assert.Equal((2, 3), (Shader.Globals.GetInt("_PBRLightNum"), Shader.Globals.GetFloat("_PBRLightsIntensity1")));
+        Assert.Equal(1, Shader.Globals.GetVector("_PBRLightsDir0").Y, 1e-5f); // towards the light
+        Assert.Equal((Color.White, Color.Clear), (Shader.Globals.GetColor("_PBRLightsColor0"), Shader.Globals.GetColor("_PBRLightsColor1")));
+        EngineObject.DestroyNow(lights[0].Owner);
+        _game.Pass(0.1);
+        Assert.Equal(default, Shader.Globals.GetVector("_PBRLightsColor0"));
+        teller.SetActive(false);
+        Assert.False(Shader.IsKeywordEnabled("ADDLIGHT_ON"));
+    }
+
+    [Fact]
+    public void A_mirrored_picture_has_a_level_for_each_halving()
+    {
+        var surroundings = new SceneObject("environment").AddComponent<PBREnvironment>();
+        surroundings.SetSettings(new() { prefilterHighTex = new Texture(256, 128), prefilterTexMipmapCountMultiplier = 2, radianceMultiplier = 3 });
+        surroundings.SetSettings(null);
+        Assert.Equal((18, 3), (Shader.Globals.GetFloat("MAX_REFLECTION_LOD"), Shader.Globals.GetFloat("_radianceMultiplier")));
+    }
+
+    [Fact]
+    public void Clouds_fog_and_patterns_follow_their_objects()
+    {
+        var cloud = new SceneObject("cloud").AddComponent<MeshRenderer>();
+        cloud.SharedMaterial = new Material(Shader.Find("VantorFF/PlaneCloud")!);
+        var sun = AddLight(2, Color.White).AddComponent<CloudLightCtrl>();
+        sun.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
+        var fog = new SceneObject("fog").AddComponent<offlineBGMt>();
+        var ground = new SceneObject("ground").AddComponent<MeshRenderer>();
+        ground.SharedMaterial = cloud.SharedMaterial;
+        ground.AddComponent<PozUpdate>();
+        (ground.Transform.Position, ground.Transform.LocalScale) = (new Vector3(4, 5, 6), new Vector3(2));
+        _game.Pass(0.1);
+        fog.FogHight = 7;
+        _game.Pass(0.1);
+
+        var light = cloud.SharedMaterial.GetVector("_FakeLightDir");
+        Assert.Equal((1, 2), (MathF.Round(light.Y), light.W));
+        Assert.Equal(7, Shader.Globals.GetFloat("_FogHigh"));
+        Assert.Equal((new Vector4(4, 0, 6, 0), 20), (ground.Material!.GetVector("_offset"), ground.Material.GetFloat("_zoom")));
+        Assert.False(cloud.SharedMaterial.HasProperty("_zoom"));
+    }
+
+    private static Light AddLight(float intensity, Color color)
+    {
+        var light = new SceneObject("light").AddComponent<Light>();
+        (light.Intensity, light.Color) = (intensity, color);
+        return light;
+    }
+}
