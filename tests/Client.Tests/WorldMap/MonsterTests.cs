@@ -148,6 +148,36 @@ public sealed class MonsterTests : IDisposable
         Assert.Equal(before + 3, ItemSys.GetInstance().GetItemCount(box));
     }
 
+    [Fact]
+    public void A_besieger_that_is_on_its_way_when_the_player_looks_there_sails_on()
+    {
+        const ulong id = 77;
+        var (x, y) = Map.GetServerWorldPosByHomePos(Own.cellPos);
+        var now = (long)SysMgr.GetInstance().ServerTime_Millisecond;
+        _game.Server!.Game.Send(new MSG_RESP_MAP_VIEW_DETAIL_INFO
+        {
+            MapType = _game.Server.Game.Map.Find(Own.id)!.MapType,
+            ViewPoint = new() { X = Own.cellPos.x, Y = Own.cellPos.y },
+            ViewWidth = 40,
+            ViewHeight = 40,
+            MonsterSiegeList =
+            {
+                new MSG_MAP_MONSTER_SIEGE
+                {
+                    Id = id,
+                    CfgId = Find<LordGuardMonsterData>()!.npcId,
+                    Status = EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove,
+                    MarchStartTm = now - 5000,
+                    MarchEndTm = now + 5000,
+                    PathList = { new ST_MAP_PATH_INFO { Point = new() { X = x, Y = y } }, new ST_MAP_PATH_INFO { Point = new() { X = x + 1000, Y = y } } },
+                },
+            },
+        });
+        _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.SiegeMonster, id) != null, "the besieger");
+        _game.Pass(2);
+        Assert.InRange(Map.GetServerWorldPosByClientWorldPos(WorldMapSystem.Instance.GetUnitData(EUnitType.SiegeMonster, id)!.worldPos).x - x, 600, 900);
+    }
+
     private static T? Find<T>() where T : MonsterData
     {
         foreach (var type in (EUnitType[])[EUnitType.LordMonster, EUnitType.LordGuardMonster, EUnitType.SiegeMonster])

@@ -82,7 +82,7 @@ public sealed partial class MapSys
         }
         foreach (var monster in reply.MonsterSiegeList)
         {
-            layer.AddUnitLogic(monster.ConvertToSiegeMonsterData(map));
+            (layer.AddUnitLogic(monster.ConvertToSiegeMonsterData(map)) as SiegeMonsterLogic)?.BeginMoveFollowPath(monster.ConvertToPathData());
         }
         foreach (var npc in reply.MonsterSiegeNpcList)
         {

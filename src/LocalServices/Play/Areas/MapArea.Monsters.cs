@@ -17,10 +17,7 @@ internal sealed partial class MapArea
         foreach (var unit in UnitsInView)
         {
             unit.Show(view);
-            if (unit.Tell() is var news and not MSG_MAP_MONSTER_SIEGE { Status: EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove })
-            {
-                _toldUnits[unit.Id] = news; // a view doesn't set them marching: that is told afterwards
-            }
+            _toldUnits[unit.Id] = unit.Tell();
         }
     }
 
