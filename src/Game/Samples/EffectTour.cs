@@ -51,10 +51,10 @@ internal sealed class EffectTour
         var lamp = new SceneObject("lamp").AddComponent<Light>();
         lamp.Transform.Position = new Vector3(68, 12, 14);
         lamp.Transform.LookAt(new Vector3(61, 0, 18));
-        var shadows = lamp.AddComponent<SelfShadowForLight>();
         lamp.AddComponent<KindsOfShadow>();
         var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
-        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur"));
+        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // before the other one casts any
+        var shadows = lamp.AddComponent<SelfShadowForLight>();
         foreach (var kind in (SelfShadowBase[])[shadows, blurred])
         {
             (kind.shadowsDepthShader, kind.orthographicSize, kind.farClipPlane) = (Shader.Find("ShadowDepth"), 8, 40);

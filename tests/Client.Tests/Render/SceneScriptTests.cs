@@ -117,6 +117,20 @@ public sealed class SceneScriptTests : IDisposable
         figure.PlayList(2);
     }
 
+    [Fact]
+    public void Equal_things_animate_differently()
+    {
+        var values = Enumerable.Range(0, 8).Select(static _ =>
+        {
+            var animator = new SceneObject("tree").AddComponent<Animator>();
+            animator.Controller = AnimatorFile.Read("""{ "parameters": { "_random": 0.0 }, "states": { "Idle": {} } }""");
+            animator.AddComponent<RandomAnimat>();
+            return animator;
+        }).ToList();
+        Pass(0.1);
+        Assert.True(values.ConvertAll(static animator => animator.GetFloat("_random")).Distinct().Count() > 1);
+    }
+
     private void Pass(double seconds)
     {
         for (var left = seconds; left > 1e-6; left -= 0.05)

@@ -24,8 +24,10 @@ public sealed class FrostedGlassPanel : Component
     /// <summary>A routine that takes over the whole of this frame.</summary>
     public IEnumerator CaptureScreenshot()
     {
+        Picture.Enabled = _picture != null; // an empty picture is white, and would be taken over too
         yield return Wait.EndOfFrame;
         ShowBackground();
+        Picture.Enabled = true;
     }
 
     /// <summary>Draws the world anew, without the interface.</summary>

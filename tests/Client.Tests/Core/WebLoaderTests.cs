@@ -1,0 +1,39 @@
+using System.Xml;
+using SkiaSharp;
+using Vantor.LocalServices;
+using Vantor.Tools;
+
+namespace Vantor.Tests.Core;
+
+public sealed class WebLoaderTests
+{
+    [Fact]
+    public void Documents_and_pictures_come_whole_or_not_at_all()
+    {
+        using var bare = new Bare();
+        using var picture = new SKBitmap(3, 2);
+        using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
+        var files = new Dictionary<string, byte[]> { ["/notes"] = "<a><b>news</b></a>"u8.ToArray(), ["/broken"] = "<a>"u8.ToArray(), ["/picture"] = encoded.ToArray() };
+        using var server = new WebServer(call => files.TryGetValue(call.Path, out var file) ? new WebAnswer(file) : WebAnswer.Missing, static _ => { });
+
+        Assert.Equal("news", LoadXml("/notes")!.InnerText);
+        Assert.Equal((3, 2), (LoadImage("/picture")!.Width, LoadImage("/picture")!.Height));
+        Log.Enabled = false;
+        Assert.Equal((null, null, null), (LoadXml("/broken"), LoadXml("/nowhere"), LoadImage("/notes")));
+        Log.Enabled = true;
+
+        XmlDocument? LoadXml(string path)
+        {
+            XmlDocument? loaded = null;
+            Steps.Run(WebLoader.LoadXML(server.Address + path, document => loaded = document));
+            return loaded;
+        }
+
+        Texture? LoadImage(string path)
+        {
+            Texture? loaded = null;
+            Steps.Run(WebLoader.LoadImage(server.Address + path, texture => loaded = texture));
+            return loaded;
+        }
+    }
+}
