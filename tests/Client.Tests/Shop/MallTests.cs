@@ -108,8 +108,11 @@ public sealed class MallTests
         foreach (var gems in (uint[])[60, 30 * 60])
         {
             var before = Gems;
-            MallSys.GetInstance().Purchase(1038, "");
-            game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+            game.Until(() =>
+            {
+                MallSys.GetInstance().Purchase(1038, ""); // refused until the store has answered to the one before
+                return game.IsShown("ConfirmPanel(Clone)");
+            });
             game.Press("Btn_Ok");
             game.Until(() => Gems == before + gems);
             game.Pass(1);
