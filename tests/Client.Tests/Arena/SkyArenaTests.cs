@@ -44,6 +44,7 @@ public sealed class SkyArenaTests : IDisposable
 
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal($"Points: +{_victory}", _game.TextOf("Text_Exp"));
+        Assert.False(_game.IsShown("Text_FullTip"));
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("GO_Video"), "the change of points");
         Assert.Equal($"+{_victory}", _game.TextOf("Text_PointChange"));
@@ -71,6 +72,17 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
         _game.Press("Box0/Button_Self");
         _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "what was in it");
+    }
+
+    [Fact]
+    public void Who_has_no_place_for_another_box_hears_it_with_the_result()
+    {
+        FinishTraining();
+        _game.Press("Button_Arena");
+        Begin();
+        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, BattleType = (int)E_CombatType.Plunder, EndType = BATTLE_RESULT_TYPE.EAtkWin, ExShowVal = _victory });
+        SeeResult();
+        Assert.True(_game.IsShown("Text_FullTip"));
     }
 
     [Fact]
@@ -135,12 +147,22 @@ public sealed class SkyArenaTests : IDisposable
 
     private void Fight(BATTLE_RESULT_TYPE end)
     {
+        Begin();
+        Send(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = end });
+        SeeResult();
+    }
+
+    private void Begin()
+    {
         _game.Press("Button_Battle");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("GO_Loot"), "the opponent");
         _game.Pass(3);
         _game.Press("Button_Battle");
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
-        Send(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = end });
+    }
+
+    private void SeeResult()
+    {
         _game.Until(() => _game.IsShown("Button_Mask") || _game.IsShown("Text_Exp"), "the result");
         if (_game.IsShown("Button_Mask"))
         {

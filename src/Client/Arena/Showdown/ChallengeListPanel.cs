@@ -1,6 +1,7 @@
 using System.Collections;
 using ArenaMsg;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Item;
 using Vantor.UI.Compents;
 using Vantor.UI.Hero;
 
@@ -77,6 +78,7 @@ public sealed class ChallengeListPanel : UIBase_Info
             addTimeTextCtrl.ShowTime(Rules.AddTime - (double)Showdown.GetFightRecoverPastTime(), styleTxt: Text(next), aType: TimeTextType.DayAndHourType);
         }
         Controls.Get("Button_Add").SetActive(count == 0);
+        Controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1 && ItemSys.GetInstance().GetItemCount(Rules.AddItem) < 1);
         foreach (var row in Rows())
         {
             row.ShowCanChallenge(count > 0);

@@ -109,6 +109,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>How far one gets is what counts. Only who hasn't held a single round, or done any damage, has lost.</summary>
     public bool IsNeverLost { get; init; }
 
+    /// <summary>A victory brings a box, as long as there is a place for it.</summary>
+    public bool BringsBox { get; init; }
+
     /// <summary>After a victory heroes find more in the expedition.</summary>
     public bool RaisesIncome { get; init; }
 

@@ -15,6 +15,7 @@ internal static class PeakArena
         Music = 4,
         KeepsPanels = true,
         IsCentred = true,
+        BringsBox = true,
         Summary = Raid.SayPoints,
         Return = static points => SkyArenaViewPanel.Open(points),
     };

@@ -13,6 +13,7 @@ internal static class Raid
         IsSearched = true,
         IsAgainstPlayer = true,
         IsBetweenBases = true,
+        BringsBox = true,
         Summary = SayPoints,
         Return = static points => SkyArenaViewPanel.Open(points),
     };

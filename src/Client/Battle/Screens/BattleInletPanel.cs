@@ -44,6 +44,8 @@ public sealed class BattleInletPanel : UIBase_Panel
                 }
             });
         }
+        ShowArenaBox();
+        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowArenaBox);
     }
 
     /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>
@@ -73,6 +75,10 @@ public sealed class BattleInletPanel : UIBase_Panel
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(player.HomeDefStage)?.Count ?? 0;
         return player.HomeDefRound < rounds ? $"{Text(_stage)} {player.HomeDefStage}: {player.HomeDefRound}/{rounds}" : Text(_cleared);
     }
+
+    /// <summary>The showdown's reward of the day waits.</summary>
+    private void ShowArenaBox() =>
+        Controls.Get("Image_RedPoint").SetActive(ArenaSys.GetInstance().RewardBoxState == 1 && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.勇者对决));
 
     private static string RaidNow()
     {

@@ -134,6 +134,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         var line = isLive ? kind.Summary(end, gBossDamage) : "";
         Controls.Get("Text_Exp").SetActive(line != "");
         Controls.Get<Label>("Text_Exp").Text = line;
+        Controls.Get("Text_FullTip").SetActive(isLive && kind.BringsBox && end.waveCount == 0); // so many places are free
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
         SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
         kind.Shown?.Invoke(end);

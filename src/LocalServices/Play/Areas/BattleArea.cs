@@ -224,6 +224,7 @@ internal sealed class BattleArea : Area
         {
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Raids.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
+            Sum = end => end.ExArg2 = kind == E_CombatType.Plunder ? Raids.FreePlaces : 0,
             Limit = Clock.Milliseconds + toPrepare,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });

@@ -42,6 +42,9 @@ internal sealed class RewardBoxArea : Area
         On<MSG_REQUEST_REWARD_BAR_GAINS>(request => Send(Empty(request.SlotId)));
     }
 
+    /// <summary>For boxes that are still to be won.</summary>
+    public int FreePlaces => _boxesAtOnce - Bar.Bars.Count;
+
     private MSG_RESP_REWARD_BAR_LOAD Bar => Player.RewardBar;
 
     private ulong Now => (ulong)Clock.Seconds;

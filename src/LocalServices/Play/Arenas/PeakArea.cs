@@ -165,6 +165,7 @@ internal sealed class PeakArea : SeasonArea
                 Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report()));
                 return points;
             },
+            Sum = end => end.ExArg2 = _boxes.FreePlaces,
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = moment });
         Later(moment, () => Battles.Begin(battle));

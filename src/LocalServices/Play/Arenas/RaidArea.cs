@@ -26,6 +26,9 @@ internal sealed class RaidArea : SeasonArea
 
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
 
+    /// <summary>For boxes that are still to be won.</summary>
+    public int FreePlaces => _boxes.FreePlaces;
+
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;
 
     protected override int Days => Rules.aPlunderArenaBaseInfo.Duration;
