@@ -63,7 +63,14 @@ public sealed class GiftOffers : MainCorner
         }
     }
 
-    private static void Offer(int gift) => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(gift);
+    /// <summary>Unless its time has run out while the player was away.</summary>
+    private static void Offer(int id)
+    {
+        if (ActivitySys.GetInstance().GetTrigerGiftData().Exists(gift => gift.GiftId == id))
+        {
+            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id);
+        }
+    }
 
     private void On_SMT_Activity_ReceiveGiftData(int Result, object? aData)
     {
