@@ -48,6 +48,8 @@ public sealed class TopUpTests : IDisposable
         var gems = Gems;
         _game.Claim("Row1/Button_State");
         Assert.Equal(gems + 30, Gems);
+        _game.Press("Button_Search"); // looks of the island come later
+        _game.Until(() => _game.IsShown("Text_Msg1"));
         _game.Press("Row2/Button_State");
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
         _game.Clear();
