@@ -18,6 +18,7 @@ internal sealed class PlayedGame : IDisposable
     {
         Folders.Data = _folder;
         _servers = new LocalServers(Path.Combine(_folder, "server"), log: Log.Warning);
+        _servers.Game.HasTutorial = false; // its pictures would lie over all others
         BuildSettings.Set("AppVersion", "1.0.4");
         BuildSettings.Set("BuildVersion", "5");
         BuildSettings.Set("GameId", "10000000001");

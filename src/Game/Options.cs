@@ -34,7 +34,7 @@ internal sealed record Options
     public static Options? Read(ReadOnlySpan<string> arguments) => arguments switch
     {
         [] => new(),
-        ["--experienced"] => new() { IsExperienced = true },
+        ["--experienced", .. var rest] => Read(rest) is { } others ? others with { IsExperienced = true } : null,
         ["--debug", .. var rest] => Read(rest) is { } others ? others with { IsDebug = true } : null,
         ["--scene", var scene] => new() { Scene = scene },
         ["--skin", .. var skins] when skins.Length > 0 => new() { Scene = SkinTour.Scene, Skins = skins.ToArray() },

@@ -112,6 +112,7 @@ public sealed class GuildListPanel : UIBase_Panel
         ShowJoinButton();
     }
 
+    /// <summary>A full guild still takes applications: it looks at them when there is room.</summary>
     private void ShowJoinButton()
     {
         const int join = 80017;
@@ -120,7 +121,7 @@ public sealed class GuildListPanel : UIBase_Panel
         var hasApplied = Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
         var button = Controls.Get<Button>("Btn_Join");
         button.Owner.SetActive(!Guild.hasGuild);
-        button.Interactable = !isFull && !hasApplied;
+        button.Interactable = !hasApplied && !(isFull && GuildSettingMgr.IsOpenToAll(guildItem));
         button.Owner.GetComponentInChildren<Label>()!.Text = Text(hasApplied ? _applied : isFull ? full : join);
     }
 

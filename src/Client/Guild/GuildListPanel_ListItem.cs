@@ -19,7 +19,7 @@ public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
         Controls.Get<Label>("Txt_Power").Text = UITools.GetInstance().ShowNumber(guild.FightingPower);
         Controls.Get<Label>("Txt_CurNum").Text = $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}";
         Controls.Get<Label>("Txt_Language").Text = Text(LanguageType.GetLanTxtId(guild.LanguageType));
-        Controls.Get<Label>("Text_State").Text = Text((guild.Flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0 ? openToAll : byApproval);
+        Controls.Get<Label>("Text_State").Text = Text(GuildSettingMgr.IsOpenToAll(guild) ? openToAll : byApproval);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Sel").SetActive(selected);

@@ -12,6 +12,13 @@ public sealed class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
         return [.. (members ?? []).OrderBy(member => member.UserId != player).ThenBy(static member => !member.OnLine).ThenBy(static member => member.Rank).ThenBy(static member => member.UserId)];
     }
 
+    public List<MEMBER_LIST_ITEM> MemberRankList(EM_GuildRankType rank, IEnumerable<MEMBER_LIST_ITEM> members) =>
+        [.. members.Where(member => member.Rank == (int)rank)];
+
+    /// <summary>0 while nobody is.</summary>
+    public ulong GetMasterUserId() =>
+        MemberRankList(EM_GuildRankType.E_MASTER, GuildSys.GetInstance().GetMemberList() ?? []).LastOrDefault()?.UserId ?? 0;
+
     /// <summary>Whether one more member can have the rank.</summary>
     public bool PositionIsActivity(EM_GuildRankType rank)
     {

@@ -1,3 +1,4 @@
+using GuildMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap;
 
@@ -66,6 +67,9 @@ public static class GuildSettingMgr
 
     /// <summary>How many members a guild of this level can have.</summary>
     public static int GetRoom(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
+
+    /// <summary>Whoever asks is a member at once. Other guilds look at applications.</summary>
+    public static bool IsOpenToAll(GUILD_LIST_ITEM guild) => (guild.Flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0;
 
     /// <summary>A new guild that still gathers signatures.</summary>
     public static bool IsFounding() =>

@@ -12,6 +12,13 @@ public static class CloudMask
         return clouds != null ? clouds.GetComponent<Animator>() : canvas == null ? null : Make(canvas);
     }
 
+    /// <summary>What lies behind them can't be seen.</summary>
+    public static bool IsClosed()
+    {
+        var clouds = Find();
+        return clouds != null && clouds.GetComponent<UICloudMaskCtrl>()!.InputVal > 0.5f;
+    }
+
     private static Animator? Make(SceneObject canvas)
     {
         var assets = ABResourcesFolder.GetInstance().UI.CloudMask;

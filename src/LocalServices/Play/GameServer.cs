@@ -325,15 +325,15 @@ public sealed class GameServer : IDisposable
             var user = session.Player.Role.UserId;
             if (_online.GetValueOrDefault(user) == session)
             {
-                _online.Remove(user);
                 if (session.Battles.IsUnderWay)
                 {
                     _fighting[user] = session;
                 }
                 else
                 {
-                    Attempt(session.Battles.Leave, "battle");
+                    Attempt(session.Battles.Abandon, "battle");
                 }
+                _online.Remove(user);
                 session.Player.LastOffline = Clock.Seconds;
                 _store.Save(session.Player);
             }
@@ -345,8 +345,8 @@ public sealed class GameServer : IDisposable
     {
         foreach (var (user, session) in _fighting.Where(static one => !one.Value.Battles.IsUnderWay).ToList())
         {
+            Attempt(session.Battles.Abandon, "battle"); // while he is still known: his report comes by mail
             _fighting.Remove(user);
-            session.Battles.Abandon();
             _store.Save(session.Player);
         }
     }

@@ -110,6 +110,9 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.False(_game.IsShown("Btn_Claim"));
         panel.Close(Immediately: true);
 
+        _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED());
+        _game.Until(static () => Events.GetCheckinActivieRewardData(1, 0) != null); // the servers' own again
+
         void Add(uint id, uint order, ulong start, ulong end, uint decoration = 2, uint forSome = 0) => config.Elems.Add(id, new OPERATING_ACTIVITIES_ELEMS
         {
             Id = id,

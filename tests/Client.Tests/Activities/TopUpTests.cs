@@ -24,6 +24,9 @@ public sealed class TopUpTests : IDisposable
     public void A_purchase_counts_for_the_day_for_the_days_and_for_the_sum()
     {
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
+        Open(6);
+        Assert.True(_game.IsShown("Row1/Image_Tip")); // today would count
+        _game.Clear();
         Buy(1002); // 300 gems, and as many for the first time
         Open(5);
         Assert.Equal("Top up 680 more for the next reward", _game.TextOf("Text_Tip"));
@@ -38,12 +41,15 @@ public sealed class TopUpTests : IDisposable
         _game.Clear();
 
         Open(6);
+        Assert.False(_game.IsShown("Row1/Image_Tip") || _game.IsShown("Row2/Image_Tip"));
         _game.Claim("Row1/Button_State");
         _game.Clear();
         Open(7);
         var gems = Gems;
         _game.Claim("Row1/Button_State");
         Assert.Equal(gems + 30, Gems);
+        _game.Press("Button_Search"); // looks of the island come later
+        _game.Until(() => _game.IsShown("Text_Msg1"));
         _game.Press("Row2/Button_State");
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
         _game.Clear();

@@ -65,6 +65,9 @@ public sealed class DefenceTests : IDisposable
         PlayerSys.GetInstance().GetPlayerData().Level = openTo;
         _game.Press("Btn_Battle");
         _game.Press("Btn_HomeLandDefense");
+        _game.Press("Button_Close");
+        _game.Pass(1);
+        _game.Press("Btn_HomeLandDefense"); // back at the choice of battles
         Assert.Equal("Stage 1", _game.TextOf("Text_Stage"));
         _game.Press("Button_Enter");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");

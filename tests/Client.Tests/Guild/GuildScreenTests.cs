@@ -3,6 +3,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
+using Vantor.UI;
 using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
@@ -54,6 +55,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Agree");
         _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
         _game.Press("Btn_Close2");
+        Assert.Equal(PlayerSys.GetInstance().GetUserId(), GuildMemberMgr.GetInstance().GetMasterUserId());
 
         // A master can't just go. Settings are saved, names for gems.
         _game.Press("Button_Out");
@@ -118,6 +120,21 @@ public sealed class GuildScreenTests : IDisposable
         _game.Pass(1);
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("RankPanel(Clone)") && !_game.IsShown("Button_GuildAdd") && _game.TextOf("Text_MySelf") != "Unranked", "the guild's place");
+    }
+
+    [Theory]
+    [InlineData(1, true)] // it looks at applications, and can do so later
+    [InlineData(3, false)]
+    public void A_full_guild_takes_applications_unless_it_takes_everyone(ulong guild, bool takesThem)
+    {
+        _game.Press("Btn_Join");
+        _game.Until(() => _game.IsShown("Text_Comb"));
+        var row = Guild.GetGuildList()!.ToList().FindIndex(other => other.Id == guild);
+        var found = Guild.GetGuildList()![row];
+        found.MemberCount = GuildSettingMgr.GetRoom(found.Level);
+        _game.Press($"ListContent/Item{row}");
+        var button = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<Button>("Btn_Join");
+        Assert.Equal(("Full", takesThem), (button.Owner.GetComponentInChildren<Label>()!.Text, button.Interactable));
     }
 
     [Fact]

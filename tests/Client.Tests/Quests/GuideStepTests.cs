@@ -110,6 +110,19 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_pointed_at_behind_clouds()
+    {
+        const int expedition = 6;
+        CameraMove.GetInstance().LoadingSetFunction(static () => { }, false);
+        _game.Pass(1);
+        Play(new GuideStepInfo { Icon = expedition, Arrow = true });
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("GuidePanel(Clone)/Button"));
+        CameraMove.GetInstance().OverLoading();
+        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+    }
+
+    [Fact]
     public void The_back_key_goes_on_while_a_step_waits_behind_a_screen()
     {
         const int expedition = 6;

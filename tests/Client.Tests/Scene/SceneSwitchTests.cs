@@ -156,9 +156,9 @@ public sealed class SceneSwitchTests
         Scenes.EnterHome();
         Assert.True(DragsCamera(stage));
 
-        MapFight.GetInstance().MapInit(1, 1); // built before the base is left
+        BattleSceneController.GetInstance().OpenScene(1); // built before the base is left
         Assert.False(DragsCamera(stage));
-        MapFight.GetInstance().CloseMap(); // and given up
+        BattleSceneController.GetInstance().CloseScene(); // and given up
         Assert.True(DragsCamera(stage));
     }
 

@@ -179,6 +179,7 @@ public sealed class MallTests
     {
         using var game = AtLevel(15);
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
+        Assert.False(game.IsShown("AccountUpgradeTip(Clone)"));
         var before = Gems;
         game.Press("Button_Close");
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));

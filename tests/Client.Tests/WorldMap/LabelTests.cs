@@ -1,5 +1,8 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
+using Vantor.Sys;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
@@ -46,5 +49,14 @@ public sealed class LabelTests : IDisposable
         _game.Pass(16);
         Assert.Null(Own.view.GetHUD(HUDType.ChatBubble));
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
+    }
+
+    [Fact]
+    public void The_guard_of_a_treasure_shows_how_long_he_stays()
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.WorldHUD.Prefab.HUD_3D_Time_prefab;
+        var label = ResourcesManager.Instance.Instantiate(skin, Own.view!.Transform, false)!.AddComponent<HUD_3D_Time>();
+        label.Init(new TreasureMonsterData { endTime = (long)SysMgr.GetInstance().ServerTime_Second + 100 }, HUDType.TreasureMonster, HUD_UIType._3D, null);
+        Assert.Equal("00:01:40", _game.TextOf("Text_Time"));
     }
 }

@@ -48,7 +48,15 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         ];
     }
 
-    public bool HasActivites() => GetActivitiesList().Count > 0;
+    /// <summary>Asks for them if a load has failed.</summary>
+    public bool HasActivites()
+    {
+        if (ConfigData == null)
+        {
+            RequestActivities();
+        }
+        return GetActivitiesList().Count > 0;
+    }
 
     public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => StateOf(id)?.CheckIn?.Days.ElementAtOrDefault(day);
 
@@ -103,11 +111,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Hear(MSG_RESP_OA_EXCHANGE_OPERATION.Parser, ON_MSG_RESP_OA_EXCHANGE_OPERATION);
         Hear(MSG_RESP_QUESTS_GOT_REWARDS.Parser, ON_MSG_RESP_QUESTS_GOT_REWARDS);
         Hear(MSG_NOTICE_OA_STATUS.Parser, ON_MSG_NOTICE_OA_STATUS);
-        HearNewDay(() =>
-        {
-            RequestRefresh();
-            RequestActivities();
-        });
+        HearNewDay(Renew);
     }
 
     public void Clear()
@@ -120,6 +124,12 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     /// <summary>What waits in a check-in may wait for a time only.</summary>
     private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && waiting.ExpireAt <= (long)SysMgr.GetInstance().ServerTime_Second;
+
+    private void Renew()
+    {
+        RequestRefresh();
+        RequestActivities();
+    }
 
     private OA_SLOTS? StateOf(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
@@ -146,6 +156,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     private void ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED(MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED _)
     {
         Clear();
+        Renew();
         Post(SysMessageTypes.SMT_Activity_Operating_Reload);
     }
 

@@ -16,13 +16,18 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab;
-        Fill<LimitActivity_StoredItem>(Controls.Get("GO_ItemView"), "Row", skins.LimitActivity_ContinuStoredItem_prefab, rows.FindAll(static row => row.ListType == StoredActivitySys.Days),
-            (item, row) => item.Show(Data, row, Text(_day, row.Value1), Text(_notReached)));
+        var days = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
+        var next = Data.ActivityStatus is { Param: not 0 } ? null : days.ElementAtOrDefault((int)Progress); // today has counted already
+        Fill<LimitActivity_StoredItem>(Controls.Get("GO_ItemView"), "Row", skins.LimitActivity_ContinuStoredItem_prefab, days, (item, row) =>
+        {
+            item.Show(Data, row, Text(_day, row.Value1), Text(_notReached));
+            item.ShowToday(row == next && GoalOf(row) <= StoredActivitySys.GetDay(Data));
+        });
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
         Fill<ContinuDay_RewardItem>(Controls.Get("GO_Reward"), "Gift", skins.ContinuDay_RewardItem_prefab, milestones, (item, row) => item.Show(Data, row, Text(_day, row.Value1)));
         Controls.Get<Label>("Text_ContinuDay").Text = Text(_days, Progress.ToString());
-        var next = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
-        Controls.Get("Text_Tip").SetActive(next > 0);
-        Controls.Get<Label>("Text_Tip").Text = Text(_missing, (next - Progress).ToString());
+        var gift = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
+        Controls.Get("Text_Tip").SetActive(gift > 0);
+        Controls.Get<Label>("Text_Tip").Text = Text(_missing, (gift - Progress).ToString());
     }
 }

@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.UI.Skin;
 
 namespace Vantor.UI.Activity;
 
@@ -7,7 +8,22 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityView
 {
     private const int _topUp = 405374;
 
+    /// <summary>The look that the highest row brings.</summary>
+    private const int _firstSnow = 4;
+
     protected override int Rules => 405375;
+
+    protected override void Init()
+    {
+        base.Init();
+        Controls.OnClick("Button_Search", static () =>
+        {
+            if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.皮肤系统))
+            {
+                UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_firstSnow);
+            }
+        });
+    }
 
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {

@@ -12,7 +12,7 @@ public sealed class LimitActivity_StoredItem : SkinPart
     private Action _press = static () => { };
 
     /// <param name="missing">What stands on the button until the row is reached.</param>
-    /// <param name="help">What the button does until then; without it, nothing.</param>
+    /// <param name="help">What the button does until then; without it, it says so once more.</param>
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string missing, Action? help = null)
     {
         var isClaimed = StoredActivitySys.HasReward(activity, row);
@@ -22,7 +22,9 @@ public sealed class LimitActivity_StoredItem : SkinPart
         Controls.Get("Button_State").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = isWaiting ? Text(_claim) : isClaimed ? Text(_claimed) : missing;
         Controls.Get<Image>("Button_State").SetGrey(!isWaiting && (isClaimed || help == null));
         RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityView.RewardsOf(row), isClaimed);
-        _press = isWaiting ? () => StoredActivitySys.GetInstance().RequestReward(activity.ActivityId, row.List) : isClaimed || help == null ? static () => { } : help;
+        _press = isWaiting ? () => StoredActivitySys.GetInstance().RequestReward(activity.ActivityId, row.List)
+            : isClaimed ? static () => Toast(_claimed)
+            : help ?? (() => Toast(missing));
     }
 
     /// <summary>How far the player is, where a row shows that for itself.</summary>
@@ -32,6 +34,9 @@ public sealed class LimitActivity_StoredItem : SkinPart
         Controls.Get("Image_Help").SetActive(progress < goal);
         Controls.Get<Image>("Image_Pro").FillAmount = progress / (float)Math.Max(1, goal);
     }
+
+    /// <summary>A top-up today would reach this row.</summary>
+    public void ShowToday(bool isNext) => Controls.Get("Image_Tip").SetActive(isNext);
 
     protected override void Created() => Controls.OnClick("Button_State", () => _press());
 }

@@ -3,7 +3,7 @@ using AccountMsg;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>Offers an advert after a raid: it takes back what the raid has cost, or doubles what it has brought.</summary>
-public sealed class AdPlayPanel : UIBase_Input
+public sealed class AdPlayPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.AdPlayPanel_prefab;
 

@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using Vantor.UI.Battle;
 using Vantor.UI.Battle.HomeLandDefense;
 
 namespace Vantor.Battle.Kinds;
@@ -13,7 +14,11 @@ internal static class HomelandDefense
         HasRounds = true,
         IsNeverLost = true,
         Summary = PassRounds,
-        Return = static _ => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
+        Return = static _ =>
+        {
+            UIMgr.instance.OpenPanel<BattleInletPanel>(); // the way back leads there
+            UIMgr.instance.OpenPanel<HomeLandDefensePanel>();
+        },
     };
 
     /// <summary>The player knows at once how far his defence has come.</summary>

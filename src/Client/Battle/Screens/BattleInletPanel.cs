@@ -17,7 +17,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private static readonly (string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] _entries =
     [
         ("Btn_Plunder", FunctionOpenType.掠夺, RaidNow, AskToRaid),
-        ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, static () => SceneController.singleton.EnterKingExpedition()),
+        ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, EnterExpedition),
         ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, DefenceNow, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
         ("Btn_ShowdownArena", FunctionOpenType.勇者对决, FightCount.Describe, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
     ];
@@ -29,9 +29,8 @@ public sealed class BattleInletPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
-        foreach (var (card, feature, now, enter) in _entries)
+        foreach (var (card, feature, _, enter) in _entries)
         {
-            Controls.Get<Label>("Text_Now" + card).Text = now();
             var cover = Controls.Get("GO_Lock" + card);
             cover.SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
             cover.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = PlayerSys.GetInstance().WhatIsMissing(feature);
@@ -39,13 +38,29 @@ public sealed class BattleInletPanel : UIBase_Panel
             {
                 if (PlayerSys.GetInstance().AskForFunction(feature) && !(feature == FunctionOpenType.勇者对决 && ArenaViewPanel.IsClosing()))
                 {
-                    Close(Immediately: true);
                     enter();
                 }
             });
         }
+        ShowNow();
         ShowArenaBox();
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowArenaBox);
+    }
+
+    public override void OnReshowed() => ShowNow();
+
+    private void ShowNow()
+    {
+        foreach (var (card, _, now, _) in _entries)
+        {
+            Controls.Get<Label>("Text_Now" + card).Text = now();
+        }
+    }
+
+    private static void EnterExpedition()
+    {
+        UIMgr.instance.CloseAll();
+        SceneController.singleton.EnterKingExpedition();
     }
 
     /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>

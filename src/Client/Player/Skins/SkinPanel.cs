@@ -28,6 +28,7 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.OnClick("Btn_Get", OpenAcquisition);
         Controls.OnClick("Btn_Add", OpenAcquisition);
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += Refresh;
         _preview = Controls.Get("RT").AddComponent<SkinPreview>();
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list.padding = GoodsItem.ChosenMargin;
@@ -65,6 +66,7 @@ public sealed class SkinPanel : UIBase_Panel
     {
         var isUsable = Player.HasSkin(skin.IslandsId);
         var ends = Player.GetExtraData().skinInfoDic.GetValueOrDefault(skin.IslandsId)?.ExpireTime ?? 0;
+        var left = ends - (long)SysMgr.GetInstance().ServerTime_Second;
         Controls.Get<Label>("Text_Name").Text = Text(skin.IsLandText);
         Controls.Get("GO_Desc").SetActive(skin.SourceText != 0);
         Controls.Get<Label>("Text_Desc").Text = skin.SourceText == 0 ? "" : Text(skin.SourceText);
@@ -74,10 +76,10 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == Current);
         Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == Current ? _inUse : _use);
         Controls.Get("Text_Got").SetActive(ends < 1);
-        Controls.Get("GO_Left").SetActive(ends > 0);
-        if (ends > 0)
+        Controls.Get("GO_Left").SetActive(left > 0);
+        if (left > 0)
         {
-            _time.ShowTime(Math.Max(0, ends - (long)SysMgr.GetInstance().ServerTime_Second), aType: TimeTextType.FullTime_Days);
+            _time.ShowTime(left, aType: TimeTextType.FullTime_Days);
         }
     }
 

@@ -58,8 +58,10 @@ public sealed class Skin_AcquisitionItem : SkinPart
     private void OnBtnUseClick()
     {
         const int nobodySeesIt = 92720;
+        const int notEnough = 150056;
         if (Held < _info.skinItemInfo.ActivationItemNum)
         {
+            Toast(notEnough);
             return;
         }
         if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))

@@ -208,10 +208,10 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Another screen, or a window, lies over it, or a new level is celebrated.</summary>
+    /// <summary>Another screen, a window or the clouds lie over it, or a new level is celebrated.</summary>
     private bool IsCovered(SceneObject control)
     {
-        if (UIMgr.instance.PanelOpened<AccountUpgradeTip>())
+        if (UIMgr.instance.PanelOpened<AccountUpgradeTip>() || CloudMask.IsClosed())
         {
             return true;
         }

@@ -53,8 +53,12 @@ public sealed class CommonInputPanel : UIBase_Input
         former?.Invoke(false, "");
     }
 
-    /// <summary>What is to be typed; below 0 for nothing.</summary>
-    public void SetText(int StringId) => Show(Controls.Get<Label>("Text_InputTitle"), StringId >= 0 ? Text(StringId) : null);
+    /// <summary>What is to be typed heads the dialog; below 0 for nothing.</summary>
+    public void SetText(int StringId)
+    {
+        const int notice = 11;
+        Controls.Get<Label>("Text_InputTitle").Text = Text(StringId >= 0 ? StringId : notice);
+    }
 
     /// <summary>0 for none.</summary>
     public void ShowTitle(int titleTxtId) => Show(text_Title, titleTxtId > 0 ? Text(titleTxtId) : null);

@@ -113,9 +113,9 @@ internal sealed class BattleArea : Area
             _battle.Resumed();
             Send(_battle.Repeat(1));
         }
-        else if (_battle is { Limit: long.MaxValue })
+        else if (_battle is { Started: > 0 })
         {
-            Leave(); // its time ran out before he was here again
+            Abandon(); // its time ran out before he was here again
         }
     }
 
@@ -132,7 +132,7 @@ internal sealed class BattleArea : Area
     /// <summary>The player isn't in a battle any more, or was in none.</summary>
     public void Leave() => Leave(hasWon: false, 0);
 
-    /// <summary>The player hasn't come back: what has begun is lost.</summary>
+    /// <summary>The player is gone, or hasn't come back in time: what has begun is lost.</summary>
     public void Abandon()
     {
         _battle?.Settle(hasWon: false);

@@ -52,7 +52,7 @@ internal sealed partial class GuildArea
     private MSG_RESP_APPLY_JOIN_GUILD Apply(Guild? guild)
     {
         var code = MayBelong();
-        if (code != 0 || guild == null || Guilds.IsFull(guild))
+        if (code != 0 || guild == null || (guild.Has(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild))) // others take applications for later
         {
             return new MSG_RESP_APPLY_JOIN_GUILD
             {

@@ -44,6 +44,7 @@ internal sealed class NewcomerArea : Area
         });
         On<MSG_REQUEST_NOOB_JOIN_FLAG>(request =>
         {
+            Turn();
             Race.HasJoined = IsRunning && request.JoinFlag == 1;
             Send(new MSG_RESP_NOOB_JOIN_FLAG { JoinFlag = Race.HasJoined ? 1u : 0 });
         });

@@ -112,6 +112,7 @@ internal abstract class RoomArea : Area
         {
             Target = monster.Id;
             battle.CoreHealth = health;
+            battle.Resumed = Homes.Clear; // who comes back into it is no longer in these waters
             battle.Left = (hasWon, damage) =>
             {
                 Target = 0;

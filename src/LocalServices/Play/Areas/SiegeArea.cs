@@ -49,6 +49,10 @@ internal sealed class SiegeArea : Area
     public void TellState()
     {
         Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = _siege.Round, Phase = _siege.IsOpen ? 1 : 0, CurActiveStartTm = _siege.Opened, NextActiveOpenTm = _siege.OpensNext });
+        if (_siege.IsAnnounced)
+        {
+            Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = _siege.OpensNext });
+        }
         foreach (var lord in _monsters.Lords)
         {
             Send(Monsters.Announce(lord));

@@ -60,7 +60,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public Func<MSG_REQUEST_BATTLE_END, bool> GoesOn { get; init; } = static _ => false;
 
     /// <summary>Called when the player has been told of it again, after he had lost it.</summary>
-    public Action Resumed { get; init; } = static () => { };
+    public Action Resumed { get; set; } = static () => { };
 
     /// <summary>Adds to what the player is told about the end.</summary>
     public Action<MSG_RESP_BATTLE_END> Sum { get; set; } = static _ => { };

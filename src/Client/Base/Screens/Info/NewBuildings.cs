@@ -1,4 +1,5 @@
 using BuildingMsg;
+using Vantor.UI.Main;
 
 namespace Vantor.UI.Build;
 
@@ -18,10 +19,11 @@ public sealed class NewBuildings : Component
         }
     }
 
-    private static bool IsBusy()
+    private bool IsBusy()
     {
         var panels = UIMgr.instance;
-        return panels.IsGuideRunning() || panels.HasPanel() || panels.HasPanel(UILayer.Input) || panels.HasPanel(UILayer.Tips) || panels.HasPanel(UILayer.Msg);
+        return panels.IsGuideRunning() || panels.HasPanel() || panels.HasPanel(UILayer.Input) || panels.HasPanel(UILayer.Tips) || panels.HasPanel(UILayer.Msg)
+            || GetComponent<GiftOffers>()!.IsWaiting;
     }
 
     private void On_SMT_Building_NewUnLock(int result, object? data) => _waiting.AddRange(((MSG_RESP_NEW_UNLOCK_BUILD)data!).Data.Keys);

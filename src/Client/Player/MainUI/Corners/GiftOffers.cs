@@ -14,12 +14,15 @@ public sealed class GiftOffers : MainCorner
 
     private SceneObject GO_TrigerGift = null!;
 
-    private static readonly UILayer[] _busy = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Guide];
+    private static readonly UILayer[] _busy = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg, UILayer.Guide];
 
     private int _giftToOffer = _noGift;
 
     /// <summary>There are more icons, or fewer.</summary>
     public event Action? Changed;
+
+    /// <summary>A gift is to be offered as soon as the player looks.</summary>
+    public bool IsWaiting => _giftToOffer != _noGift;
 
     protected override void Created()
     {
@@ -56,14 +59,21 @@ public sealed class GiftOffers : MainCorner
         {
             RefreshTrigerGiftIcon();
         }
-        if (_giftToOffer != _noGift && Owner.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
+        if (IsWaiting && Owner.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
         {
             Offer(_giftToOffer);
             _giftToOffer = _noGift;
         }
     }
 
-    private static void Offer(int gift) => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(gift);
+    /// <summary>Unless its time has run out while the player was away.</summary>
+    private static void Offer(int id)
+    {
+        if (ActivitySys.GetInstance().GetTrigerGiftData().Exists(gift => gift.GiftId == id))
+        {
+            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id);
+        }
+    }
 
     private void On_SMT_Activity_ReceiveGiftData(int Result, object? aData)
     {

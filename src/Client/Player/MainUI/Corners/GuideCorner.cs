@@ -1,3 +1,4 @@
+using Vantor.Net;
 using Vantor.Sys.Guide;
 using Vantor.UI.Account;
 using Vantor.UI.Dialogue;
@@ -41,7 +42,6 @@ public sealed class GuideCorner : MainCorner
         var isNew = player.GetPlayerData().Level == 1 && player.CheckChangeName();
         if (isNew && PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface && !UserDataManager.GetInstance().GetBool(_wasAsked))
         {
-            UserDataManager.GetInstance().SetBool(_wasAsked, true);
             AskName(welcome);
             return;
         }
@@ -54,6 +54,11 @@ public sealed class GuideCorner : MainCorner
         const int nothing = 92160;
         MessagePanelMgr.GetInstance().ShowInputPanel(yourName, (isOk, name) =>
         {
+            if (!isOk && (SceneController.CurView == E_ViewStatus.eNONE || !NetManager.GetInstance().GetCanWrite()))
+            {
+                return; // a reload or a lost connection has taken the question away: it comes again
+            }
+            UserDataManager.GetInstance().SetBool(_wasAsked, true);
             _isNaming = isOk && name.Trim() != "";
             if (_isNaming)
             {

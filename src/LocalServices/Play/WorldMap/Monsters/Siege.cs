@@ -25,9 +25,6 @@ internal sealed class Siege
     /// <summary>The siege of which the players know; 0 for none.</summary>
     private int _open;
 
-    /// <summary>The players have been told that the next one is about to begin.</summary>
-    private bool _isAnnounced;
-
     public Siege(GameServer server, SeaChart chart)
     {
         _server = server;
@@ -52,6 +49,9 @@ internal sealed class Siege
         _open = Current;
     }
 
+    /// <summary>The players have been told that the next one is about to begin.</summary>
+    public bool IsAnnounced { get; private set; }
+
     /// <summary>Its number: it opens once a day.</summary>
     public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / ServerClock.SecondsADay);
 
@@ -74,7 +74,7 @@ internal sealed class Siege
         if (_open != Current)
         {
             _open = Current;
-            _isAnnounced = false;
+            IsAnnounced = false;
             if (_open != 0)
             {
                 _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened });
@@ -85,9 +85,9 @@ internal sealed class Siege
                 _server.Send(new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
             }
         }
-        if (_open == 0 && !_isAnnounced && OpensNext - _server.Clock.Seconds <= _lastCall)
+        if (_open == 0 && !IsAnnounced && OpensNext - _server.Clock.Seconds <= _lastCall)
         {
-            _isAnnounced = true;
+            IsAnnounced = true;
             _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = OpensNext });
         }
         if (_open == 0)
