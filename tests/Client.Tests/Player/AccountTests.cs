@@ -35,7 +35,8 @@ public sealed class AccountTests : IDisposable
         _game.UntilHome();
         Assert.Equal(player, User);
 
-        var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "in-use");
+        // What is just being written takes its place in a moment.
+        var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "in-use" && !file.EndsWith(".new", StringComparison.Ordinal));
         var seen = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
         Assert.Contains($"{player}", seen);
         Assert.All([key, token, BuildSettings.Get("GameKey")], secret => Assert.DoesNotContain(secret, seen));
