@@ -53,12 +53,7 @@ internal sealed class BaseTour : Component
 
     private IEnumerator Open()
     {
-        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        var loading = new Loading_GameData();
-        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
-        {
-            yield return loading.DoLoad();
-        }
+        yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
         SceneController.singleton.SetViewStatus(E_ViewStatus.HOME);
         var view = MapView.GetInstance();

@@ -30,12 +30,7 @@ internal sealed class BevScene : Component
 
     private IEnumerator Open()
     {
-        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        var tables = new Loading_GameData();
-        while (tables.GetLoadingStatus() != LoadingStatus2.Loading_Over)
-        {
-            yield return tables.DoLoad();
-        }
+        yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
         BevPanel.Open();
     }

@@ -46,12 +46,7 @@ internal sealed class FogTour : Component
 
     private IEnumerator Open()
     {
-        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        var tables = new Loading_GameData();
-        while (tables.GetLoadingStatus() != LoadingStatus2.Loading_Over)
-        {
-            yield return tables.DoLoad();
-        }
+        yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
         AddComponent<NetManager>();
         yield return new Loading_WorldMapData().DoLoad();

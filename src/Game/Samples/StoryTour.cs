@@ -28,12 +28,7 @@ internal sealed class StoryTour : Component
 
     private IEnumerator Open()
     {
-        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        var loading = new Loading_GameData();
-        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
-        {
-            yield return loading.DoLoad();
-        }
+        yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
         while (true)
         {

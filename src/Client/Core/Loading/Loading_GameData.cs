@@ -24,6 +24,17 @@ public sealed class Loading_GameData : ILoadingStatus
     private int LoadedCount;
     private IReadOnlyList<IEnumerator> LoadDataList = [];
 
+    /// <summary>For scenes without a loading screen: the bundles, then all tables.</summary>
+    public static IEnumerator LoadAlone()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        var tables = new Loading_GameData();
+        while (tables.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+        {
+            yield return tables.DoLoad();
+        }
+    }
+
     public int GetLoadTaskCount() => LoadTaskCount;
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;

@@ -56,12 +56,7 @@ internal sealed class AttackTour : Component
 
     private IEnumerator Run()
     {
-        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
-        var loading = new Loading_GameData();
-        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
-        {
-            yield return loading.DoLoad();
-        }
+        yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
         PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, "");
         SceneController.singleton.EnterHome();
