@@ -167,7 +167,7 @@ public sealed class AccountTests : IDisposable
     {
         _game.Server!.Accounts.Trouble = _ => trouble;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
-        Assert.Equal(Text(93051), _game.TextOf("Text_Message"));
+        Assert.StartsWith(Text(93051) + " (110", _game.TextOf("Text_Message")); // with the code for the help desk
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
         _game.Server.Accounts.Trouble = null;
