@@ -48,6 +48,23 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(Named("shot").IsAlive);
     }
 
+    [Fact]
+    public void Lightning_leads_from_one_to_the_other_and_is_gone()
+    {
+        const int lightning = 3021;
+        var (caster, target) = (AddHero(60, 60), AddHero(70, 60));
+        Sys_BevAgent.Play(ChainOf(lightning), caster, [target], [0]);
+        _game.Pass(0.2);
+        var line = Named("shot").Get<Comp_ActorNode>()!.actorTrans.uTransform!.Owner.GetComponent<LineRenderer>()!;
+        Assert.True(line.Enabled);
+        Assert.Equal(PointOf(caster, E_HangPoint.Fire), line.GetPoint(0));
+        Assert.Equal(PointOf(target, E_HangPoint.Body), line.GetPoint(line.PointCount - 1));
+        _game.Pass(0.5);
+        Assert.False(Named("shot").IsAlive);
+
+        static Vector3 PointOf(int hero, E_HangPoint point) => Find(hero).Get<Comp_HangPoint>()!.GetHangPoint(point)!.Position;
+    }
+
     /// <summary>No player can cast one yet: the engine's own word counts.</summary>
     [Theory]
     [InlineData(800101)]
