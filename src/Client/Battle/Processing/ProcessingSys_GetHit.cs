@@ -45,8 +45,8 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             return;
         }
         attribute.CurHp = left;
+        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(left > 0)); // a bar that wasn't seen before shows how much this hit has taken
         attribute.hpBarComp.Tell(bar => bar.currentValue = left);
-        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(left > 0));
         attribute.Publish(owner);
     }
 
