@@ -9,6 +9,7 @@ using Vantor.Sys.Quest;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Quest;
+using Vantor.UI.Shop;
 
 namespace Vantor.UI.Main;
 
@@ -28,7 +29,7 @@ public sealed partial class MainUI
             !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
         ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
-        ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
+        ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood),
         ("Image_Guild_Flag", FunctionOpenType.联盟, HasGuildNews),
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
         ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
