@@ -19,14 +19,14 @@ public sealed partial class CameraMove
     /// <summary>How far the gaze goes along x and z while it sinks by one.</summary>
     private const float _reach = 0.7071f;
 
+    /// <summary>The setting that keeps where the player looked.</summary>
+    private const string _place = "cameraPosi";
+
     // The bounds of x + z.
     private float pgdMin = 10;
     private float pgdMax = 80;
     private int mapsize = BaseGrid.Sizes[^1];
     private Vector3 cameraposi;
-
-    /// <summary>The setting that keeps it.</summary>
-    private const string _place = "cameraPosi";
 
     /// <summary>Whether there are bounds at all.</summary>
     public void SetCameraLock(bool isOn) => _rules = _rules with { IsBounded = isOn };
