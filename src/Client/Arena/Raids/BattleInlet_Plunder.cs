@@ -40,7 +40,6 @@ public sealed class BattleInlet_Plunder : SkinPart
     private void Show()
     {
         const int won = 506006;
-        const int unranked = 320517;
         const int rank = 320529;
         var next = Boxes.FirstOrDefault(static quest => quest.Step != 0) ?? Boxes.LastOrDefault();
         if (next != null)
@@ -53,7 +52,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         _glow.Show(Ready != null);
         Controls.Get("Button_Join").SetActive(Season.GetPlunderArenaData()?.IsJoinSeason == false);
         var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
-        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(unranked) : $"{Text(rank)}: {place}";
+        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}: {place}";
     }
 
     private void OnStanding()

@@ -74,10 +74,9 @@ public sealed class FunctionNoticePanel_Item : SkinPart
 
     private void OnRewardItemClick()
     {
-        const int preview = 300136;
         if (!Opened || Rewarded)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(preview), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(SharedTexts.RewardPreview), "");
         }
         else if (!_isAsked)
         {
