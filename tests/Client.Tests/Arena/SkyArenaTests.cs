@@ -104,7 +104,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Pass(3);
         Assert.Equal("Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
         Assert.True(_game.IsShown("GO_Right"));
-        Assert.Equal("6 → 11", _game.TextOf("GO_UnLockFunc/Gain1/Text_To"));
+        Assert.Equal("6 → 11", _game.TextOf("Gain1/Text_To"));
     }
 
     [Fact]
