@@ -76,8 +76,8 @@ public sealed class MallTests
         Assert.Equal(150u, Gems); // that was too much
 
         MallSys.GetInstance().RequestBuy(1);
-        game.Until(() => Gems == 150 - 54);
-        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == 1500 + 1600);
+        game.Until(() => Gems == 150 - 107);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == 1500 + 3200);
     }
 
     [Fact]

@@ -48,7 +48,11 @@ public sealed class BevPanel : Component
         Find<Toggle>("tgl_Pause").Changed.Add(isOn => _viewer.Pause(isOn));
         OnClick("btn_Play", () => Play(_viewer.ShowSkillBevChain));
         OnClick("btn_Graph", () => Play(_viewer.ShowGraph));
-        OnClick("btn_Stop", _viewer.Stop);
+        OnClick("btn_Stop", () =>
+        {
+            _viewer.Stop();
+            Find<Label>("txt_End").Text = "";
+        });
         OnClick("btn_Reset", Reset);
         OnClick("btn_Reload", Reload);
         OnClick("btn_Export", () => XMLSerializer.ExportXMLDataAtDefault(XMLSerializer.Serialize(Category)));

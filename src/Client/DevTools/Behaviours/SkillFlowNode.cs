@@ -26,6 +26,11 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 
     public void Execute(Dictionary<string, object?> flow)
     {
+        if (GetNodeType == E_NodeType.SkillEnd)
+        {
+            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => End(flow));
+            return;
+        }
         var said = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
         foreach (var input in node.RefList ?? [])
         {
@@ -41,6 +46,15 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
                 BevViewer.Decrease(flow);
             }
         });
+    }
+
+    /// <summary>The behaviour is over, whatever else is still playing.</summary>
+    private void End(Dictionary<string, object?> flow)
+    {
+        Log.Info("One Test Skill END");
+        var whenOver = flow.GetValueOrDefault(BevViewer.OnChainOver) as Action<bool>;
+        graph.Stop();
+        whenOver?.Invoke(true);
     }
 
     /// <summary>What it has made or found is known to those that follow.</summary>

@@ -8,6 +8,7 @@ namespace Vantor.DevTools.Behaviours;
 public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
 {
     private Dictionary<string, object?>? _flow;
+    private bool _hasBegun;
 
     public Bev Bev => bev;
 
@@ -19,20 +20,25 @@ public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
         {
             return;
         }
-        _flow = InternalNodeFactory.FlowTemplate(BevViewer.Caster, [BevViewer.Recipient], [BevViewer.Duration], default, default, default, 1);
-        _flow[BevViewer.OnChainOver] = onChainOver;
-        BevViewer.Increase(_flow);
-        InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], _flow, _ =>
+        var flow = InternalNodeFactory.FlowTemplate(BevViewer.Caster, [BevViewer.Recipient], [BevViewer.Duration], BevViewer.TargetPos, default, default, 1);
+        flow[BevViewer.OnChainOver] = onChainOver;
+        (_flow, _hasBegun) = (flow, false);
+        BevViewer.Increase(flow);
+        InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], flow, _ =>
         {
-            graph.Enter(bev.StartIDs, _flow);
-            BevViewer.Decrease(_flow);
+            if (_flow == flow) // it may have been stopped meanwhile
+            {
+                _hasBegun = true;
+                graph.Enter(bev.StartIDs, flow);
+                BevViewer.Decrease(flow);
+            }
         });
     }
 
     /// <summary>In each frame, while the graph runs.</summary>
     public void Tick()
     {
-        if (_flow != null)
+        if (_flow != null && _hasBegun)
         {
             graph.Enter(bev.TickIDs, _flow);
         }
