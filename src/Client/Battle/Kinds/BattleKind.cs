@@ -104,6 +104,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Nothing is lost by leaving it, so nobody is asked.</summary>
     public bool IsForPractice { get; init; }
 
+    /// <summary>Nobody leaves it before its end.</summary>
+    public Func<bool> HoldsPlayer { get; init; } = static () => false;
+
     // The result
 
     /// <summary>How far one gets is what counts. Only who hasn't held a single round, or done any damage, has lost.</summary>
