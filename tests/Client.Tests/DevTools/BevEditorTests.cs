@@ -166,5 +166,6 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal(2, Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count);
         var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == 3002);
         Scene.FindAll<Dropdown>().Find(static choice => choice.Owner.Name == "dp_Behaviour")!.Value = arrow;
+        Assert.Contains("\n    Create (Actor:shot)\n        ", _game.TextOf("txt_Actions"));
     }
 }
