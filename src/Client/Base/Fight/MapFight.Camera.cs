@@ -188,6 +188,13 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>From the first to the last cell on which something stands.</summary>
+    private (Vector3 From, Vector3 To) FieldOfBases()
+    {
+        var border = mapData.GetDataLenght();
+        return (new Vector3(border[0] * gridSize.X, 0, border[2] * gridSize.Y), new Vector3(border[1] * gridSize.X, 0, border[3] * gridSize.Y));
+    }
+
     private void Follow(CameraRules rules)
     {
         _rules = rules;
