@@ -1,4 +1,5 @@
 using BuildingMsg;
+using Vantor.UI.Build;
 
 namespace Vantor.UI.LayoutManager;
 
@@ -24,7 +25,7 @@ public sealed partial class LayoutManagerEditor
         }
         if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))
         {
-            Toast(_noMore);
+            Toast(BuildingAllowance.WhenMoreOf(item.BuldingId));
             return;
         }
         var serverId = BuildingItemDic[item][0];
