@@ -92,10 +92,11 @@ internal sealed class PlayerStore(string folder, Action<string> log)
     }
 
     /// <summary>Tells the players why they have to wait, once until they can go on.</summary>
-    public void AskForRoom()
+    /// <param name="isAgain">Something else has to wait.</param>
+    public void AskForRoom(bool isAgain = false)
     {
         const int hasNoRoom = 698000;
-        if (!_hasAskedForRoom)
+        if (!_hasAskedForRoom || isAgain)
         {
             _hasAskedForRoom = true;
             Troubled?.Invoke(hasNoRoom);
