@@ -24,7 +24,7 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     public int Rest { get; set; }
 
     /// <summary>It enters without anyone's order.</summary>
-    public bool IsOnItsOwn { get; init; }
+    public bool IsOnItsOwn { get; set; }
 
     public bool IsReady => Units.Count == 0 && Rest <= 0;
 

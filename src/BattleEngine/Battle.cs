@@ -83,6 +83,17 @@ internal sealed class Battle
         _orders.Add(order);
     }
 
+    /// <summary>The same battle before anybody was told of.</summary>
+    public Battle Cleared()
+    {
+        var cleared = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);
+        cleared.Outcome.SetTime(Outcome.Time);
+        return cleared;
+    }
+
+    /// <summary>Every third frame makes up for the thirds of a millisecond that the others lack.</summary>
+    public void Run() => Run((Frame + 1) % 3 == 0 ? 34 : 33);
+
     /// <param name="time">Milliseconds.</param>
     public void Run(int time)
     {

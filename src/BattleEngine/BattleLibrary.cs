@@ -18,6 +18,15 @@ public static class BattleLibrary
 
     public static void RemoveBattle(ulong battleId) => _battles.Remove(battleId);
 
+    /// <summary>The battle stays, and everything in it can be told anew.</summary>
+    public static void ClearBattleData(ulong battleId)
+    {
+        if (Find(battleId) is { } battle)
+        {
+            _battles[battleId] = battle.Cleared();
+        }
+    }
+
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Homes.SetMiddle(homeSize, homeDis);
 
     /// <summary>After the player's armies and buildings.</summary>
@@ -48,6 +57,15 @@ public static class BattleLibrary
     public static void AddHeroConfig(ulong battleId, in HeroConfigArg arg) => Find(battleId)?.Definitions.Add(arg);
 
     public static bool IsExistHeroConfig(ulong battleId, int id, int star) => Find(battleId)?.Definitions.Hero(id, star) != null;
+
+    /// <summary>Someone who defends himself has come (1) or gone (0): his heroes wait for his word, or enter on their own.</summary>
+    public static void ChangeArmyCreateType(ulong battleId, int playerId, short type)
+    {
+        if (Find(battleId) is { } battle && battle.FindPlayer(playerId) is { } player)
+        {
+            battle.Recruits.ChangeLead(player, type);
+        }
+    }
 
     public static void AddSkillArg(ulong battleId, in SkillArg arg) => Find(battleId)?.Definitions.Add(arg);
 
@@ -104,6 +122,9 @@ public static class BattleLibrary
             battle.Homes.Turn(player, angle / 90);
         }
     }
+
+    /// <summary>A frame as long as the game's clock makes it.</summary>
+    public static void Process(ulong battleId) => Find(battleId)?.Run();
 
     /// <param name="deltaTime">Milliseconds.</param>
     public static void ClientProcess(ulong battleId, int deltaTime) => Find(battleId)?.Run(deltaTime);

@@ -5,6 +5,8 @@ internal sealed class Dice(int seed)
 {
     private ulong _state = ((ulong)(uint)seed * 0x9E3779B97F4A7C15) + 0x1234567;
 
+    public int Seed => seed;
+
     /// <summary>The number drawn last: goes into the result, so that others can compare.</summary>
     public int Last { get; private set; }
 

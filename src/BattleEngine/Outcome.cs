@@ -14,18 +14,20 @@ internal sealed class Outcome(Battle battle)
     private const int _pause = 1200;
 
     private readonly bool _hasRounds = battle.Kind == _roundsKind;
-    private int _time;
     private int _result = -1;
     private int _until;
     private bool _isClosed;
     private (int Frame, int Id, int Caster, int Target, int Random) _lastSkill;
+
+    /// <summary>Milliseconds for the battle, or for each of its rounds.</summary>
+    public int Time { get; private set; }
 
     /// <summary>Milliseconds.</summary>
     public int TimeLeft { get; private set; }
 
     public bool IsOver { get; private set; }
 
-    public void SetTime(int time) => TimeLeft = _time = time;
+    public void SetTime(int time) => TimeLeft = Time = time;
 
     /// <summary>Someone has left: nobody waits for a result any more.</summary>
     public void Close() => _isClosed = true;
@@ -56,7 +58,7 @@ internal sealed class Outcome(Battle battle)
             if (!IsOver)
             {
                 _result = -1;
-                TimeLeft = _time;
+                TimeLeft = Time;
             }
         }
     }

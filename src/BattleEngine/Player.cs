@@ -13,6 +13,9 @@ internal sealed class Player(in PlayerArg arg)
 
     public PlayerHandhookArg Handbook;
 
+    /// <summary>Whether he leads his armies: 1 if so. Null as long as what each army says holds.</summary>
+    public short? CreateType { get; set; }
+
     /// <summary>In the messages: the player, and his home.</summary>
     public int Id => Arg.id;
 

@@ -73,6 +73,24 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
+    /// <summary>Those who have fought already aren't concerned.</summary>
+    public void ChangeLead(Player player, short createType)
+    {
+        player.CreateType = createType;
+        foreach (var army in player.Armies)
+        {
+            if (army.Kind != UnitKind.Hero || army.Falls > 0 || army.Units.Count > 0)
+            {
+                continue;
+            }
+            army.IsOnItsOwn = EntersOnItsOwn(player, army.Arg);
+            if (army.IsOnItsOwn && player.Presence == Presence.Fighting)
+            {
+                EnterAtBase(army);
+            }
+        }
+    }
+
     /// <summary>The player's home has reached the field.</summary>
     public void Arrive(Player player)
     {
@@ -205,7 +223,7 @@ internal sealed class Recruits(Battle battle)
 
     /// <summary>Garrisons that nobody leads, and all armies where players don't send any.</summary>
     private bool EntersOnItsOwn(Player player, in ArmyArg army) =>
-        army.createTag == 2 || (player.IsDefender && army.createType == 0) || battle.IsInArena || battle.Kind == _heroShowKind;
+        army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena || battle.Kind == _heroShowKind;
 
     private OrderError Release(Player player, int armyId, int x, int y)
     {

@@ -12,6 +12,8 @@ internal sealed class Reports(Battle battle, int exId)
 
     public static LogicCallBack? CallBack { get; set; }
 
+    public int ExId => exId;
+
     /// <summary>Every message begins with its size and its kind.</summary>
     public void Send<T>(BMsgTypes kind, ref T message) where T : unmanaged
     {

@@ -49,6 +49,19 @@ public sealed class ArmyTests
     }
 
     [Fact]
+    public void Heroes_whose_player_leaves_defend_his_home_by_themselves()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, isLed: true);
+        battle.Prepare().Dock();
+        Assert.DoesNotContain(battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
+
+        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
+        BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
+        Assert.Single(battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
+    }
+
+    [Fact]
     public void An_order_that_comes_twice_is_one()
     {
         using var battle = new TestBattle();

@@ -51,6 +51,27 @@ public sealed class BattleTests
         }
     }
 
+    [Fact]
+    public void A_battle_that_is_told_anew_runs_as_before_also_without_a_clock()
+    {
+        using var battle = new TestBattle(seconds: 20);
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
+        battle.Prepare().Start().Run(25);
+        var first = battle.Digest;
+        Assert.Contains(BMsgTypes._BMSG_RESULT, battle.Kinds);
+
+        BattleLibrary.ClearBattleData(TestBattle.Id);
+        battle.Forget();
+        TestBattle.AddHomes();
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
+        battle.Prepare().Start();
+        for (var frame = 0; frame < 25 * 30; frame++)
+        {
+            BattleLibrary.Process(TestBattle.Id);
+        }
+        Assert.Equal(first, battle.Digest);
+    }
+
     [Theory]
     [InlineData(60, 0, 1)] // attackers
     [InlineData(0, 60, 0)] // defenders

@@ -25,16 +25,21 @@ internal sealed class TestBattle : IDisposable
         BattleLibrary.CreateBattle(Id, (short)kind, Attacker, -1, seed, 174, 174);
         BattleLibrary.SetTotalTime(Id, seconds * 1000);
         BattleLibrary.SetLogicCallBack((_, _, kind, message) => _messages.Add(((BMsgTypes)kind, message.ToArray())));
-        BattleLibrary.AddSkillArg(Id, new SkillArg { id = Sword, skillType = 1, camp = 2, maxRange = 1500, maxNum = 1, coolDown = 1000, enhance = 10_000 });
-        BattleLibrary.AddSkillArg(Id, new SkillArg { id = Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000, missileSpeed = 15_000 });
-        AddBuilding(Defender, 201, Core, 25, 25);
-        AddBuilding(Attacker, 101, Core, 25, 25);
+        AddHomes();
     }
 
     /// <summary>All that has been said, as one number.</summary>
     public string Digest => Convert.ToHexString(SHA256.HashData([.. _messages.SelectMany(static message => message.Bytes)]));
 
     public IReadOnlyList<BMsgTypes> Kinds => [.. _messages.Select(static message => message.Kind)];
+
+    public static void AddHomes()
+    {
+        BattleLibrary.AddSkillArg(Id, new SkillArg { id = Sword, skillType = 1, camp = 2, maxRange = 1500, maxNum = 1, coolDown = 1000, enhance = 10_000 });
+        BattleLibrary.AddSkillArg(Id, new SkillArg { id = Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000, missileSpeed = 15_000 });
+        AddBuilding(Defender, 201, Core, 25, 25);
+        AddBuilding(Attacker, 101, Core, 25, 25);
+    }
 
     public static void AddBuilding(int player, int id, int tableId, int x, int y, int attack = 0, long health = 1000, int skill = 0)
     {
@@ -61,7 +66,7 @@ internal sealed class TestBattle : IDisposable
         BattleLibrary.AddCreateEntityArg(Id, building);
     }
 
-    public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0, bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talent = 0)
+    public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0, bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talent = 0, bool isLed = false)
     {
         if (!BattleLibrary.IsExistHeroConfig(Id, tableId, 1))
         {
@@ -86,7 +91,7 @@ internal sealed class TestBattle : IDisposable
             (config.skills[0], config.skills[1]) = (skill, energySkill);
             BattleLibrary.AddHeroConfig(Id, config);
         }
-        var army = new ArmyArg { id = id, playerId = player, tableId = tableId, star = 1, lv = 1, baseId = baseId, dataLen = 1, cost = cost };
+        var army = new ArmyArg { id = id, playerId = player, tableId = tableId, star = 1, lv = 1, baseId = baseId, dataLen = 1, cost = cost, createType = (short)(isLed ? 1 : 0) };
         (army.hero[0], army.heroNum[0]) = (tableId, 1);
         (army.talentLen, army.talentSkillId[0]) = ((short)(talent > 0 ? 1 : 0), talent);
         BattleLibrary.AddArmyArg(Id, army);

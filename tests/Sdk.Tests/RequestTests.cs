@@ -81,9 +81,11 @@ public sealed class RequestTests : IDisposable
 
     [Theory]
     [InlineData("""{"access_token":"abc.d","error":{"code":910}}""", """{"access_token":"******","error":{"code":910}}""")]
-    [InlineData("""{"platform_token":"{\"token\":\"a.b\"}"}""", """{"platform_token":"******\"token\":\"******\"}"}""")]
+    [InlineData("""{"platform_token":"{\"token\":\"a.b\"}"}""", """{"platform_token":"******"}""")]
     [InlineData("sso_token=a%2eb&type=guest&email=a@b.c", "sso_token=******&type=guest&email=******")]
     [InlineData("id 0123456789abcdef0123456789ABCDEF.", "id ******.")]
+    [InlineData("""{"type":"vantoraccount","label":"Jos\u00e9 \"Pepe\" Ruiz, 3","key":""}""", """{"type":"vantoraccount","label":"******","key":""}""")]
+    [InlineData("""{"text":"{\"label\":\"Ann Lee\",\"level\":7}"}""", """{"text":"{\"label\":\"******\",\"level\":7}"}""")]
     public void Secrets_are_taken_out_of_what_is_logged(string text, string logged) => Assert.Equal(logged, SensitiveHelper.Process(text));
 
     [Fact]

@@ -121,11 +121,10 @@ public sealed partial class ActivitySys
     /// <summary>Also told when a triggered gift has been bought in the store.</summary>
     private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MSG_RESP_ACTIVITY_BUY_GIFT reply)
     {
-        const int notEnoughGems = 150023;
         if (reply.RetCode != 0)
         {
             var lacksGems = (ActivityRetCode)reply.RetCode == ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem;
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", lacksGems ? notEnoughGems : 0);
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", lacksGems ? SharedTexts.NeedsGems : 0);
             return;
         }
         if (reply.GiftType == ACTIVITY_TYPE.AtTrigerGift)

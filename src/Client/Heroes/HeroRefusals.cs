@@ -5,7 +5,6 @@ namespace Vantor.UI.Role;
 /// <summary>Why something can't be done with a hero, in the player's words.</summary>
 internal static class HeroRefusals
 {
-    private const int _needsGems = 150023;
     private const int _needsMore = 20219;
     private const int _needsStars = 20180;
     private const int _hasChanged = 695001;
@@ -13,7 +12,7 @@ internal static class HeroRefusals
     /// <param name="subject">What was to be done, for the log.</param>
     public static void Show(int code, string subject) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{subject}: {(HeroRetCode)code}", (HeroRetCode)code switch
     {
-        HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => _needsGems,
+        HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => SharedTexts.NeedsGems,
         (>= HeroRetCode.Msg_Error_Hero_Exp_Not_Enough and <= HeroRetCode.Msg_Error_Hero_Item_Not_Enough)
             or HeroRetCode.Msg_Error_Hero_Cost_Not_Enough or HeroRetCode.Msg_Error_Hero_Res_Not_Enough => _needsMore,
         HeroRetCode.Msg_Error_Hero_Star_Limit => _needsStars,

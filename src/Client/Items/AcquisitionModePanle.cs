@@ -101,7 +101,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         const int aroundRows = 212;
         const int tab = 84;
         const int aroundTabs = 110;
-        var rows = Math.Clamp(TypeInfoList.Count, 2, most);
+        var rows = TypeInfoList.Count == 0 ? 2 : Math.Min(TypeInfoList.Count, most);
         var tabs = _ItemList.Count > 1 ? Math.Min(_ItemList.Count, _things.GetTabCount()) : 0;
         var window = (RectTransform)Controls.Get("GO_Window").Transform;
         window.SizeDelta = window.SizeDelta with { Y = MathF.Max(aroundRows + (rows * row), aroundTabs + (tabs * tab)) };

@@ -39,6 +39,9 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     public override VantorGameCharacter? GameCharacter =>
         Player.UserId == 0 ? null : new(Player.UserId.ToString(CultureInfo.InvariantCulture), Player.Name, Player.Level.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>Each sea is a server of its own.</summary>
+    public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, "");
+
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)

@@ -19,6 +19,13 @@ public sealed class ReloginPanel : UIBase_Info
         }
     }
 
+    /// <param name="code">What the help desk asks for; null if there is none.</param>
+    public static void TellFailure(object? code, Action? onRead = null)
+    {
+        const int failed = 93051;
+        MessagePanelMgr.GetInstance().ShowMessageBox(code == null ? Text(failed) : $"{Text(failed)} ({code})", "", onRead);
+    }
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab;
 
     public override bool NeedShowPanelBase() => true;
@@ -55,7 +62,7 @@ public sealed class ReloginPanel : UIBase_Info
     {
         if (result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(93051));
+            TellFailure(data);
             return;
         }
         CanClose = true;

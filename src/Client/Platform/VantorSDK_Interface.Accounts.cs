@@ -116,7 +116,13 @@ public sealed partial class VantorSDK_Interface
         async Task SignIn() => AnswerRelogin((await login()).Error);
     }
 
-    private static void AnswerRelogin(VantorError error) => Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, error.IsNone ? 0 : 1);
+    private static void AnswerRelogin(VantorError error)
+    {
+        if (error.GetBaseErrorCode() != VantorLogin.Banned) // that the player has been told
+        {
+            Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, error.IsNone ? 0 : 1, error.GetReadableUniqueCode());
+        }
+    }
 
     /// <summary>The player has closed the sign-in page: he knows, and nothing has changed.</summary>
     private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;

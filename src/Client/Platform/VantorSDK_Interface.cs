@@ -9,8 +9,6 @@ namespace Vantor.Sys;
 /// <summary>A platform with the maker's account service: the player is in without being asked.</summary>
 public sealed partial class VantorSDK_Interface : IPlateform
 {
-    private const int _signingInFailed = 93051;
-
     private Keelson? _Keelson;
     private bool _IsBanned;
     private bool _asksForNumber;
@@ -76,7 +74,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
         }
         else if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_signingInFailed), "", ReloginPanel.Open);
+            ReloginPanel.TellFailure(error.GetReadableUniqueCode(), ReloginPanel.Open);
         }
     }
 

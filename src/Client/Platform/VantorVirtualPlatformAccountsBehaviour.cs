@@ -46,11 +46,10 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Info
 
     private void SignIn()
     {
-        const int nothing = 92160;
         var name = _name.Text.Trim();
         if (name == "")
         {
-            Toast(nothing);
+            Toast(SharedTexts.NameMissing);
             return;
         }
         _remembered.SaveCacheList(_known, [name, .. _remembered.GetCacheList(_known).Where(other => other != name)]);

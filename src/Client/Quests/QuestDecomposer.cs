@@ -116,14 +116,12 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     /// <summary>Leads the player there. He is told what is missing for it, if anything is.</summary>
     public void Implement()
     {
-        const int alreadyFollowing = 202019;
-        const int noGuild = 92013;
         var isFollowing = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.state == EUnitState.Follow;
         var refusal = step.SubType switch
         {
             _ when isFollowing && _onOwnWay.Contains(step.SubType) => SharedTexts.FollowsCaptain,
-            _treasureOfSea when isFollowing => alreadyFollowing,
-            _divinations or _guildShop when !GuildSys.GetInstance().hasGuild => noGuild,
+            _treasureOfSea when isFollowing => SharedTexts.AlreadyFollows,
+            _divinations or _guildShop when !GuildSys.GetInstance().hasGuild => SharedTexts.NoGuild,
             _ => 0,
         };
         if (refusal != 0)

@@ -176,8 +176,7 @@ public sealed partial class RankPanel : UIBase_Panel
     private void ShowOwnPlace(int place)
     {
         const int yourRank = 94055;
-        const int unranked = 320517;
         _ownPlace = place;
-        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(unranked) : $"{Text(yourRank)}: {place + 1}";
+        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(SharedTexts.Unranked) : $"{Text(yourRank)}: {place + 1}";
     }
 }

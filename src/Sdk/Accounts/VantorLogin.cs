@@ -8,7 +8,8 @@ public static class VantorLogin
     /// <summary>The code of an error: the player has to sign in anew.</summary>
     public const string Expired = "110101";
 
-    private const string _isBanned = "911";
+    /// <summary>The cause of an error: the account may not be used. <see cref="VantorNotification.AccountBanned"/> has told so.</summary>
+    public const string Banned = "911";
 
     /// <summary>
     /// Without a question: the last session goes on; else it is the account of this device, which is made if there is none. Who makes one
@@ -62,7 +63,7 @@ public static class VantorLogin
         var before = VantorSession.currentSession;
         var request = new HTTPRequest(HTTPRequest.Post, path) { Form = Proof(profile) };
         var (error, session) = await AccountService.Call(firstCode, request, answer => VantorSession.currentSession == before ? Read(answer["data"]!) : null);
-        if (error.GetBaseErrorCode() == _isBanned)
+        if (error.GetBaseErrorCode() == Banned)
         {
             Tell(VantorNotification.AccountBanned, VantorSession.currentSession);
         }

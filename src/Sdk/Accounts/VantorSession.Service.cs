@@ -51,8 +51,8 @@ public partial class VantorSession
         }
         var request = new HTTPRequest(HTTPRequest.Post, "/ums/member/sso_token") { Form = WithKey() };
         var (error, token) = await AccountService.Call(
-            115101, request, static answer => (Text: (string)answer["data"]!["sso_token"]!, Expires: (long)answer["data"]!["expires_at"]!));
-        if (error.IsOccurred)
+            115101, request, static answer => (Text: (string?)answer["data"]!["sso_token"] ?? "", Expires: (long)answer["data"]!["expires_at"]!));
+        if (error.IsOccurred || token.Text == "")
         {
             if (_ssoToken == "")
             {

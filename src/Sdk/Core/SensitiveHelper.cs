@@ -7,13 +7,13 @@ public static partial class SensitiveHelper
 {
     private const string _mask = "******";
 
-    public static string Process(string text) => Keys().Replace(Named().Replace(text, "$1" + _mask), _mask);
+    public static string Process(string text) => Keys().Replace(Named().Replace(text, "$1$2$3" + _mask), _mask);
 
     /// <summary>Access keys and device ids look like this wherever they stand.</summary>
     [GeneratedRegex("[0-9a-fA-F]{32}")]
     private static partial Regex Keys();
 
     /// <summary>In addresses, forms and JSON, also in JSON within JSON. The code of an error is a number and stays.</summary>
-    [GeneratedRegex("""((?:\b(?:access_token|platform_token|sso_token|id_token|token|email|label|key|sign|signature|vantor-udid)\b[\\"]*\s*[:=]|\bcode\b[\\"]*\s*:\s*(?=[\\"]))\s*[\\"]*)[^\\"&\s,}]+""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("""((?:\b(?:access_token|platform_token|sso_token|id_token|token|email|label|key|sign|signature|vantor-udid)\b[\\"]*\s*[:=]|\bcode\b[\\"]*\s*:\s*(?=[\\"]))\s*)(?:(")(?:\\.|[^"\\])+|(\\+")(?:(?!\\+").)+|[^\\"&\s,}]+)""", RegexOptions.IgnoreCase)]
     private static partial Regex Named();
 }

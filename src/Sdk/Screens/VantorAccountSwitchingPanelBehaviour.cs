@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 public sealed class VantorAccountSwitchingPanelBehaviour : VantorScreen
 {
     private const string _prefix = "VantorAccountUI.AccountSwitching.";
-    private const int _buttons = 20;
+    private const int _mostButtons = 20;
 
     private readonly TaskCompletionSource<VantorSession?> _result = new();
 
@@ -18,16 +18,13 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorScreen
         Write(_prefix + "LoginType.Current", AccountHelper.LoginTypeName(Texts, current.LoginType));
         OnClick(_prefix + "Panel.Close", () => End(null));
         OnClick(_prefix + "Panel.Back", () => End(null));
-        for (var i = 0; i < _buttons; i++)
+        SceneObject[] buttons = [.. Enumerable.Range(1, _mostButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>()];
+        for (var i = 0; i < buttons.Length; i++)
         {
-            var button = Find($"{_prefix}SwitchButton{i + 1}");
-            if (button != null)
+            buttons[i].SetActive(i < types.Count);
+            if (i < types.Count)
             {
-                button.SetActive(i < types.Count);
-                if (i < types.Count)
-                {
-                    Offer(button, types[i], isUsed: types[i] == VantorLoginType.Guest && current.LoginType == VantorLoginType.Guest);
-                }
+                Offer(buttons[i], types[i], isUsed: types[i] == VantorLoginType.Guest && current.LoginType == VantorLoginType.Guest);
             }
         }
         return _result.Task;

@@ -192,7 +192,7 @@ public sealed class BuildingTests : IDisposable
         _game.Clock.Pass(400);
         ComeBack();
         Assert.InRange(stores.GetBuildingStoreInfo(_mine).CurValue, 2.6667f * 400, 2.6667f * 600);
-        Assert.Equal((8000, 1500), (stores.GetResourceStore(ResourceType.RT_Gold), stores.GetResourceStore_CurValue(ResourceType.RT_Gold)));
+        Assert.Equal((16000, 1500), (stores.GetResourceStore(ResourceType.RT_Gold), stores.GetResourceStore_CurValue(ResourceType.RT_Gold)));
 
         Deafen();
         Assert.Equal(0, stores.CollectResource(_mine));

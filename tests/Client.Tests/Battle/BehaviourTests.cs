@@ -48,6 +48,23 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(Named("shot").IsAlive);
     }
 
+    [Fact]
+    public void Lightning_leads_from_one_to_the_other_and_is_gone()
+    {
+        const int lightning = 3021;
+        var (caster, target) = (AddHero(60, 60), AddHero(70, 60));
+        Sys_BevAgent.Play(ChainOf(lightning), caster, [target], [0]);
+        _game.Pass(0.2);
+        var line = Named("shot").Get<Comp_ActorNode>()!.actorTrans.uTransform!.Owner.GetComponent<LineRenderer>()!;
+        Assert.True(line.Enabled);
+        Assert.Equal(PointOf(caster, E_HangPoint.Fire), line.GetPoint(0));
+        Assert.Equal(PointOf(target, E_HangPoint.Body), line.GetPoint(line.PointCount - 1));
+        _game.Pass(0.5);
+        Assert.False(Named("shot").IsAlive);
+
+        static Vector3 PointOf(int hero, E_HangPoint point) => Find(hero).Get<Comp_HangPoint>()!.GetHangPoint(point)!.Position;
+    }
+
     /// <summary>No player can cast one yet: the engine's own word counts.</summary>
     [Theory]
     [InlineData(800101)]
@@ -124,6 +141,81 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(["more than 2"], heard);
     }
 
+    /// <summary>Whatever a behaviour has found out can be used by the nodes behind it.</summary>
+    [Fact]
+    public void Nodes_place_turn_stretch_and_hide_someone()
+    {
+        var (mover, target) = (AddHero(60, 60), AddHero(70, 60));
+        Sys_BevAgent.Play(Chain([1],
+            Node(1, E_NodeType.RayCastPos, 0, [2], new() { Name = "recipient", Value = "1" }, new Ref { Name = "toPoint", Value = "Bottom" }, new Ref { Name = "outName", Value = "hit" }),
+            Node(2, E_NodeType.SetPosition, (int)E_PositionType.ByOverlay, [3], new Ref { Name = "value", ID = 9 }),
+            Node(3, E_NodeType.SetPosition, (int)E_PositionType.ByAdd, [4], new Ref { Name = "value", Value = "-3, 0, 1.5" }),
+            Node(4, E_NodeType.SetRotation, (int)E_RotationType.ByTurnTo, [5], new() { Name = "turnTo", Value = "Recipient" }, new Ref { Name = "turnTime", Value = "0.1" }),
+            Node(5, E_NodeType.SetScale, (int)E_ScaleType.ByVector3, [6], new Ref { Name = "scale", Value = "(2,3,2)" }),
+            Node(6, E_NodeType.Enable, 0, [-1], new Ref { Name = "enable", Value = "False" }),
+            new ActionNode { ID = 9, value = new() { KeyName = "hit" } }), mover, [target]);
+        _game.Pass(1);
+
+        var place = Find(mover).Get<Comp_ActorNode>()!.actorTrans;
+        Assert.Equal(PlaceOf(Find(target)) + new Vector3(-3, 0, 1.5f), place.Pos);
+        Assert.Equal(Vector3.Normalize(new Vector3(3, 0, -1.5f)).X, place.uTransform!.Forward.X, 0.01f);
+        Assert.Equal(new Vector3(2, 3, 2), place.Scale);
+        Assert.False(place.IsActive);
+    }
+
+    [Fact]
+    public void A_strike_is_seen_at_him_who_strikes_and_then_where_it_lands()
+    {
+        const int dust = 3010;
+        var (fighter, target) = (AddHero(60, 60), AddHero(61, 60));
+        bool? end = null;
+        Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.MeleeAtk, 0, [-1],
+            new() { Name = "castTblID", Value = $"{_flames}" }, new() { Name = "castDestroyTime", Value = "0.4" }, new() { Name = "duration", Value = "0.3" },
+            new() { Name = "recOwner", Value = "Recipient" }, new() { Name = "recTblID", Value = $"{dust}" }, new() { Name = "recDestroyTime", Value = "0.4" })),
+            fighter, [target], onEnd: (_, isSuccess) => end = isSuccess);
+        _game.Pass(0.2);
+        Assert.Equal((1, 0, null), (Count(_flames), Count(dust), end));
+        _game.Pass(0.4);
+        Assert.Equal((0, 1, true), (Count(_flames), Count(dust), end));
+        _game.Pass(0.5);
+        Assert.Equal(0, Count(dust));
+    }
+
+    /// <summary>Also when it is shorter than the camera's own movement: a camera that still shook wouldn't follow the clouds.</summary>
+    [Fact]
+    public void The_camera_shakes_for_the_most_important_and_then_stands_still()
+    {
+        OpenField();
+        var camera = Camera.Main!.Owner.GetComponent<Animator>()!;
+        Shake(3, 0.3f, 2);
+        Shake(4, 5, 3);
+        _game.Pass(0.2);
+        Assert.Equal(("Shake", 2), (camera.State.Name, camera.GetFloat("_x")));
+        _game.Pass(0.4);
+        Assert.Equal("Still", camera.State.Name);
+
+        static void Shake(int priority, float duration, int width) => Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.CamMotion, 0, [-1], new() { Name = "priority", Value = $"{priority}" },
+            new() { Name = "duration", Value = $"{duration}" }, new() { Name = "axis_X", Value = $"{width}" }, new() { Name = "animSpeed", Value = "1" })), 0);
+    }
+
+    [Fact]
+    public void A_movement_tells_how_far_it_is()
+    {
+        var fighter = AddSeenHero();
+        _game.Pass(2);
+        var heard = new List<string>();
+        MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>().Subscribe(message => heard.Add(message.msgName));
+        var strike = Node(1, E_NodeType.DTAnimation, (int)E_AnimState.Skill, [4], new() { Name = "trigger", Value = "_atk" }, new() { Name = "hashID", Value = "Attack" }, new() { Name = "eventSet", Value = "0.2;0.7" });
+        strike.NextList.AddRange([new() { NextIDs = [2] }, new() { NextIDs = [3] }]);
+        Sys_BevAgent.Play(Chain([1], strike, Word(2, "blow"), Word(3, "back"), Word(4, "end")), fighter);
+        _game.Pass(0.2);
+        Assert.Empty(heard.Except(["blow"]));
+        _game.Pass(1);
+        Assert.Equal(["blow", "back", "end"], heard);
+
+        static ActionNode Word(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
+    }
+
     [Fact]
     public void A_hero_stands_in_his_cell_is_hit_and_goes_back_to_his_pool()
     {
@@ -153,14 +245,33 @@ public sealed class BehaviourTests : IDisposable
         var (first, second) = (AddHero(60, 60), AddHero(64, 60));
         Buff(E_BuffBevOp.Add, first, second);
         Buff(E_BuffBevOp.Add, first);
-        Assert.Equal(2, Effects());
+        Assert.Equal(2, Count(_flames));
         Buff(E_BuffBevOp.Remove, first);
-        Assert.Equal(1, Effects());
+        Assert.Equal(1, Count(_flames));
         BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = second });
         _game.Pass(0.2);
-        Assert.Equal(0, Effects());
+        Assert.Equal(0, Count(_flames));
+    }
 
-        static int Effects() => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count(static effect => effect.Get<Comp_Subjection>()!.tableID == _flames);
+    [Fact]
+    public void Whoever_falls_unseen_can_be_seen_when_he_returns()
+    {
+        const int unseen = 211;
+        var hero = AddSeenHero();
+        var body = Find(hero).Get<Comp_ActorNode>()!.Figure!.Owner.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
+        Sys_BevAgent.Play(ChainOf(unseen), hero, [hero]);
+        _game.Pass(0.2);
+        Assert.Equal(0.553f, Visibility());
+        BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = hero });
+        _game.Pass(0.2);
+        Assert.Equal(1, Visibility());
+
+        float Visibility()
+        {
+            var values = new PropertyBlock();
+            body.GetPropertyBlock(values);
+            return values.GetVector("_AddAlpha").X;
+        }
     }
 
     [Fact]
@@ -223,9 +334,19 @@ public sealed class BehaviourTests : IDisposable
         return _lastMark;
     }
 
+    /// <summary>The home on which he stands hasn't come yet.</summary>
+    private int AddSeenHero()
+    {
+        var hero = AddHero(60, 60);
+        Find(hero).Get<Comp_ActorNode>()!.actorTrans.SetParent(null);
+        return hero;
+    }
+
     private static Entity Find(int mark) => Sys_DataMgr.Get_Entity(mark, E_Entity.eNull);
 
     private static Entity Named(string name) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Find(entity => entity.Get<Comp_Entity>()!.Name == name);
+
+    private static int Count(int effect) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count(entity => entity.Get<Comp_Subjection>()!.tableID == effect);
 
     private static Vector3 PlaceOf(Entity entity) => entity.Get<Comp_ActorNode>()!.actorTrans.Pos;
 

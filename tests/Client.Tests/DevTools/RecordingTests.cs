@@ -1,6 +1,8 @@
 using Orlen.Butterfly;
 using Vantor.Data.Serialize;
-using static Orlen.Butterfly.AutoGenerate.TranslaterDefine;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using MsgTypes = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Vantor.Tests.DevTools;
 
@@ -15,6 +17,29 @@ public sealed class RecordingTests : IDisposable
     }
 
     [Fact]
+    public void A_trial_leaves_a_record_of_who_fought_and_who_fell()
+    {
+        using var game = TestGame.Playing();
+        using var recorder = TrialRecorder.Begin();
+        Translater.SavePath = _folder;
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1);
+        game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
+        for (var i = 0; i < 180 && !Directory.Exists(_folder); i++)
+        {
+            game.Pass(1);
+        }
+
+        var kept = Read();
+        Assert.Equal((int)E_CombatType.Trial, kept.eCombatType);
+        Assert.Equal(2, kept.UserIDs.Length);
+        var made = kept.recList.Where(static record => record.actionType == MsgTypes.Create_Entity).SelectMany(static record => record.recUnits).ToHashSet();
+        var dead = kept.recList.Where(static record => record.actionType == MsgTypes.Entity_Dead).SelectMany(static record => record.recUnits.Skip(1)).ToArray();
+        Assert.NotEmpty(dead);
+        Assert.Empty(dead.Except(made));
+        Assert.Equal(MsgTypes.Battle_End, kept.recList[^1].actionType);
+    }
+
+    [Fact]
     public void A_battle_is_recorded_from_its_beginning_and_kept_where_one_wants_it()
     {
         Translater.AddNewCache(new() { actionType = MsgTypes.Battle_End }); // of a battle that nobody records
@@ -24,9 +49,11 @@ public sealed class RecordingTests : IDisposable
         Translater.SavePath = _folder;
         Translater.SaveCache2File(Translater.EndCache()!);
 
-        var kept = ObjectFormat.Read<CacheFile>(File.ReadAllBytes(Assert.Single(Directory.GetFiles(_folder, "rec*.btf"))));
+        var kept = Read();
         Assert.Equal((7u, 3, 1002u), (kept.BattleID, kept.eCombatType, kept.UserIDs[1]));
         var record = Assert.Single(kept.recList);
         Assert.Equal((MsgTypes.Lock_Target, 30, 45, 2), (record.actionType, record.bFps, record.eFps, record.recUnits[1]));
     }
+
+    private CacheFile Read() => ObjectFormat.Read<CacheFile>(File.ReadAllBytes(Assert.Single(Directory.GetFiles(_folder, "rec*.btf"))));
 }

@@ -11,6 +11,8 @@ namespace Vantor.Tests.Player;
 
 public sealed class AccountTests : IDisposable
 {
+    private const string _debugLog = "DebugLogEnabled";
+
     private readonly ConcurrentQueue<string> _log = new();
     private readonly TestGame _game;
 
@@ -25,6 +27,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void The_game_starts_and_the_player_is_in_and_stays_who_he_is_and_no_secret_is_told()
     {
+        BuildSettings.Set(_debugLog, "true"); // the most talkative one
         _game.UntilHome();
         var player = User;
         var key = VantorSession.currentSession!.AccessKey;
@@ -32,6 +35,7 @@ public sealed class AccountTests : IDisposable
         AskForToken().Forget();
         _game.Until(() => token != "", "the web token");
         _game.Restart();
+        Log.Enabled = false; // the test reads it
         _game.UntilHome();
         Assert.Equal(player, User);
 
@@ -39,6 +43,7 @@ public sealed class AccountTests : IDisposable
         var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "in-use" && !file.EndsWith(".new", StringComparison.Ordinal));
         var seen = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
         Assert.Contains($"{player}", seen);
+        Assert.Contains(_log, static line => line.Contains("【HTTP】") && line.Contains("******")); // it was looked at
         Assert.All([key, token, BuildSettings.Get("GameKey")], secret => Assert.DoesNotContain(secret, seen));
         Assert.DoesNotContain(Device.Id, string.Join('\n', _log));
 
@@ -127,6 +132,10 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Cancel"), "the reason");
         _game.Press("Btn_Cancel");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
+        _game.Press("Button_Bind_Device");
+        _game.Until(() => _game.IsShown("Btn_Cancel"), "the reason again");
+        _game.Pass(1);
+        Assert.False(_game.IsShown("MessageBoxPanel(Clone)"));
     }
 
     [Fact]
@@ -167,7 +176,7 @@ public sealed class AccountTests : IDisposable
     {
         _game.Server!.Accounts.Trouble = _ => trouble;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
-        Assert.Equal(Text(93051), _game.TextOf("Text_Message"));
+        Assert.StartsWith(Text(93051) + " (110", _game.TextOf("Text_Message")); // with the code for the help desk
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
         _game.Server.Accounts.Trouble = null;
@@ -178,6 +187,7 @@ public sealed class AccountTests : IDisposable
 
     public void Dispose()
     {
+        BuildSettings.Set(_debugLog, "");
         Log.Written -= OnLogged;
         _game.Dispose();
     }

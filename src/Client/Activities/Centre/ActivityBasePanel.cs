@@ -41,7 +41,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         UITools.GetInstance().ShowServerTime(Controls.Get("Text_ServerTime").AddComponent<TimeTextCtrl>());
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
-        InitOnceADay();
+        ActivitySys.GetInstance().OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle"));
 
         _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
         _TabCtrl.InitTab("Btn_Activity");
@@ -160,15 +160,6 @@ public sealed class ActivityBasePanel : UIBase_Panel
         };
 
         T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<T>();
-    }
-
-    private void InitOnceADay()
-    {
-        var choice = ActivitySys.GetInstance().OneDayShow;
-        var toggle = Controls.Get<Toggle>("Toggle");
-        toggle.SetQuietly(choice.GetIsOnceADay());
-        toggle.Changed.Add(choice.SetIsOnceADay);
-        choice.SetNextTime();
     }
 
     private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int TabId)

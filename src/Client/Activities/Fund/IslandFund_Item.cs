@@ -6,7 +6,6 @@ namespace Vantor.UI.Activity;
 /// <summary>A fund: what it costs and what it gives, or what it gives today.</summary>
 public sealed class IslandFund_Item : SkinPart
 {
-    private const int _notEnoughGems = 150023;
     private const int _daysLeft = 405255;
     private const int _paidOver = 405334;
     private const int _noLongerSold = 405339;
@@ -67,7 +66,7 @@ public sealed class IslandFund_Item : SkinPart
     {
         if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < _fund.Price)
         {
-            Toast(_notEnoughGems);
+            Toast(SharedTexts.NeedsGems);
             return;
         }
         MessagePanelMgr.GetInstance().Ask(Text(_buy, _fund.Price.ToString(), Text(_fund.FundName)), () => Event.BuyIslandFund(_id));

@@ -9,8 +9,6 @@ public sealed class DiamondLegend : ActivityBase
 {
     private const int _races = 5;
     private const int _visitPrice = 1;
-    private const int _notEnoughGems = 150023;
-    private const int _notEnough = 150056;
     private const int _endsIn = 405154;
     private const int _exchange = 405212;
     private const int _joined = 405214;
@@ -137,7 +135,7 @@ public sealed class DiamondLegend : ActivityBase
     {
         if (Gems < _visitPrice)
         {
-            Toast(_notEnoughGems);
+            Toast(SharedTexts.NeedsGems);
             return;
         }
         Ask(Text(_visit), () => Event.RequestVisit(_RaceId));
@@ -151,7 +149,7 @@ public sealed class DiamondLegend : ActivityBase
         }
         if (Gems < legend.ExchangeList[0].Num)
         {
-            Toast(_notEnough);
+            Toast(SharedTexts.NotEnoughResources);
             return;
         }
         Ask(Text(_exchange, legend.ExchangeList[0].Num.ToString(), NameOf(legend)), static () => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange));

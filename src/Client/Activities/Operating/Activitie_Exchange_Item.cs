@@ -9,7 +9,6 @@ public sealed class Activitie_Exchange_Item : SkinPart
 {
     private const int _left = 405298;
     private const int _soldOut = 405015;
-    private const int _notEnough = 150056;
     private const int _ask = 405212;
 
     private uint _ActivitieId;
@@ -54,7 +53,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
     {
         if (!CanPay)
         {
-            Toast(_notEnough);
+            Toast(SharedTexts.NotEnoughResources);
             return;
         }
         MessagePanelMgr.GetInstance().Ask(Text(_ask, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(_ActivitieId, _ExchangeItem.SlotId));

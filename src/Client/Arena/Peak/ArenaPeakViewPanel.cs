@@ -71,13 +71,12 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Also when a battle has changed something.</summary>
     private void InitView()
     {
-        const int endsIn = 320502;
         const int pointsText = 27;
         const int newTier = 320521;
         var points = Arenas.GetPoint(EM_ARENA_TYPE.EArenaPeak);
         var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, points));
         var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
-        Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(endsIn), aType: TimeTextType.DayAndHourType);
+        Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         Controls.Get<Label>("Text_Duan").Text = own.Name;
         Controls.Get<Label>("Text_Point").Text = $"{Text(pointsText)}: {points}";
         Controls.Get<Image>("Image_Duan").Sprite = own.Badge;

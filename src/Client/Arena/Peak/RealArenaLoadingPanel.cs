@@ -48,12 +48,11 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
 
     protected override void Frame()
     {
-        const int notStarted = 320537;
         _waited += Time.Delta;
         if (_waited > _patience && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
             BattleScheduler.singleton.SetLoading(null);
-            Toast(notStarted);
+            Toast(SharedTexts.MatchFailed);
             Close(Immediately: true);
         }
     }

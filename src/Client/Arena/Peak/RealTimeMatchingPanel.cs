@@ -36,10 +36,9 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     /// <param name="seconds">That the search takes at most.</param>
     public static void Begin(int result, ulong seconds)
     {
-        const int notStarted = 320537;
         if (result != 0)
         {
-            Toast(notStarted);
+            Toast(SharedTexts.MatchFailed);
             return;
         }
         var search = UIMgr.instance.OpenPanel<RealTimeMatchingPanel>();

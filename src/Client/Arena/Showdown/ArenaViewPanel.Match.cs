@@ -16,10 +16,9 @@ public sealed partial class ArenaViewPanel
 
     private static void TellRefusal(int result)
     {
-        const int failed = 320537;
         if (result != 0)
         {
-            Toast(failed);
+            Toast(SharedTexts.MatchFailed);
         }
     }
 

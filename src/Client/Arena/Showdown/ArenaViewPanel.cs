@@ -85,13 +85,12 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>In the last half hour of a season nobody enters any more, and hears why.</summary>
     public static bool IsClosing()
     {
-        const int endsIn = 320556;
         var left = Showdown.GetArenaRemainTime();
         if (left > MaintainPanel.LastMinutes)
         {
             return false;
         }
-        Toast(Text(endsIn, UITools.GetInstance().FormateTime_With_Day(left, true)));
+        Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
         return true;
     }
 
@@ -109,10 +108,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Also when the player comes back from a fight.</summary>
     private void InitView()
     {
-        const int endsIn = 320502;
         Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
-        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(Showdown.GetArenaRemainTime(), styleTxt: Text(endsIn), aType: TimeTextType.DayAndHourType);
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(Showdown.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         ShowSelf();
         ShowFights();
         ShowBox();
@@ -129,9 +127,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private void ShowSelf()
     {
-        const int unranked = 320517;
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(Showdown.GetShowdownRankData()?.Point ?? 0);
-        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}: {(curRanking == 0 ? Text(unranked) : curRanking)}";
+        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}: {(curRanking == 0 ? Text(SharedTexts.Unranked) : curRanking)}";
         rankingListSV.SetSelectedItem((int)curRanking - 1 - _steps.Length);
     }
 

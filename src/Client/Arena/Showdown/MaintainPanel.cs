@@ -32,11 +32,10 @@ public sealed class MaintainPanel : UIBase_Tips
     /// <param name="type">Whose season: <see cref="Showdown"/> or <see cref="PeakArena"/>.</param>
     public void ShowInfo(int type)
     {
-        const int endsIn = 320556;
         const int closesIn = 320557;
         this.type = type;
         var left = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
-        Controls.Get<Label>("Text_MaintainTitle").Text = Text(endsIn, UITools.GetInstance().FormateTime_With_Day(left, true));
+        Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true));
         Controls.Get<Label>("Text_MaintainContent").Text = Text(closesIn, UITools.GetInstance().FormateTime2(second30, false));
     }
 

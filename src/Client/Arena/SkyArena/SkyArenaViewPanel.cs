@@ -100,7 +100,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         const int training = 306717;
         const int raid = 791048;
         const int findMatch = 320567;
-        const int endsIn = 320502;
         const int tier = 116;
         var reached = ArenaClasses.Current;
         var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
@@ -112,7 +111,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_DuanName").Text = Text(tier, (reached.Index + 1).ToString());
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.End}";
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetProgress(points);
-        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(endsIn), aType: TimeTextType.DayAndHourType);
+        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
     }
 
     private void ShowDots()

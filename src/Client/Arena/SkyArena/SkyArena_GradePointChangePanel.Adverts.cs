@@ -7,7 +7,6 @@ public sealed partial class SkyArena_GradePointChangePanel
 {
     private void OfferAdvert(int changePoint, bool isAllowed)
     {
-        const int newAdverts = 800010;
         var rules = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect);
         var advert = PlayerSys.GetInstance().GetPlayerData().playerAdData?.FirstOrDefault();
         var isOn = isAllowed && rules != null && advert != null && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
@@ -22,7 +21,7 @@ public sealed partial class SkyArena_GradePointChangePanel
         Controls.Get("Text_ResetTime").SetActive(isUsedUp);
         if (isUsedUp)
         {
-            Controls.Get("Text_ResetTime").AddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().GetNextDayTime() - SysMgr.GetInstance().ServerTime_Second, styleTxt: Text(newAdverts), aType: TimeTextType.TwoTime);
+            Controls.Get("Text_ResetTime").AddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().GetNextDayTime() - SysMgr.GetInstance().ServerTime_Second, styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.TwoTime);
         }
     }
 }

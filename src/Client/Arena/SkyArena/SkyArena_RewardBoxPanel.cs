@@ -59,14 +59,13 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         const int saves = 407005;
         const int left = 407002;
         const int nextAdvert = 407006;
-        const int newAdverts = 800010;
         var wait = AdWait;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
         SkyArena_RewardBoxItem.ShowCost(Controls.Get<Label>("Text_Cost"), OpenCost);
         Controls.Get<Label>("Text_AD").Text = Text(saves, (Boxes.adCostTime / _secondsAMinute).ToString());
         Controls.Get<Image>("Button_AD").SetGrey(wait > 0);
         var time = UITools.GetInstance().FormateTime8(wait);
-        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(left, Boxes.adLeftTimes.ToString()) : Boxes.adLeftTimes < 1 ? Text(newAdverts, time) : Text(nextAdvert) + time;
+        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(left, Boxes.adLeftTimes.ToString()) : Boxes.adLeftTimes < 1 ? Text(SharedTexts.RefreshesIn, time) : Text(nextAdvert) + time;
     }
 
     private void Write(string part, int? amount, string format)

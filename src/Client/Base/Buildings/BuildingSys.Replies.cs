@@ -10,7 +10,6 @@ public sealed partial class BuildingSys
 {
     private const int _opened = 6069;
     private const int _closed = 6070;
-    private const int _noMore = 6125;
 
     /// <summary>There is room, as far as the client can see: so the base itself isn't in order.</summary>
     private const int _apart = 601007;
@@ -84,7 +83,7 @@ public sealed partial class BuildingSys
         {
             const int noRoom = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
-            Toast(reply.RetCode == noRoom ? _apart : _noMore);
+            Toast(reply.RetCode == noRoom ? _apart : SharedTexts.NoMoreBuildings);
             return;
         }
         TellRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);

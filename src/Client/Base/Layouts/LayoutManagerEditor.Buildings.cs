@@ -7,7 +7,6 @@ namespace Vantor.UI.LayoutManager;
 public sealed partial class LayoutManagerEditor
 {
     private const int _core = 1;
-    private const int _noMore = 6125;
     private const int _noMoreAtThisLevel = 6131;
     private const int _placed = 306059;
     private const int _removed = 306060;
@@ -20,7 +19,7 @@ public sealed partial class LayoutManagerEditor
         if (EditLayout.Data.Count >= MaxNum)
         {
             var canRise = Buildings.GetBuildingLevel(_core) < Kinds.GetBuildingMaxLevel(_core);
-            Toast(canRise ? _noMoreAtThisLevel : _noMore);
+            Toast(canRise ? _noMoreAtThisLevel : SharedTexts.NoMoreBuildings);
             return;
         }
         if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))

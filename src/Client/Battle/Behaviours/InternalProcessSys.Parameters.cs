@@ -37,6 +37,16 @@ public sealed partial class InternalProcessSys
         _ => throw new InvalidOperationException($"无效的枚举类型：E_Executor.{executor}"),
     };
 
+    /// <summary>"255|201|60|255": red, green, blue and how much it covers.</summary>
+    public static bool String2Color(string text, out Color color)
+    {
+        var parts = text.Split('|');
+        color = parts.Length < 4 ? Color.Clear : new Color(Share(0), Share(1), Share(2), Share(3));
+        return parts.Length >= 4;
+
+        float Share(int part) => parts[part].ToInt(0) * 0.00392f;
+    }
+
     /// <summary>Seconds, by recipient.</summary>
     private static float GetDuration(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<float[]>(node.flow, "Duration"), index, otherwise: 0);
 

@@ -11,6 +11,8 @@ public static class BattlePlugin
 
     public static void Do_RemoveBattle(ulong battleId) => BattleLibrary.RemoveBattle(battleId);
 
+    public static void Do_ClearBattleData(ulong battleId) => BattleLibrary.ClearBattleData(battleId);
+
     public static void Do_SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => BattleLibrary.SetDefenderHomeSize(battleId, homeSize, homeDis);
 
     public static void Do_AddPlayerArg(ulong battleId, in PlayerArg arg) => BattleLibrary.AddPlayerArg(battleId, in arg);
@@ -30,6 +32,8 @@ public static class BattlePlugin
     public static void Do_AddHeroConfig(ulong battleId, in HeroConfigArg arg) => BattleLibrary.AddHeroConfig(battleId, in arg);
 
     public static bool Do_IsExistHeroConfig(ulong battleId, int id, int star) => BattleLibrary.IsExistHeroConfig(battleId, id, star);
+
+    public static void Do_ChangeArmyCreateType(ulong battleId, int playerId, short type) => BattleLibrary.ChangeArmyCreateType(battleId, playerId, type);
 
     public static void Do_AddSkillArg(ulong battleId, in SkillArg arg) => BattleLibrary.AddSkillArg(battleId, in arg);
 
@@ -58,6 +62,8 @@ public static class BattlePlugin
     public static void Do_ChangePlayerDir(ulong battleId, int id, int dir) => BattleLibrary.ChangePlayerDir(battleId, id, dir);
 
     public static void Do_ChangePlayerAngle(ulong battleId, int id, int angle) => BattleLibrary.ChangePlayerAngle(battleId, id, angle);
+
+    public static void Do_Process(ulong battleId) => BattleLibrary.Process(battleId);
 
     public static void Do_ClientProcess(ulong battleId, int deltaTime) => BattleLibrary.ClientProcess(battleId, deltaTime);
 

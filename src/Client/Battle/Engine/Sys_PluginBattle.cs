@@ -119,6 +119,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
         if (comp_MsgLogic?.BattleID == battleId)
         {
             RegisterMsg(comp_MsgLogic);
+            MessageBroker.Default.Publish(comp_MsgLogic); // developers record it
             Transfer2Dll.Arrange_CreateBattle(battleId, type, curPlayerId, random, size);
             Transfer2Dll.Arrange_SetTotalTime(battleId, time);
         }

@@ -58,7 +58,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, OnRewarded);
     }
 
-    private static Sprite? PictureOf(int feature) => UIResourcesMgr_Base.GetIconFromPath("UI/Account/FunctionNoticePanel/Sprite/Function/", $"F{feature}.png");
+    internal static Sprite? PictureOf(int feature) => UIResourcesMgr_Base.GetIconFromPath("UI/Account/FunctionNoticePanel/Sprite/Function/", $"F{feature}.png");
 
     private void ShowReward()
     {
@@ -74,10 +74,9 @@ public sealed class FunctionNoticePanel_Item : SkinPart
 
     private void OnRewardItemClick()
     {
-        const int preview = 300136;
         if (!Opened || Rewarded)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(preview), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(SharedTexts.RewardPreview), "");
         }
         else if (!_isAsked)
         {

@@ -34,10 +34,9 @@ public sealed class KingExp_TaskItem : SkinPart
             QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, _quest.Id);
             return;
         }
-        const int preview = 300136;
         const int claimed = 34;
         const int condition = 300576;
         var comment = IsTaken(_quest) ? Text(claimed) : Text(condition, KingExpeditionSys.NumberOf(_quest.StepInfoList[0].QuestValue1));
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _quest.Reward], Text(preview), comment);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _quest.Reward], Text(SharedTexts.RewardPreview), comment);
     }
 }

@@ -8,7 +8,8 @@ namespace Vantor.Battle.Processing;
 
 /// <summary>
 /// Shows buffs on those who have them. The animation table knows what a buff looks like by its id, and what all buffs of a type look
-/// like by the number 2 and the type. "buff+" is for good ones, "buff-" for bad ones, "trigger" for the moment in which one acts.
+/// like by the number 2 and the type. "buff+" is for good ones, "buff-" for bad ones and for those that work once, "trigger" for the
+/// moment in which one acts.
 /// </summary>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
@@ -19,7 +20,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     {
         var recipients = action.recipientIds is { Count: > 0 } known ? known : [action.markID];
         ShowAll(action, action.buffID, recipients);
-        if (action.eBuffType != E_BuffType.None)
+        if (action.eBuffType != E_BuffType.None && action.eBuffOp != E_BuffBevOp.Trigger)
         {
             ShowAll(action, Utility.AddHeadNum(_types, (int)action.eBuffType), recipients);
         }
@@ -79,7 +80,8 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private static BevChain? FindChain(in Struct_BuffAction action, int look, int recipient)
     {
         var skin = Sys_DataMgr.Get_Entity(recipient, E_Entity.eNull).Get<Comp_Subjection>()?.skinID ?? 0;
-        var name = action.eBuffOp == E_BuffBevOp.Trigger ? "trigger" : action.eBuffDir == 1 ? "buff+" : "buff-";
+        var isGood = action.eBuffDir == 1 && (action.eBuffOp != E_BuffBevOp.Once || look != action.buffID);
+        var name = action.eBuffOp == E_BuffBevOp.Trigger ? "trigger" : isGood ? "buff+" : "buff-";
         var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(look.ToString(CultureInfo.InvariantCulture), skin)?.effectConfigs;
         return effects?.GetValueOrDefault(name) is { } effect ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID) : null;
     }

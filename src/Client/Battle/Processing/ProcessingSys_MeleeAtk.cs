@@ -19,8 +19,9 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
 
     private static void Land(Struct_MeleeAtk strike)
     {
-        if (FindPoint(strike.castMarkID, strike.castHangPoint) is { } from && FindPoint(strike.recMarkID, strike.recHangPoint) is { } to)
+        if (FindPoint(strike.recMarkID, strike.recHangPoint) is { } to)
         {
+            var from = FindPoint(strike.castMarkID, strike.castHangPoint) ?? to; // he may have fallen meanwhile
             var point = ProcessingSys_RayCastPos.Meet(from, to, FindActor(strike.recMarkID)?.actorTrans.uTransform);
             ShowEffect(strike.recTblID, strike.recMarkID, strike.recIsHang, strike.recHangPoint, strike.recDestroyTime, point);
         }

@@ -14,7 +14,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
 
     protected override void Execute(in Struct_Operation action)
     {
-        if (action.pos is not { Length: > 0 } places || places.Length < (int)action.eOpCnt || action.eOpCnt == E_OpCount.eNone)
+        if (action.pos is not { Length: > 0 } places || places.Length < (int)action.eOpCnt || action.eOpCnt is not (E_OpCount.Single or E_OpCount.Double))
         {
             Fail(action);
             return;

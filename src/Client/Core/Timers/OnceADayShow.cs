@@ -17,6 +17,14 @@ public sealed class OnceADayShow(string KeyName, string KeyName2)
         SetNextTime();
     }
 
+    /// <summary>A panel that has just opened shows the mark, and counts as seen today.</summary>
+    public void ShowOn(Toggle toggle)
+    {
+        toggle.SetQuietly(GetIsOnceADay());
+        toggle.Changed.Add(SetIsOnceADay);
+        SetNextTime();
+    }
+
     public void SetNextTime()
     {
         if (GetIsOnceADay())

@@ -9,6 +9,7 @@ public static class SharedTexts
     /// <summary>With the stage's name.</summary>
     public const int AfterStage = 504018;
 
+    public const int AlreadyFollows = 202019;
     public const int ComingSoon = 400038;
 
     /// <summary>With its number.</summary>
@@ -17,11 +18,39 @@ public static class SharedTexts
     /// <summary>What can't be done while one sails behind one's captain.</summary>
     public const int FollowsCaptain = 400009;
 
+    public const int IsFighting = 400006;
+    public const int MatchFailed = 320537;
     public const int MaxLevel = 6076;
+    public const int NameMissing = 92160;
+    public const int NeedsGems = 150023;
+    public const int NoGuild = 92013;
+    public const int NoHuntAttacks = 85530;
+    public const int NoMoreBuildings = 6125;
+
+    /// <summary>With the time that is left of the season.</summary>
+    public const int NoMoreMatches = 320556;
+
     public const int NoRoom = 6066;
+    public const int NotEnoughResources = 150056;
     public const int RankTooLow = 150014;
+
+    /// <summary>With the time.</summary>
+    public const int RefreshesIn = 800010;
+
+    public const int RewardPreview = 300136;
     public const int Saved = 92138;
+
+    /// <summary>With the time that is left.</summary>
+    public const int SeasonEnds = 320502;
+
+    public const int TargetIsGone = 310004;
+    public const int TeamIsFull = 202021;
     public const int TooExpensive = 405213;
+    public const int Unranked = 320517;
     public const int WelcomeToGuild = 80101;
+
+    /// <summary>With the seconds to wait.</summary>
+    public const int WritesTooFast = 93048;
+
     public const int YourReward = 405057;
 }

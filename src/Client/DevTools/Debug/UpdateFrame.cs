@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orlen.Butterfly;
 using Vantor.Battle;
 using Vantor.Game;
 using Vantor.Game.Alliance;
@@ -18,6 +19,7 @@ public sealed class UpdateFrame : Component
 
     private Transform _panel = null!;
     private Transform _button = null!;
+    private IDisposable? _recorder;
     private double lastInterval;
     private int frames;
 
@@ -77,6 +79,7 @@ public sealed class UpdateFrame : Component
         });
         OnClick("Btn_Obstacles", ShowObstacles);
         OnClick("Btn_Border", static () => new SceneObject("Border").AddComponent<TestRectilinearBorder>());
+        _recorder = TrialRecorder.Begin();
         Show(false);
     }
 
@@ -97,7 +100,11 @@ public sealed class UpdateFrame : Component
         lastInterval = Time.RealNow;
     }
 
-    protected override void Destroyed() => Time.Scale = 1;
+    protected override void Destroyed()
+    {
+        Time.Scale = 1;
+        _recorder?.Dispose();
+    }
 
     private void OnClick(string button, Action action) => Transform.DeepFindComponent<Button>(button)!.Clicked.Add(action);
 

@@ -38,7 +38,9 @@ namespace Orlen.Butterfly
                 return;
             }
             Directory.CreateDirectory(SavePath);
-            File.WriteAllBytes(Path.Combine(SavePath, $"rec{DateTime.Now:yyyy-MM-dd-HH-mm-ss}.btf"), ObjectFormat.Write(record));
+            var file = Path.Combine(SavePath, $"rec{DateTime.Now:yyyy-MM-dd-HH-mm-ss}.btf");
+            File.WriteAllBytes(file, ObjectFormat.Write(record));
+            Log.Info($"The battle is recorded in {file}");
         }
     }
 

@@ -187,10 +187,9 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private static void OnBtnBattleClick()
     {
-        const int noneLeft = 85530;
         if (Hunting.remainAtkCnt < 1)
         {
-            Toast(noneLeft);
+            Toast(SharedTexts.NoHuntAttacks);
             return;
         }
         Hunting.RequestEnterScene();

@@ -33,7 +33,6 @@ public sealed class GuildHuntRankItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Btn_Reward", () =>
     {
-        const int preview = 300136;
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], Text(preview), "");
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], Text(SharedTexts.RewardPreview), "");
     });
 }

@@ -29,10 +29,9 @@ public sealed class InviteTipPanel : UIBase_Input
 
     private void OnSendClick()
     {
-        const int tooFast = 93048;
         if (ChatSys.GetInstance().sendTimer > 0)
         {
-            Toast(Text(tooFast, $"{ChatSys.GetInstance().sendTimer}"));
+            Toast(Text(SharedTexts.WritesTooFast, $"{ChatSys.GetInstance().sendTimer}"));
             return;
         }
         var link = ChatMsgFactory.GetHrefCode(HrefType.Guild, guildInfo.Id.ToString(), guildInfo.GuildServerId.ToString(), guildInfo.Level.ToString(), guildInfo.Name);

@@ -12,11 +12,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        var choice = GuildWishSys.GetInstance().OneDayShow;
-        var toggle = Controls.Get<Toggle>("Toggle");
-        toggle.SetQuietly(choice.GetIsOnceADay());
-        toggle.RegOnValueChangedEvent(choice.SetIsOnceADay);
-        choice.SetNextTime();
+        GuildWishSys.GetInstance().OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle"));
         CloseWith("Button_Close");
         Controls.OnClick("Button_Confirm", () =>
         {

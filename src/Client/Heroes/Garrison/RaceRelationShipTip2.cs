@@ -19,9 +19,6 @@ public sealed class RaceRelationShipTip2 : UIBase_Tips
         Controls.Get<Label>("Text_Desc1").Text = Text(row.Desc1);
         Controls.Get<Label>("Text_Desc2").Text = Text(row.Desc2);
         Controls.Get<Label>("Text_Desc3").Text = Text(row.Desc3);
-        var toggle = Controls.Get<Toggle>("Toggle");
-        toggle.SetQuietly(choice.GetIsOnceADay());
-        toggle.Changed.Add(choice.SetIsOnceADay);
-        choice.SetNextTime();
+        choice.ShowOn(Controls.Get<Toggle>("Toggle"));
     }
 }

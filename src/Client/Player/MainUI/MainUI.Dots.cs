@@ -9,6 +9,7 @@ using Vantor.Sys.Quest;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Quest;
+using Vantor.UI.Shop;
 
 namespace Vantor.UI.Main;
 
@@ -17,24 +18,33 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI
 {
-    private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _dots =
+    /// <summary>So many call in red at a time. What waits besides looks like a hint until its turn comes.</summary>
+    private const int _callsAtOnce = 5;
+
+    /// <summary>Gifts and finished work, the best first.</summary>
+    private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _gifts =
+    [
+        ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
+        ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
+        ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
+            !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),
+        ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood),
+        ("Image_QuestList_Flag", FunctionOpenType.主线任务, static () => QuestPanel.HasNews),
+        ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
+        ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
+        ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesPanel.HasReward),
+        ("Image_Guild_Flag", FunctionOpenType.联盟, HasGuildNews),
+        ("Image_AchievementMenu_Flag", FunctionOpenType.成就, HasAchievement),
+        ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
+    ];
+
+    /// <summary>What could be used or changed never calls.</summary>
+    private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _hints =
     [
         ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () =>
             PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement()),
-        ("Image_AchievementMenu_Flag", FunctionOpenType.成就, HasAchievement),
-        ("Image_QuestList_Flag", FunctionOpenType.主线任务, static () => QuestPanel.HasNews),
         ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = HasHeroNews()),
-        ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
-            !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
-        ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
-        ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
-        ("Image_Guild_Flag", FunctionOpenType.联盟, HasGuildNews),
-        ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
-        ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
-        ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
-        ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesPanel.HasReward),
-        ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
     /// <summary>The player has just looked there: the dot comes back with the next change.</summary>
@@ -68,9 +78,23 @@ public sealed partial class MainUI
             return;
         }
         _nextLook = Time.Now + pause;
-        foreach (var (dot, feature, isShown) in _dots)
+        var call = Controls.Get<Image>("Image_Quest_Flag");
+        var hint = Controls.Get<Image>("Image_Item_Flag");
+        var calls = call.Owner.ActiveInHierarchy ? 1 : 0;
+        foreach (var gift in _gifts)
         {
-            Controls.Get(dot).SetActive(IsOpen(feature) && !_seen.Contains(feature) && isShown());
+            var dot = ShowDot(gift);
+            var isCalling = !dot.ActiveInHierarchy || ++calls <= _callsAtOnce;
+            dot.GetComponent<Image>()!.Sprite = (isCalling ? call : hint).Sprite;
+            dot.Transform.LocalScale = new Vector3(isCalling ? 1 : 0.7f);
         }
+        Array.ForEach(_hints, hint => ShowDot(hint));
+    }
+
+    private SceneObject ShowDot((string Dot, FunctionOpenType Feature, Func<bool> IsShown) rule)
+    {
+        var dot = Controls.Get(rule.Dot);
+        dot.SetActive(IsOpen(rule.Feature) && !_seen.Contains(rule.Feature) && rule.IsShown());
+        return dot;
     }
 }

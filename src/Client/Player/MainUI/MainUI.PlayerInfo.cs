@@ -97,7 +97,6 @@ public sealed partial class MainUI
     /// <summary>The player has gone on with another account. Where he is asked to sign in again, that panel answers.</summary>
     private void On_SMT_PLATE_Relogin_Callback(int Result, object? aData)
     {
-        const int failed = 93051;
         if (SysMgr.GetInstance().CurStatus != GameStatus.Playing || UIMgr.instance.PanelOpened<ReloginPanel>())
         {
             return;
@@ -107,6 +106,6 @@ public sealed partial class MainUI
             SysMgr.GetInstance().Reload(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessageBox(Text(failed));
+        ReloginPanel.TellFailure(aData);
     }
 }

@@ -58,11 +58,10 @@ public sealed partial class AccountSettingPanel
     /// <returns>What is wrong with the name; the server looks at it as well.</returns>
     private static string? CheckName(string name)
     {
-        const int empty = 92160;
         const int same = 92161;
         if (name == "")
         {
-            return Red(empty);
+            return Red(SharedTexts.NameMissing);
         }
         if (name == Player.GetPlayerData().Name)
         {

@@ -143,8 +143,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
 
     private void ShowRank(string label, int rank)
     {
-        const int unranked = 320517;
-        Write(label, rank == 0 ? Text(unranked) : rank.ToString());
+        Write(label, rank == 0 ? Text(SharedTexts.Unranked) : rank.ToString());
     }
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;

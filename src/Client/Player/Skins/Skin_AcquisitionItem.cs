@@ -58,10 +58,9 @@ public sealed class Skin_AcquisitionItem : SkinPart
     private void OnBtnUseClick()
     {
         const int nobodySeesIt = 92720;
-        const int notEnough = 150056;
         if (Held < _info.skinItemInfo.ActivationItemNum)
         {
-            Toast(notEnough);
+            Toast(SharedTexts.NotEnoughResources);
             return;
         }
         if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))

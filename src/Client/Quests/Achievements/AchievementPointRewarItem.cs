@@ -45,12 +45,11 @@ public sealed class AchievementPointRewarItem : SkinPart
 
     private void Open()
     {
-        const int preview = 300136;
         if (_AchievementStatus == BoxStatus.Ready)
         {
             Achievements.RequestAchievementRankReward(_ItemId);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Ranks[_ItemId].AchievementReward], Text(preview), "", _AchievementStatus == BoxStatus.Taken);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Ranks[_ItemId].AchievementReward], Text(SharedTexts.RewardPreview), "", _AchievementStatus == BoxStatus.Taken);
     }
 }

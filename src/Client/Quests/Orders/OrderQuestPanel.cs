@@ -8,11 +8,9 @@ namespace Vantor.UI.Quest;
 public sealed class OrderQuestPanel : QuestPanelBase
 {
     private const int _prestige = 512002;
-    private const int _newIn = 800010;
     private const int _allUnderWay = 512023;
     private const int _noMoreToday = 405220;
     private const int _lookForOthers = 512009;
-    private const int _needsGems = 150023;
     private const int _free = 0;
     private const int _paid = 1;
     private const int _all = 0;
@@ -34,7 +32,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         OrderData = OrderQuestSys.GetInstance().OrderQuestData?.Data ?? new();
         Controls.Get<Label>("Text_Name").Text = PrestigeText(OrderData.PrestigeLevel);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
-            Math.Max(0, OrderData.DailyRefreshTime - Now), styleTxt: Text(_newIn), aType: TimeTextType.FullTime_Days);
+            Math.Max(0, OrderData.DailyRefreshTime - Now), styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.FullTime_Days);
         Controls.Get("GO_Conten").SetActive(!QuestOver());
         Controls.Get("Button_Reset").SetActive(!QuestOver());
         Controls.Get<Image>("Button_Reset").SetGrey(OrderData.DailyPayNum >= (Level?.dailyPayNum ?? 0));
@@ -109,7 +107,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         }
         else if (level.PayCost + (level.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
         {
-            Toast(_needsGems);
+            Toast(SharedTexts.NeedsGems);
         }
         else
         {

@@ -78,7 +78,6 @@ public sealed class MainQuestCard : SkinPart
 
     private void OpenChapter()
     {
-        const int preview = 300136;
         const int moreQuests = 674009;
         if (_chapter == Quests.GetFinishedChapter())
         {
@@ -86,7 +85,7 @@ public sealed class MainQuestCard : SkinPart
         }
         else if (Quests.NextOfChapter(_chapter) is { } next)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. next.Reward], Text(preview), Text(moreQuests, Quests.GetChapterRest(_chapter).ToString()));
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. next.Reward], Text(SharedTexts.RewardPreview), Text(moreQuests, Quests.GetChapterRest(_chapter).ToString()));
         }
     }
 

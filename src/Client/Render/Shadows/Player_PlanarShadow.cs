@@ -81,6 +81,9 @@ public sealed class Player_PlanarShadow : Component
         }
     }
 
+    /// <summary>The figure may serve someone else.</summary>
+    protected override void Destroyed() => Exit_Stealth();
+
     private void SetAll(PropertyId name, Vector4 value)
     {
         foreach (var renderer in mRenderers)

@@ -41,6 +41,9 @@ public sealed class MallPanel_Shop : MallPage
     public static bool IsOpen(int shop) =>
         PlayerSys.GetInstance().CheckFunctionOpened(_shops[shop].Feature) && (_shops[shop].Type != SHOP_TYPE.StGuild || GuildSys.GetInstance().hasGuild);
 
+    /// <summary>Something in the gem shop costs nothing.</summary>
+    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && IsOpen(Gems);
+
     public static bool HasShops() => Enumerable.Range(0, _shops.Length).Any(IsOpen);
 
     public override void Init()
@@ -67,7 +70,7 @@ public sealed class MallPanel_Shop : MallPage
         }
         if (!stay)
         {
-            var wanted = Mall.SubTabId < 0 ? Friends : Mall.SubTabId;
+            var wanted = Mall.SubTabId >= 0 ? Mall.SubTabId : HasFreeGood ? Gems : Friends;
             funcTabCtrl.SetSelectedTab(IsOpen(wanted) ? wanted : Enumerable.Range(0, _shops.Length).FirstOrDefault(IsOpen));
         }
     }

@@ -89,14 +89,13 @@ public sealed class MailListPanel : UIBase_Panel
 
     private static bool HasGuild()
     {
-        const int noGuild = 92013;
         if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.联盟))
         {
             return false;
         }
         if (!GuildSys.GetInstance().hasGuild)
         {
-            Toast(noGuild);
+            Toast(SharedTexts.NoGuild);
         }
         return GuildSys.GetInstance().hasGuild;
     }

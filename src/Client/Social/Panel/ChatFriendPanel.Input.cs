@@ -8,7 +8,6 @@ namespace Vantor.UI.ChatFriend;
 public sealed partial class ChatFriendPanel
 {
     private const int _writeHere = 93042;
-    private const int _waitSeconds = 93048;
     private const int _isTooLong = 93017;
 
     /// <summary>A step of quests.</summary>
@@ -63,7 +62,7 @@ public sealed partial class ChatFriendPanel
         var chat = ChatSys.GetInstance();
         if (chat.sendTimer > 0)
         {
-            Toast(Text(_waitSeconds, chat.sendTimer.ToString()));
+            Toast(Text(SharedTexts.WritesTooFast, chat.sendTimer.ToString()));
             return false;
         }
         if (type == ChatMsgType.Text && LengthOf(text) > ConfigOf(talk.Channel).CodeLimite)
@@ -89,5 +88,5 @@ public sealed partial class ChatFriendPanel
     }
 
     private void ShowCountdown(int seconds) =>
-        ((Label)_inputField.Placeholder!).Text = seconds == 0 ? Text(_writeHere) : Text(_waitSeconds, seconds.ToString());
+        ((Label)_inputField.Placeholder!).Text = seconds == 0 ? Text(_writeHere) : Text(SharedTexts.WritesTooFast, seconds.ToString());
 }

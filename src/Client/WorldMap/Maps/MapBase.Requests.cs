@@ -6,8 +6,6 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Where the player's home wants to go.</summary>
 public abstract partial class MapBase
 {
-    private const int _fights = 400006;
-    private const int _follows = 202019;
     private const int _jumps = 47;
 
     /// <summary>So many places are enough to choose from.</summary>
@@ -104,8 +102,8 @@ public abstract partial class MapBase
         {
             return null;
         }
-        var reason = home.data.IsBattleState ? _fights
-            : TeamController.singleton.IsTeamFollowState(home.data.id) ? _follows
+        var reason = home.data.IsBattleState ? SharedTexts.IsFighting
+            : TeamController.singleton.IsTeamFollowState(home.data.id) ? SharedTexts.AlreadyFollows
             : home.data.state == EUnitState.Transfer ? _jumps : 0;
         if (reason == 0)
         {

@@ -159,7 +159,6 @@ public sealed class Function_Monster : Function_Base
 
     private static void RequestAttackMonster(EUnitType type, ulong id)
     {
-        const int noneLeft = 85530;
         if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
         {
             MultiDungeonSys.GetInstance().RequestChallenge(id);
@@ -170,7 +169,7 @@ public sealed class Function_Monster : Function_Base
         }
         else if (SceneController.CurView == E_ViewStatus.GUILDHUNTING && GuildHuntingSys.GetInstance().remainAtkCnt < 1)
         {
-            MonsterAttack.Refuse(noneLeft);
+            MonsterAttack.Refuse(SharedTexts.NoHuntAttacks);
         }
         else if (type == EUnitType.TreasureMonster)
         {
@@ -250,14 +249,13 @@ public sealed class Function_Monster : Function_Base
     private static bool HasRoom()
     {
         const int onlyCaptain = 202041;
-        const int isFull = 202021;
         var (teams, user) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
         if (!teams.HasTeam(user) || teams.myTeamInfo is not { } team)
         {
             TeamSys.GetInstance().RequestTeamCreate();
             return true;
         }
-        return teams.IsCaptain(user) ? team.members.Count < _mostMembers || MonsterAttack.Refuse(isFull) : MonsterAttack.Refuse(onlyCaptain);
+        return teams.IsCaptain(user) ? team.members.Count < _mostMembers || MonsterAttack.Refuse(SharedTexts.TeamIsFull) : MonsterAttack.Refuse(onlyCaptain);
     }
 
     private void SendTeamInvite()

@@ -133,8 +133,7 @@ public sealed class Function_NPC : Function_Base
         }
         else if ((FunctionOpenType)npc.Function == FunctionOpenType.勇者对决 && ArenaSys.GetInstance().GetArenaRemainTime() is <= seasonLast25Min and var left)
         {
-            const int isClosing = 320556;
-            Toast(Text(isClosing, UITools.GetInstance().FormateTime_With_Day(Math.Max(0, left), isHideHour: false)));
+            Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(Math.Max(0, left), isHideHour: false)));
         }
         else if ((FunctionOpenType)npc.Function != FunctionOpenType.多人副本 || SceneController.CurView == E_ViewStatus.WORLD)
         {

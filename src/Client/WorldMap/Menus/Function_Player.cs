@@ -80,14 +80,13 @@ public sealed class Function_Player : Function_Base
     /// <summary>While the home is on its way to attack, it looks now and then where the other one is.</summary>
     public override void Update(bool isOutOfScreen)
     {
-        const int lost = 310004;
         if (!_isFollowAttack)
         {
             return;
         }
         if (isOutOfScreen || WorldMapSystem.Instance.GetUnitLogic(unitType, unitId) == null)
         {
-            Toast(lost);
+            Toast(SharedTexts.TargetIsGone);
             _isFollowAttack = false;
             return;
         }
@@ -118,8 +117,7 @@ public sealed class Function_Player : Function_Base
     /// <returns>Whether the home is on its way.</returns>
     public bool AttackPlayer(ulong id)
     {
-        const int fights = 400006;
-        var refusal = _myHomeLogic is { data.IsBattleState: true } ? fights : TeamController.singleton.IsTeamFollowState(OwnId) ? SharedTexts.FollowsCaptain : 0;
+        var refusal = _myHomeLogic is { data.IsBattleState: true } ? SharedTexts.IsFighting : TeamController.singleton.IsTeamFollowState(OwnId) ? SharedTexts.FollowsCaptain : 0;
         if (refusal != 0)
         {
             Toast(refusal);

@@ -108,12 +108,11 @@ public sealed class WorldFunctionUIMgr
 
     public void OnGesture(OpenSource source, GestureInfo tap)
     {
-        const int follows = 202019;
         if (TeamController.singleton.IsTeamFollowState(OwnId))
         {
             if (tap.unitType == EUnitType.None)
             {
-                Toast(follows);
+                Toast(SharedTexts.AlreadyFollows);
             }
             return;
         }

@@ -64,11 +64,10 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
 
     private void Say(int index)
     {
-        const int wait = 93048;
         var chat = ChatSys.GetInstance();
         if (chat.sendTimer > 0)
         {
-            Toast(Text(wait, chat.sendTimer.ToString()));
+            Toast(Text(SharedTexts.WritesTooFast, chat.sendTimer.ToString()));
             return;
         }
         chat.RequestSendMsg((int)ChannelType.Nearby, 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, index), ChatMsgType.Picture);

@@ -36,13 +36,12 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
 
     private void Open()
     {
-        const int preview = 300136;
         const int claimed = 34;
         if (_canOpen)
         {
             MainMapSys.GetInstance().RequestMonsterSiegeGetScoreReward(rewardIndex);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards), Text(preview), isOpened ? Text(claimed) : "");
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(claimed) : "");
     }
 }

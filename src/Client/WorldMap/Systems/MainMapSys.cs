@@ -8,7 +8,6 @@ namespace Vantor.Sys.WorldMap;
 /// <summary>The main world map, which is there from loading on.</summary>
 public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSys
 {
-    private const int _follows = 202019;
     private const int _tooSoon = 52;
     private const int _noTeam = 400040;
     private const int _notTogether = 202032;
@@ -77,7 +76,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     {
         if (TeamController.singleton.IsTeamFollowState(OwnId))
         {
-            Toast(_follows);
+            Toast(SharedTexts.AlreadyFollows);
             return;
         }
         if (Time.Now < _nextTransfer)

@@ -8,7 +8,6 @@ namespace Vantor.Sys.WorldMap;
 /// <content>Monsters on the map, and the player's attacks on them.</content>
 public sealed partial class MapSys
 {
-    private const int _gone = 310004;
     private const int _notOpen = 310005;
     private const int _notNow = 310006;
 
@@ -113,7 +112,6 @@ public sealed partial class MapSys
     {
         const int full = 330046;
         const int isAttacked = 202052;
-        const int noHunts = 85530;
         const int noHuntsOnThis = 85531;
         if (reply.RetCode == 0)
         {
@@ -127,12 +125,12 @@ public sealed partial class MapSys
         }
         var text = (MapRetCode)reply.RetCode switch
         {
-            MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_PlayerState or MapRetCode.Msg_Error_Map_Monster_Not_Exit => _gone,
+            MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_PlayerState or MapRetCode.Msg_Error_Map_Monster_Not_Exit => SharedTexts.TargetIsGone,
             MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => full,
             MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => _notOpen,
             MapRetCode.Msg_Error_Map_MonsterBeAtking => isAttacked,
             MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => _notNow,
-            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => reply.Arg1 == 0 ? noHunts : noHuntsOnThis,
+            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => reply.Arg1 == 0 ? SharedTexts.NoHuntAttacks : noHuntsOnThis,
             _ => 0,
         };
         if (text != 0)

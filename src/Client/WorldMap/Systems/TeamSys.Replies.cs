@@ -10,7 +10,6 @@ public sealed partial class TeamSys
     private const int _full = 202023;
     private const int _refuses = 202051;
     private const int _tooFar = 150074;
-    private const int _targetGone = 310004;
 
     private static readonly Dictionary<MapRetCode, int> _invited = new()
     {
@@ -176,7 +175,7 @@ public sealed partial class TeamSys
                 Post(SysMessageTypes.SMT_WorldMap_TeamApplication, hasTeam, answer.UserId);
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotExist:
-                Toast(_targetGone);
+                Toast(SharedTexts.TargetIsGone);
                 Post(SysMessageTypes.SMT_WorldMap_TeamApplication, isGone, answer.UserId);
                 break;
             case MapRetCode.Msg_Error_Map_None when answer.OptType == 1:

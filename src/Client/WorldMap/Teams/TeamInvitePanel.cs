@@ -9,8 +9,6 @@ namespace Vantor.UI.Team;
 /// <summary>Whom the captain can invite: friends, members of his guild, and players whose homes he sees.</summary>
 public sealed class TeamInvitePanel : UIBase_Panel
 {
-    private const int _noGuild = 92013;
-
     private static readonly int[] _titles = [202034, 202033, 93004];
 
     private readonly List<MEMBER_LIST_ITEM> _guildMemberList = [];
@@ -66,7 +64,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
                 GuildSys.GetInstance().RequestMemberList();
                 break;
             case Source.Guild:
-                Toast(_noGuild);
+                Toast(SharedTexts.NoGuild);
                 ShowList();
                 break;
             case Source.Nearby:

@@ -16,7 +16,6 @@ public sealed partial class TeamMgr
     /// <summary>Seconds until somebody can be invited again.</summary>
     private const float _coolDown = 10;
 
-    private const int _isFull = 202021;
     private const int _applied = 150080;
 
     /// <param name="screen">Hears the bus for it.</param>
@@ -82,7 +81,7 @@ public sealed partial class TeamMgr
     {
         if (IsFull)
         {
-            Toast(_isFull);
+            Toast(SharedTexts.TeamIsFull);
             return;
         }
         Server.RequestTeamInvite(userId);
@@ -100,7 +99,7 @@ public sealed partial class TeamMgr
     {
         if (IsFull)
         {
-            Toast(_isFull);
+            Toast(SharedTexts.TeamIsFull);
             return;
         }
         Server.RequestTeamJoinDeal(0, userId);

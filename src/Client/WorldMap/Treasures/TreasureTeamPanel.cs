@@ -46,12 +46,11 @@ public sealed class TreasureTeamPanel : UIBase_Info
     private void Send()
     {
         const int notCaptain = 202041;
-        const int isFull = 202021;
         var teams = TeamController.singleton;
         var self = PlayerSys.GetInstance().GetUserId();
         if (teams.myTeamInfo is { } team && (team.captain != self || team.members.Count == TeamMgr.MaxMembers))
         {
-            Toast(team.captain != self ? notCaptain : isFull);
+            Toast(team.captain != self ? notCaptain : SharedTexts.TeamIsFull);
             return;
         }
         if (!teams.HasTeam(self))

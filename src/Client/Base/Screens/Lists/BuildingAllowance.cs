@@ -9,7 +9,6 @@ internal static class BuildingAllowance
     public const int HeroCamps = 7;
 
     private const int _core = 1;
-    private const int _full = 6125;
     private const int _fullUntilCoreRises = 6131;
     private const int _lastLevelOfHint = 6;
 
@@ -27,9 +26,9 @@ internal static class BuildingAllowance
 
     /// <summary>For whoever has placed all that he may.</summary>
     public static string WhenMoreOf(int buildingId) =>
-        BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level) : Text(_full);
+        BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
 
     /// <summary>Why there can't be another building at all for now, or null.</summary>
     public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
-        : Text(CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
+        : Text(CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : SharedTexts.NoMoreBuildings);
 }

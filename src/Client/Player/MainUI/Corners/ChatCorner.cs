@@ -44,7 +44,8 @@ public sealed class ChatCorner : MainCorner
             return;
         }
         _miniChat.OnMsgAdd(message);
-        var isHeard = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
+        var isHeard = PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.聊天)
+            && ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
         if (Result != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.GetInstance().GetUserId())
         {
             _redPointChat.RefreshRedPointNum(1);

@@ -61,14 +61,13 @@ public sealed class FightCorner : MainCorner
     /// <summary>In the last half hour of a season there are no more matches.</summary>
     public static bool IsSeasonOver()
     {
-        const int noMatches = 320556;
         const int halfAnHour = 1800;
         var left = PeakArena.GetPeakArenaRemainTime();
         if (!IsPeakArenaOpen || left > halfAnHour)
         {
             return false;
         }
-        Toast(Text(noMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
+        Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
         return true;
     }
 

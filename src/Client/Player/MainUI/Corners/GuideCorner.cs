@@ -51,7 +51,6 @@ public sealed class GuideCorner : MainCorner
     private void AskName(int title)
     {
         const int yourName = 679007;
-        const int nothing = 92160;
         MessagePanelMgr.GetInstance().ShowInputPanel(yourName, (isOk, name) =>
         {
             if (!isOk && (SceneController.CurView == E_ViewStatus.eNONE || !NetManager.GetInstance().GetCanWrite()))
@@ -66,7 +65,7 @@ public sealed class GuideCorner : MainCorner
             }
             else if (isOk)
             {
-                AskName(nothing);
+                AskName(SharedTexts.NameMissing);
             }
             else
             {

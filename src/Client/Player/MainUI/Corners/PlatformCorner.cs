@@ -52,6 +52,7 @@ public sealed class PlatformCorner : MainCorner
     {
         const float aMoment = 3;
         yield return Wait.Seconds(aMoment);
+        yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<CommonInputPanel>()); // a newcomer says first what he is called
         deed();
     }
 }

@@ -1,0 +1,112 @@
+using ChatMsg;
+using MailMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <content>What happens to a player whether he is there or not, and who is known.</content>
+public sealed partial class GameServer
+{
+    /// <summary>Gives something to a player who is online; resources go by their type, negated.</summary>
+    public void Give(ulong user, int item, int count)
+    {
+        using (TakeTurn())
+        {
+            var session = _online[user];
+            session.Purse.Gain(new QuestReward { ItemId = item, Num = count });
+            _store.Save(session.Player);
+        }
+    }
+
+    /// <summary>Puts a mail into the mailbox of a player, online or not. Those who are always there don't read theirs.</summary>
+    public void Deliver(ulong user, MAIL_INFO mail)
+    {
+        using (TakeTurn())
+        {
+            var session = _online.GetValueOrDefault(user);
+            if ((session?.Player ?? Stored(user)) is not { } player)
+            {
+                return;
+            }
+            var copy = new MAIL_INFO(mail) { Id = ++player.LastMail, SendTime = Clock.Seconds, MailStatus = new() };
+            player.Mailbox.MailData.Add(copy);
+            session?.Send(new MSG_NOTICE_ADD_MAIL { MailData = { copy } });
+            _store.Save(player);
+        }
+    }
+
+    /// <summary>Changes something about a player, online or not.</summary>
+    internal void Change(ulong user, Action<PlayerState> change)
+    {
+        if ((_online.GetValueOrDefault(user)?.Player ?? Stored(user)) is { } player)
+        {
+            change(player);
+            _store.Save(player);
+        }
+    }
+
+    /// <summary>Whether the store may sell this to that player.</summary>
+    internal bool Sells(ulong user, int product)
+    {
+        using (TakeTurn())
+        {
+            return Deliveries.IsProduct(Tables, product) && (_online.ContainsKey(user) || Stored(user) != null);
+        }
+    }
+
+    /// <summary>The store has sold something to a player, who gets it now or at the next login.</summary>
+    /// <param name="order">Told again, it is still the same purchase.</param>
+    /// <returns>The purchase can't be lost any more.</returns>
+    internal bool Deliver(ulong user, string order, int product)
+    {
+        using (TakeTurn())
+        {
+            var session = _online.GetValueOrDefault(user);
+            if ((session?.Player ?? Stored(user)) is not { } player)
+            {
+                return false;
+            }
+            if (player.Orders.TrueForAll(known => known.Number != order))
+            {
+                player.Orders.Add(new(order, product));
+                session?.Deliveries.Deliver();
+            }
+            return _store.Save(player);
+        }
+    }
+
+    /// <summary>Brings a player a private message, at once or when he comes.</summary>
+    internal void Whisper(ulong user, TALK_BEAN talk)
+    {
+        using (TakeTurn())
+        {
+            if (_online.TryGetValue(user, out var session))
+            {
+                session.Send(new MSG_PUSH_TALK { ChannelType = ChatArea.Private, TalkData = talk });
+            }
+            else if (Stored(user) is { } player)
+            {
+                player.WaitingTalks.TalkDatas.Insert(0, talk);
+                _store.Save(player);
+            }
+        }
+    }
+
+    /// <summary>A player, online or not, or one of those who are always there.</summary>
+    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? Stored(user);
+
+    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || Neighbours.Find(user) != null;
+
+    /// <summary>A player's place among all, by power.</summary>
+    internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;
+
+    /// <summary>All who are there, the strongest first.</summary>
+    internal IEnumerable<PlayerState> Ranking() =>
+        Neighbours.All.Concat(_online.Values.Select(session => session.Player)).OrderByDescending(player => player.Power.Power);
+
+    internal bool HasPlayer(string name) =>
+        Neighbours.Knows(name) || _online.Values.Any(session => session.Player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    private PlayerState? Stored(ulong user) => _fighting.GetValueOrDefault(user)?.Player ?? _store.Find(user);
+}

@@ -1,0 +1,52 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>Behaviours say everything as text, the editor's graphs as values.</summary>
+public sealed class NodeParameterTests
+{
+    [Theory]
+    [InlineData(" TRUE ", true)]
+    [InlineData(1, true)]
+    [InlineData("0.5", 0.5f)]
+    [InlineData(0.5f, 0.5f)]
+    [InlineData(" -3", -3)]
+    [InlineData("1", E_Executor.Recipient)]
+    [InlineData("Recipient", E_Executor.Recipient)]
+    [InlineData(7, "7")]
+    public void Text_and_values_read_alike<T>(object said, T read) =>
+        Assert.Equal(read, InternalProcessSys.ReadParameter<T>(new() { ["it"] = said }, "it"));
+
+    [Fact]
+    public void What_makes_no_sense_is_an_error_and_what_nobody_says_is_nothing()
+    {
+        Dictionary<string, object?> said = new() { ["one"] = "1", ["share"] = "1.5", ["small"] = "recipient" };
+        Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<bool>(said, "one"));
+        Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<int>(said, "share"));
+        Assert.Throws<ArgumentException>(() => InternalProcessSys.ReadParameter<E_Executor>(said, "small"));
+        Assert.Equal((false, 0, null), (InternalProcessSys.ReadParameter<bool>(said, "other"), InternalProcessSys.ReadParameter<int>(null, "one"), InternalProcessSys.ReadParameter<string>(said, "other")));
+    }
+
+    [Theory]
+    [InlineData(E_Executor.Caster, null, 5)]
+    [InlineData(E_Executor.Recipient, null, 11)]
+    [InlineData(E_Executor.Recipient, "7", 12)] // the last one
+    [InlineData(E_Executor.BeCreated, "shot", 31)]
+    [InlineData(E_Executor.BeCreated, "smoke", -1)]
+    [InlineData(E_Executor.Static, "MainCamera", 8)]
+    public void Nodes_name_whom_they_work_for(E_Executor executor, string? name, int markId) => Assert.Equal(markId, InternalProcessSys.GetExecutorId(new CompEvent_InternalNode
+    {
+        flow = new() { ["CasterID"] = 5, ["RecipientID"] = new[] { 11, 12 }, ["MainCamera"] = 8, [InternalProcessSys.EntityDic] = new Dictionary<string, int> { ["shot"] = 31 } },
+    }, executor, name));
+
+    [Theory]
+    [InlineData("255|0|0|255", true, 0.9996f)]
+    [InlineData("255|0|0", false, 0)]
+    public void Colours_have_four_parts(string text, bool isRead, float red)
+    {
+        Assert.Equal(isRead, InternalProcessSys.String2Color(text, out var color));
+        Assert.Equal((red, 0, red), (color.R, color.G, color.A));
+    }
+}
