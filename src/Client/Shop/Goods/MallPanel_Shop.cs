@@ -108,6 +108,7 @@ public sealed class MallPanel_Shop : MallPage
 
     private void ShowGoods()
     {
+        var width = CellWidth();
         for (var i = 0; i < _shelves.Length; i++)
         {
             var (menu, name, text, gemText) = _shelves[i];
@@ -119,8 +120,23 @@ public sealed class MallPanel_Shop : MallPage
             }
             var style = Text(curShopType == SHOP_TYPE.StDiamond ? gemText : text);
             _times[i].ShowTime(Math.Max(0, (long)expires - (long)SysMgr.GetInstance().ServerTime_Second), styleTxt: style.Contains("{0}", StringComparison.Ordinal) ? style : style + "{0}", aType: TimeTextType.TwoTime);
-            Fill(Controls.Get($"GO_{name}Parent").Transform, menu, name, items, locked);
+            var shelf = Controls.Get($"GO_{name}Parent");
+            var grid = shelf.GetComponent<GridLayout>()!;
+            grid.CellSize = grid.CellSize with { X = width };
+            Fill(shelf.Transform, menu, name, items, locked);
         }
+    }
+
+    /// <summary>A shop with few goods has wider cards, so that no half of it is empty.</summary>
+    private float CellWidth()
+    {
+        const int columns = 6;
+        const int least = 4;
+        const float width = 1108;
+        const float gap = 8;
+        var most = _shelves.Max(shelf => Shelf(shelf.Menu) is ({ } items, var locked, _) ? items.Count + locked : 0);
+        var inRow = most == 0 ? columns : Math.Clamp(most, least, columns);
+        return MathF.Floor((width + gap) / inRow) - gap;
     }
 
     private (MapField<uint, SHOP_ITEM>? Items, int Locked, ulong Expires) Shelf(MENU_TYPE menu) => menu switch
