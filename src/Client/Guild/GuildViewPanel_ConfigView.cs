@@ -23,6 +23,10 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         Controls.OnClick("Button_Log", static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem());
         Controls.OnClick("Button_Pos", static () => UIMgr.instance.OpenPanel<GuildPurviewPanel>());
         Controls.OnClick("Button_Garrison", static () => Toast(SharedTexts.ComingSoon));
+        foreach (var picture in Controls.Get("Button_Garrison").GetComponentsInChildren<Image>())
+        {
+            picture.SetGrey(true);
+        }
         Controls.OnClick("Button_Union", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, ""));
         OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         Controls.OnClick("Button_Out", GuildViewPanel.AskToLeave);

@@ -58,6 +58,9 @@ public sealed class PlayerData
     /// <summary>How often adverts were watched, as the server told it; null before. The first counts for arena points.</summary>
     public IList<ST_AD_DATA>? playerAdData;
 
+    /// <summary>1 from the start of an advert for arena points until the server has granted them.</summary>
+    public int playVideoType;
+
     /// <summary>The last change of arena points.</summary>
     public int changePoint;
 

@@ -155,6 +155,7 @@ public sealed partial class PlayerSys
             advert.DayUseCount++;
             advert.LastUseTime = (long)Now;
         }
+        _PlayerData.playVideoType = 0;
         Post(SysMessageTypes.SMT_ADWelfareReturn);
     }
 

@@ -65,5 +65,14 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>The reward for an advert that was watched to its end.</summary>
+    /// <summary>An advert was watched to its end. One for arena points that was broken off before is made good by it.</summary>
+    public void OnAdCloseEvent()
+    {
+        if (_PlayerData.playVideoType == 1)
+        {
+            RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
+        }
+    }
+
     public void RequestADWelfare(EM_AD_TYPE adType) => Send(new MSG_REQUEST_AD_WELFARE { AdType = adType });
 }

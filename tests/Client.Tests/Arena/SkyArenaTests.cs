@@ -1,6 +1,7 @@
 using ArenaMsg;
 using BattleServerMsg;
 using DuplicateMsg;
+using QuestMsg;
 using Vantor.Battle;
 using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info;
@@ -10,6 +11,7 @@ using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
+using Vantor.Sys.Quest;
 
 namespace Vantor.Tests.Arena;
 
@@ -58,8 +60,11 @@ public sealed class SkyArenaTests : IDisposable
         Assert.StartsWith("You beat ", _game.TextOf("Item0"));
 
         Assert.Equal("Raids won: 1/1", _game.TextOf("Text_WinCount"));
+        var box = QuestSys.GetInstance().GetDailyPlunderQuest().Min(static quest => quest.Id);
         _game.Press("GO_Raider/Button_Reward");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the day's first box");
+        QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttDailyPlunder, box);
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Claimed", "the refusal");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("GO_Rewards"));
         Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount"));
@@ -99,6 +104,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Pass(3);
         Assert.Equal("Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
         Assert.True(_game.IsShown("GO_Right"));
+        Assert.Equal("6 → 11", _game.TextOf("Gain1/Text_To"));
     }
 
     [Fact]

@@ -59,6 +59,9 @@ public sealed class FightTests : IDisposable
         Fight.SelectTarget();
         _stage.Pass(0.1);
         Assert.Equal(open.Split(' '), ShownArrows());
+        Fight.SetBattleBorder();
+        _stage.Pass(0.1);
+        Assert.True(_data.MapObj[3]!.Transform.Find("moveScope")!.ChildCount == 0);
     }
 
     /// <summary>The target's outermost buildings begin at cell 77 and end with cell 98.</summary>
@@ -239,6 +242,13 @@ public sealed class FightTests : IDisposable
         Open(E_CombatType.PVP);
         Assert.Same(ground, _data.MapObj[0]);
         Assert.True(ground.ActiveSelf);
+
+        Fight.MapSetShow(false);
+        Fight.ReturnMap();
+        Assert.True(_data.MapObj[3]!.ActiveSelf);
+        Fight.CloseMap();
+        Open(E_CombatType.PVP);
+        Assert.NotSame(ground, _data.MapObj[0]);
     }
 
     private SampleBattle Open(E_CombatType type)

@@ -108,9 +108,12 @@ public sealed class FirstEveningTests
         Assert.Equal(_heroCamp, Home.GetBuildingData(HeroSys.GetInstance().GetHeroDataByHeroId(2001)!.BaseId)!.BuildingId);
 
         var evening = Describe();
+        var gaze = new Vector3(-20.5f, 70, -14);
+        CameraMove.GetInstance().SetCameraHeight(gaze);
         game.Restart();
         game.Until(() => game.IsShown("Canvas_Main(Clone)"));
         Assert.Equal(evening, Describe());
+        Assert.Equal(gaze, CameraMove.GetInstance().GetCameraPosi());
     }
 
     private static void SendBuilders(TestGame game, BuildingData building)

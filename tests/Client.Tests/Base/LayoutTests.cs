@@ -120,6 +120,8 @@ public sealed class LayoutTests
         game.Touch(CellAt(21, 33));
         game.Touch(CellAt(21, 33), CellAt(17, 37));
         Assert.Null(view.IsBuildingConnection()); // it has lost the core
+        view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 });
+        Assert.Equal("1:25,25 10:19,27", PlacesIn(view));
         view.DelBuilding(10);
         Assert.Equal("1:25,25", PlacesIn(view));
 

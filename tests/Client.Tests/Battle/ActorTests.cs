@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.BattleEngine;
@@ -111,6 +112,27 @@ public sealed class ActorTests : IDisposable
         _game.Pass(3);
         Assert.False(hero.IsAlive);
         Assert.Equal(waiting + 1, pool.Count);
+    }
+
+    [Fact]
+    public void The_first_hit_already_shows_how_much_it_takes()
+    {
+        var hero = HeroOf();
+        var (id, health) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Attribute>()!);
+        Assert.False(health.pnl_ArmyInfo!.Owner.ActiveSelf);
+
+        BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, Next, Next + 1, new() { markID = id, amount = (int)health.Hp / 4, eHitType = E_HitType.Common }));
+        _game.Pass(0.3);
+        Assert.Equal(1, LostUpTo(), 0.01f);
+        _game.Pass(1);
+        Assert.Equal(0.75f, LostUpTo(), 0.01f);
+
+        float LostUpTo()
+        {
+            var shown = new PropertyBlock();
+            health.hpBarComp!.GetComponent<Renderer>()!.GetPropertyBlock(shown);
+            return shown.GetFloat("_DeltaFill");
+        }
     }
 
     [Fact]

@@ -1,6 +1,9 @@
+using ActivityMsg;
 using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
@@ -24,7 +27,12 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
         Assert.StartsWith("1-1 ", _game.TextOf("Text_Stage"));
 
-        Win();
+        Win(() =>
+        {
+            _game.Press("Button_Exit");
+            _game.Pass(0.5);
+            Assert.False(_game.IsShown("ConfirmPanel(Clone)")); // nobody runs from the first one
+        });
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
 
         _game.Press("Button_Quit");
@@ -59,6 +67,9 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("Text_NoobRank"), "the way back");
         Assert.StartsWith("Rank ", _game.TextOf("Text_NoobRank"));
+        _game.Until(() => _game.IsShown("GO_Tip"), "his first place");
+        Assert.Equal("", _game.TextOf("Text_RankChange"));
+        _game.Until(() => !_game.IsShown("GO_Tip"));
 
         var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
         SysMgr.GetInstance().SendGMCommand("stage 100406");
@@ -66,6 +77,20 @@ public sealed class ExpeditionTests : IDisposable
         ActvityNoobRankSys.GetInstance().RequestNoob(0, 1);
         _game.Until(() => _game.IsShown("GO_Tip"), "the news");
         Assert.Equal($"{rank - ActvityNoobRankSys.GetInstance().GetSelfNoodRank()}", _game.TextOf("Text_RankChange"));
+    }
+
+    [Fact]
+    public void A_gift_for_a_stage_is_offered_on_the_way_out()
+    {
+        const int gift = 4;
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.KingExp;
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
+        _game.Pass(2);
+        Assert.False(_game.IsShown("TrigerGiftBagPanel(Clone)"));
+        _game.Press("Btn_Back");
+        _game.Until(() => _game.IsShown("TrigerGiftBagPanel(Clone)"), "the offer");
     }
 
     [Fact]
@@ -105,7 +130,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_Title") == "Reward preview", "what comes next");
     }
 
-    private void Win()
+    private void Win(Action? during = null)
     {
         const int left = 2;
         const short victory = 1;
@@ -116,6 +141,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "The islands fight over nothing.");
+        during?.Invoke();
         Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");

@@ -111,6 +111,32 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_SYNC_CURRENT_FPS), "the question");
     }
 
+    /// <summary>He is told so soon after his countdown has ended.</summary>
+    [Fact]
+    public void Who_waits_too_long_does_not_get_to_fight()
+    {
+        Seek();
+        _game.Pass(20);
+        Assert.False(_game.IsShown("Btn_Ok"));
+        _game.Pass(20);
+        _game.Press("Btn_Ok");
+        _game.Until(IsHome, "the way home");
+    }
+
+    [Fact]
+    public void A_training_cannot_be_left_unless_it_does_not_begin()
+    {
+        Seek(E_CombatType.NoviceDungeon);
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Assert.True(_game.IsShown("Button_Battle"));
+        Assert.False(_game.IsShown("Text_Time"));
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleException { eException = BattleEndType.Msg_Error_Battle_Prepare_Timeout });
+        _game.Pass(1);
+        _game.Press("Btn_Ok");
+        _game.Until(IsHome, "the way home");
+    }
+
     [Fact]
     public void Who_leaves_before_or_during_a_battle_is_home_again_and_can_begin_another()
     {

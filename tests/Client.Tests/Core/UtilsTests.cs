@@ -192,6 +192,7 @@ public sealed class UtilsTests
         Assert.Equal(new Vector2Long(10000000000, 5), pair);
         Assert.Equal("1:a,2:b", new Dictionary<int, string> { [1] = "a", [2] = "b" }.ConverToString());
         Assert.Equal("1,2|3", new List<int[]> { new[] { 1, 2 }, new[] { 3 } }.Join("|"));
+        Assert.Equal("3 m", Length.Read("3 m").ConverToString());
         Assert.Equal("AB", ValueParse.UnicodeToString(@"\u0041\u0042\u41"));
         Assert.Equal(1704182645, ValueParse.StringToDateTime("2024-01-02 03:04:05 -05", "yyyy-MM-dd HH:mm:ss zz"));
         Assert.Equal(0, ValueParse.StringToDateTime("2024-01-02", "yyyy-MM-dd HH:mm:ss zz"));
@@ -301,6 +302,15 @@ public sealed class UtilsTests
         _ = new SceneObject("box", place);
         place.Position = new(x, y, 0);
         return place;
+    }
+
+    private sealed record Length(int Metres)
+    {
+        [FromString]
+        public static Length Read(string text) => new(int.Parse(text.Split(' ')[0]));
+
+        [ToString]
+        public static string Write(Length length) => $"{length.Metres} m";
     }
 
     private sealed class Pooled : IReference

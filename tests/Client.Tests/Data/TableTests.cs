@@ -30,6 +30,15 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void Skills_can_be_made_of_actions_though_no_table_has_any_yet()
+    {
+        var actions = new SkillActionInfoMgr();
+        Assert.Null(actions.GeSkillActionInfo(3));
+        actions.skillActionInfoList = new() { _List = new() { [3] = new() { Id = 3, seqBev = [new() { bevId = 7, time = 200 }] } } };
+        Assert.Equal(200, actions.GeSkillActionInfo(3)!.seqBev[0].time);
+    }
+
+    [Fact]
     public void Lacking_an_item_or_a_currency_brings_different_gifts()
     {
         var activities = new ActivityInfoMgr

@@ -89,6 +89,36 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal("It has ended.", _game.TextOf("txt_End"));
     }
 
+    /// <summary>It may find nobody to act on, but it must know what it was told. Then the behaviour comes to its end.</summary>
+    [Fact]
+    public void An_action_understands_what_counts_when_nothing_is_said()
+    {
+        OpenWithArrow();
+        var viewer = Scene.FindAll<BevViewer>()[0];
+        var open = new HashSet<E_NodeType>();
+        foreach (var (type, option) in from type in Enum.GetValues<E_NodeType>() where NodeKind.Find(type) != null from option in Enumerable.Range(0, 4) select (type, option))
+        {
+            var action = SkillFlowNode.New(1, type, option);
+            action.NextList = [new() { NextIDs = [2] }];
+            if (action.RefList.Find(static said => said.Value == nameof(E_Executor.eNone)) is { } actor)
+            {
+                actor.Value = nameof(E_Executor.Caster); // here somebody must be named
+            }
+            var graph = new BevFlowScript(new()
+            {
+                Catagory = "new",
+                BevList = new() { [1] = new() { BevID = 1, StartIDs = [1], TickIDs = [], InterruptIDs = [] } },
+                NodeList = new() { [1] = action, [2] = SkillFlowNode.New(2, E_NodeType.SkillEnd) },
+            });
+            open.Add(type);
+            viewer.ChangeCategorySkill(graph, graph.GetBevsStartNodes()[0]);
+            viewer.ShowGraph(_ => open.Remove(type));
+            _game.Pass(0.3);
+            viewer.Stop();
+        }
+        Assert.Equal([E_NodeType.LineRender], open); // a line is seen for long
+    }
+
     /// <summary>Also one that is repeated.</summary>
     [Theory]
     [InlineData("btn_Play")]
@@ -136,5 +166,6 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal(2, Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count);
         var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == 3002);
         Scene.FindAll<Dropdown>().Find(static choice => choice.Owner.Name == "dp_Behaviour")!.Value = arrow;
+        Assert.Contains("\n    Create (Actor:shot)\n        ", _game.TextOf("txt_Actions"));
     }
 }

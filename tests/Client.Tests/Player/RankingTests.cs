@@ -23,11 +23,14 @@ public sealed class RankingTests : IDisposable
 
     public RankingTests()
     {
-        PlayerSys.GetInstance().GetPlayerData().Level = 2;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 2, null);
+        PlayerSys.GetInstance().GetPlayerData().Level = 8;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 8, null);
         _game.Until(() => _game.IsShown("Btn_Rank"));
         _game.Pass(4); // the new level is celebrated
         _game.Press("Btn_Rank");
+        _game.Until(() => _game.IsShown("GO_Top1"));
+        Assert.Equal("Guilds", _game.TextOf("RankPanel(Clone)/Text_Title"));
+        _game.Press("Btn_Tab2");
         _game.Until(() => _game.IsShown("GO_Top1"));
     }
 

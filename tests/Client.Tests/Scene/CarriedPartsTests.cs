@@ -1,6 +1,10 @@
+using System.Numerics;
+using Vantor.ABManager;
 using Vantor.Controller.Movie;
 using Vantor.Controller.Sound;
 using Vantor.Tests.UI;
+using Vantor.Data.Game;
+using Vantor.Game;
 using Vantor.Tools;
 using Vantor.UI;
 
@@ -39,5 +43,31 @@ public sealed class CarriedPartsTests
         MovieController.GetInstance().SaveDownLoadedFile(path, [1, 2, 3]);
         MovieController.GetInstance().SaveDownLoadedFile(path, [4]);
         Assert.Equal([4], File.ReadAllBytes(path));
+    }
+
+    [Fact]
+    public void A_film_is_over_at_once_and_says_so()
+    {
+        using var stage = new Stage();
+        var log = new List<string>();
+        void Listen(LogLevel level, string message) => log.Add(message);
+        Log.Written += Listen;
+        new SceneObject("screen").AddComponent<GObject>().StartRoutine(MovieController.GetInstance().PlayMovice(new AssetInfo("films", "intro")));
+        stage.Pass(0.2);
+        Log.Written -= Listen;
+        Assert.Contains("Play Movice is finish !!!", log);
+    }
+
+    [Fact]
+    public void A_copy_stands_for_the_same_as_its_template()
+    {
+        using var stage = new Stage();
+        GData[] things = [new GBuilding { Type = GDataType.Building, BuildingID = 2, pos = new Vector3(3, 0, 4) }, new GRole { Type = GDataType.Role, RoleID = 2001 }];
+        foreach (var thing in things)
+        {
+            var template = new SceneObject("thing").AddComponent<GObject>();
+            template.Data = thing;
+            Assert.Equivalent(thing, SceneObject.Instantiate(template.Owner).GetComponent<GObject>()!.Data);
+        }
     }
 }

@@ -210,6 +210,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_MonthlyRefreshTime"));
+        game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
         var hourglasses = ItemSys.GetInstance().GetItemCount(5101);
         game.Press("Daily1"); // hourglasses, a few every day
         game.Until(() => game.IsShown("Button_Max"));
@@ -217,6 +218,7 @@ public sealed class MallTests
         game.Press("Button_Purchase");
         game.Until(() => ItemSys.GetInstance().GetItemCount(5101) == hourglasses + 3);
         game.Until(() => !game.IsShown("Text_Free"));
+        game.Until(() => !game.IsShown("Button_Tab4/Image_Flag"));
 
         // The price, and how many there are, are the server's.
         var answers = new List<int>();
@@ -237,6 +239,7 @@ public sealed class MallTests
         game.Pass(1);
         UIMgr.instance.CloseAll(false, typeof(MallPanel).FullName!); // the thanks
         game.Clock.Pass(86_400);
+        game.Until(static () => ShopSys.GetInstance().RedPointFlag, "a new free good");
         game.Pass(1);
         game.Press("Btn_Type5");
         game.Pass(1);

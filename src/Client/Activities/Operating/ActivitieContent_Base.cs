@@ -13,6 +13,9 @@ public abstract class ActivitieContent_Base : ActivityBase
 
     protected static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
 
+    /// <summary>The picture above it.</summary>
+    protected abstract string Banner { get; }
+
     /// <summary>What explains the event.</summary>
     protected abstract int Rules { get; }
 
@@ -22,7 +25,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     protected override void Init()
     {
         var info = Controls.Get("Button_Info");
-        Controls.Get<Image>("Image_Banner").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/OperatingActivities", "Festival.png");
+        Controls.Get<Image>("Image_Banner").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/OperatingActivities", $"{Banner}.png");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), info));
         HearWhileShown(SysMessageTypes.SMT_Activity_Operating_Refresh, On_SMT_Activity_Operating_Refresh);
     }

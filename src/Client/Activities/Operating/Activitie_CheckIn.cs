@@ -7,6 +7,8 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
 {
     private readonly List<Activitie_CheckIn_Item> ItemList = [];
 
+    protected override string Banner => "Festival";
+
     protected override int Rules => 405317;
 
     protected override IEnumerable<QuestReward> RewardsOf(int index) => RewardCells.Of(ActivitieData.CheckIn.Days[index].Item, ActivitieData.CheckIn.Days[index].Res);

@@ -10,6 +10,8 @@ public sealed class Activitie_ConsumeCharge : Activitie_Steps
 
     private QUESTS_TYPE _kind = QUESTS_TYPE.QtConsume;
 
+    protected override string Banner => "Treasures";
+
     protected override int Rules => 405316;
 
     protected override QUESTS_TYPE Kind => _kind;

@@ -9,6 +9,8 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     private SceneObject _row = null!;
     private List<EXCHANGE_SLOTS> ItemList = [];
 
+    protected override string Banner => "Market";
+
     protected override int Rules => 405318;
 
     protected override IEnumerable<QuestReward> RewardsOf(int index)

@@ -5,6 +5,8 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>Steps of the points that daily quests bring.</summary>
 public sealed class Activitie_Quest : Activitie_Steps
 {
+    protected override string Banner => "Workday";
+
     protected override int Rules => 405319;
 
     protected override QUESTS_TYPE Kind => QUESTS_TYPE.QtDaily;

@@ -1,6 +1,7 @@
 using Vantor.Sys.Arena;
 using Vantor.Tools;
 using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Skin;
 
 namespace Vantor.UI.Arena.Peak;
 
@@ -12,7 +13,19 @@ public sealed class DuanRewardPanel : UIBase_Input
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.DuanReward.Prefab.DuanRewardPanel_prefab;
 
-    public override void OnCreate() => CloseWith("Btn_Close");
+    public override void OnCreate()
+    {
+        const int championsGold = 2;
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_SkinShow", () =>
+        {
+            if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.皮肤系统))
+            {
+                UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(championsGold);
+                Close();
+            }
+        });
+    }
 
     public void InitDuanRewardView()
     {

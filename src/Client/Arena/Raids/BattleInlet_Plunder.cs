@@ -12,6 +12,8 @@ public sealed class BattleInlet_Plunder : SkinPart
     /// <summary>So many seconds before its end nobody joins a season any more.</summary>
     private const int _lastHalfHour = 1800;
 
+    private BoxGlow _glow = null!;
+
     private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
 
     private static IEnumerable<QUEST_INFO> Boxes => QuestSys.GetInstance().GetDailyPlunderQuest().OrderBy(static quest => quest.Id);
@@ -21,6 +23,7 @@ public sealed class BattleInlet_Plunder : SkinPart
 
     protected override void Created()
     {
+        _glow = new BoxGlow(Controls.Get("Image_Box"));
         Controls.OnClick("Button_Reward", OpenBox);
         Controls.OnClick("Button_Join", AskToJoin);
         Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
@@ -46,6 +49,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         }
         Controls.Get<Image>("Image_Box").SetGrey(Boxes.All(static quest => quest.Step == 0));
         Controls.Get("GO_BoxFull").SetActive(Ready != null);
+        _glow.Show(Ready != null);
         Controls.Get("Button_Join").SetActive(Season.GetPlunderArenaData()?.IsJoinSeason == false);
         var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
         Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}: {place}";
@@ -70,6 +74,12 @@ public sealed class BattleInlet_Plunder : SkinPart
 
     private void On_SMT_Quest_Reward(int result, object? data)
     {
+        const int isTaken = 4;
+        const int claimed = 34;
+        if (result == isTaken)
+        {
+            Toast(claimed);
+        }
         if (result == 0 && data is MSG_RESP_RECEIVE_REWARD { Type: RECEIVE_REWARD_TYPE.RrttDailyPlunder } reward)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reward.ItemData, reward.ResourceData);

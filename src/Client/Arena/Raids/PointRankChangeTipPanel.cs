@@ -19,7 +19,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override bool LetsTouchesPass => true;
 
-    /// <summary>Whoever stands there for the first time has nothing to compare.</summary>
+    /// <summary>For who stands there for the first time, all that he has is a gain.</summary>
     public static void ShowIfChanged(EM_ARENA_TYPE arena)
     {
         var (standing, name) = arena == EM_ARENA_TYPE.EArenaShowdown ? (ArenaSys.GetInstance().GetShowdownRankData(), "SArena") : (ArenaSys.GetInstance().GetPlunderRankData(), "Plunder");
@@ -35,13 +35,13 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
         Known.SetInt($"{name}Point", now.Points);
         Known.SetInt($"{name}Rank", now.Rank);
-        if (before.Rank > 0 && now.Rank > 0)
+        if (now.Rank > 0)
         {
             UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now);
         }
     }
 
-    /// <summary>The newcomers' race has no points: the stage that was won stands in their place. Told when that has brought the player forward.</summary>
+    /// <summary>The newcomers' race has no points: the stage that was won stands in their place. Told when that has brought the player forward, or into the race.</summary>
     /// <param name="rank">From 1.</param>
     public static void ShowRaceIfBetter(int rank, string stage)
     {
@@ -49,11 +49,11 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         const int won = 78;
         var before = Known.GetInt(key, 0);
         Known.SetInt(key, rank);
-        if (rank < before)
+        if (before == 0 || rank < before)
         {
             var tip = UIMgr.instance.OpenPanel<PointRankChangeTipPanel>();
             tip.Show("Point", Text(won, stage), 0);
-            tip.Show("Rank", $"{Text(_rank)} {rank}", before - rank);
+            tip.Show("Rank", $"{Text(_rank)} {rank}", before == 0 ? 0 : before - rank);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     {
         const int points = 85527;
         Show("Point", $"{Text(points)} {now.Points}", now.Points - before.Points);
-        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank - now.Rank); // the first place is the best
+        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank == 0 ? now.Rank : before.Rank - now.Rank); // the first place is the best
     }
 
     private void Show(string what, string text, int gain)

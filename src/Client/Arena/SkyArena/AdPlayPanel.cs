@@ -1,5 +1,3 @@
-using AccountMsg;
-
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>Offers an advert after a raid: it takes back what the raid has cost, or doubles what it has brought.</summary>
@@ -27,10 +25,13 @@ public sealed class AdPlayPanel : UIBase_Info
         Controls.Get<Label>("Text_Count").Text = Text(leftToday, left.ToString());
     }
 
-    /// <summary>The arena opens anew when the server has granted the points.</summary>
-    private void PlayVideo() => PlateformInterface.GetInstance().ShowRewardedAd(() =>
+    /// <summary>The arena opens anew when the server has granted the points. The advert itself may be a question.</summary>
+    private static void PlayVideo()
     {
-        PlayerSys.GetInstance().RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
-        Close();
-    });
+        if (PlateformInterface.GetInstance().ShowRewardedAd())
+        {
+            PlayerSys.GetInstance().GetPlayerData().playVideoType = 1;
+            UIMgr.instance.CloseAll(withOutPanel: typeof(ConfirmPanel).FullName!);
+        }
+    }
 }

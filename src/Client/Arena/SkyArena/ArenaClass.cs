@@ -10,6 +10,9 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, int Id, string
     /// <summary>The heroes who can be in the boxes from here on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
+    /// <summary>Room at home, and features.</summary>
+    public IReadOnlyList<Gain> Gains { get; init; } = [];
+
     /// <summary>For who is here when the season ends.</summary>
     public IReadOnlyList<QuestReward> SeasonRewards { get; init; } = [];
 
@@ -20,6 +23,8 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, int Id, string
 
     /// <summary>Which part of it lies behind a player with these points.</summary>
     public float GetProgress(int points) => Math.Clamp((points - Steps[0].MinFra) / (float)(End - Steps[0].MinFra), 0, 1);
+
+    public sealed record Gain(Sprite? Icon, string Text, string Tip);
 
     /// <param name="Grade">The class times 100, and the step in it.</param>
     /// <param name="MinFra">The points that it takes.</param>

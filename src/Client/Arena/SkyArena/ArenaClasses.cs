@@ -1,6 +1,7 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Arena;
+using Vantor.UI.Account;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -28,6 +29,7 @@ internal static class ArenaClasses
             return new(EM_ARENA_TYPE.EArenaPlunder, index, info.Id, Text(info.Name), [.. info.AreaRewardInfoList.Select(step => StepOf(info.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
             {
                 Cards = info.KardsId,
+                Gains = [.. RoomOf(index), .. info.FuncId.Select(FeatureOf)],
             };
         }
         var peak = Arenas.GetPeakArenaClassInfo(index - FirstOfPeak);
@@ -48,6 +50,28 @@ internal static class ArenaClasses
 
     /// <param name="subId">From 1.</param>
     public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
+
+    /// <summary>The first class is for an island as it begins; with each further one its core rises, and makes room.</summary>
+    private static IEnumerable<ArenaClass.Gain> RoomOf(int index)
+    {
+        const int buildings = 306063;
+        const int camps = 306069;
+        const int plusHouse = 999991;
+        const int flag = 999990;
+        const int given = 3; // stand on every island
+        const int camp = 7;
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        return new[] { Room(plusHouse, buildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, level => table.GetBuildingMaxNum(camp, level)) }.OfType<ArenaClass.Gain>();
+
+        ArenaClass.Gain? Room(int icon, int tip, Func<int, int> at) => index > 0 && at(index) - at(index - 1) is > 0 and var more
+            ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{at(index - 1)} → {at(index)}", Text(tip, more.ToString())) : null;
+    }
+
+    private static ArenaClass.Gain FeatureOf(int feature)
+    {
+        var info = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)feature);
+        return new(FunctionNoticePanel_Item.PictureOf(feature), Text(info?.NameId ?? 0), Text(info?.DescId2 ?? 0));
+    }
 
     private static ArenaClass.Step StepOf(int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>
         new((id * 100) + subId, from, to, [.. rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum })]);

@@ -19,8 +19,9 @@ public sealed class GloryViewPanel_Item : SkinPart
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetProgress(points);
         Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.Current.Index);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();
-        Controls.Get("GO_UnLockView").SetActive(info.Cards.Count > 0);
+        Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.Gains.Count > 0);
         RewardCells.Show(Controls.Get("GO_CardItem"), info.Cards.Select(static card => new QuestReward { ItemId = card }));
+        GloryView_UnLockCardItem.Show(Controls.Get("GO_FuncItem"), info.Gains);
         Controls.Get("GO_SeasonView").SetActive(isPeak);
         RewardCells.Show(Controls.Get("GO_SeasonReward"), info.SeasonRewards);
         ShowSteps(info);

@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The class that the player has just reached, over the cheering arena, and the heroes who can be in his boxes from now on.</summary>
+/// <summary>The class that the player has just reached, over the cheering arena, and what it brings: heroes who can be in his boxes from now on, and room.</summary>
 public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_GradeUpGradeUnLockPanel_prefab;
@@ -22,8 +22,9 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_Point").Text = points.ToString();
         Controls.Get<Image>("Image_Pro").FillAmount = reached.GetProgress(points);
-        Controls.Get("GO_Right").SetActive(reached.Cards.Count > 0);
+        Controls.Get("GO_Right").SetActive(reached.Cards.Count + reached.Gains.Count > 0);
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
+        GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockFunc"), reached.Gains);
         ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 }

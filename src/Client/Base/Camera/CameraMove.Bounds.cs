@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantor.Controller.Scene;
 using Vantor.Data.Config;
 
@@ -17,6 +18,9 @@ public sealed partial class CameraMove
 
     /// <summary>How far the gaze goes along x and z while it sinks by one.</summary>
     private const float _reach = 0.7071f;
+
+    /// <summary>The setting that keeps where the player looked.</summary>
+    private const string _place = "cameraPosi";
 
     // The bounds of x + z.
     private float pgdMin = 10;
@@ -78,7 +82,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Remembers where the player looked at his base, until the game ends.</summary>
+    /// <summary>Remembers where the player looked at his base.</summary>
     public void SetCameraHeight(Vector3 place)
     {
         if (!SceneController.IsBaseLive)
@@ -89,13 +93,21 @@ public sealed partial class CameraMove
         if (LooksAtBase(place))
         {
             cameraposi = place;
+            UserDataManager.GetInstance().SetString(_place, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
         }
     }
 
-    /// <summary>The player has looked at his base before, and finds it as he left it.</summary>
-    public bool HasPlace => cameraposi != default;
+    /// <summary>The player has looked at his base before, perhaps days ago, and finds it as he left it.</summary>
+    public bool HasPlace => (cameraposi = cameraposi == default ? ReadPlace() : cameraposi) != default;
 
     public Vector3 GetCameraPosi() => HasPlace ? cameraposi : FirstPlace;
+
+    private Vector3 ReadPlace()
+    {
+        var parts = UserDataManager.GetInstance().GetString(_place, "").Split('|');
+        var values = Array.ConvertAll(parts, static part => float.TryParse(part, CultureInfo.InvariantCulture, out var value) ? value : float.NaN);
+        return values is [var x, var y, var z] && LooksAtBase(new Vector3(x, y, z)) ? new Vector3(x, y, z) : default;
+    }
 
     /// <summary>Whether a place is worth remembering: the usable square is in the middle of the picture.</summary>
     private bool LooksAtBase(Vector3 place)

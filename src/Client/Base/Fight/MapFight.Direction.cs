@@ -111,6 +111,13 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Takes away all arrows and links.</summary>
+    public void SetBattleBorder()
+    {
+        DestroyScope();
+        Scope();
+    }
+
     public void SetDir(string name, bool isShown)
     {
         for (var i = 0; moveScopeObj != null && i < moveScopeObj.Transform.ChildCount; i++)

@@ -125,9 +125,9 @@ public sealed partial class MapFight : MapBase
         mapData.fightReturn = true;
         mapData.SetEndBattle(true);
         mapData.SetLoading(false);
-        if (SceneController.CurView != E_ViewStatus.HOME)
+        if (SceneController.CurView != E_ViewStatus.HOME && SkinObject != null)
         {
-            SkinObject!.SetActive(false);
+            SkinObject.SetActive(false);
         }
     }
 
@@ -138,6 +138,13 @@ public sealed partial class MapFight : MapBase
 
     /// <summary>Shows or hides arrows and links.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
+
+    /// <summary>The field is seen again, and gets new ground when it is next opened.</summary>
+    public void ReturnMap()
+    {
+        MapSetShow(true);
+        DestroyNow(SkinObject);
+    }
 
     /// <summary>A spell that is triggered so many times in a row counts anew. One that is let go after two times is called off.</summary>
     public void magicTrigger(int action, bool isHeld)

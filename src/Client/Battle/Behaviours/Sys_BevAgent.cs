@@ -114,9 +114,18 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
         foreach (var known in node.RefList ?? [])
         {
-            references[known.Name] = known.ID < 0 ? known.Value : agent.flow!.GetValueOrDefault(agent.bevChain!.nodes[known.ID].value.KeyName);
+            references[known.Name] = known.ID < 0 ? known.Value : GetFlowValue(agent, agent.bevChain!.nodes[known.ID].value.KeyName);
         }
         return references;
+    }
+
+    private static object? GetFlowValue(Comp_BevAgent agent, string key)
+    {
+        if (!agent.flow!.TryGetValue(key, out var value))
+        {
+            Log.Error($"behaviour {agent.bevChain!.bev.BevID} knows no {key}");
+        }
+        return value;
     }
 
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)

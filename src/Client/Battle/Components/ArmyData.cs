@@ -46,7 +46,7 @@ public sealed class BattleUnitData
     public int posX;
     public int posY;
     public bool core;
-    public short planMode;
+    public E_PlanMode planMode;
     public E_MarchingType marchingType;
 
     /// <summary>The engine has a unit for it.</summary>

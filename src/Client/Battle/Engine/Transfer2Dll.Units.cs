@@ -195,7 +195,7 @@ public static partial class Transfer2Dll
             Favorite = level.Favorite,
             AttackFavorite = kind.AttackFavorite,
             AttackTargetCamp = _enemies,
-            defMode = unit.planMode,
+            defMode = (short)unit.planMode,
             changeType = kind.ChangeType,
             hpCoefficient = level.CoreCoefficient1,
             baseSkillId = Math.Max(level.BasicSkill, 0),

@@ -58,7 +58,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, OnRewarded);
     }
 
-    private static Sprite? PictureOf(int feature) => UIResourcesMgr_Base.GetIconFromPath("UI/Account/FunctionNoticePanel/Sprite/Function/", $"F{feature}.png");
+    internal static Sprite? PictureOf(int feature) => UIResourcesMgr_Base.GetIconFromPath("UI/Account/FunctionNoticePanel/Sprite/Function/", $"F{feature}.png");
 
     private void ShowReward()
     {

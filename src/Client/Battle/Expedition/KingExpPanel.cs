@@ -4,6 +4,7 @@ using Vantor.Battle;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Account;
+using Vantor.UI.Activity.TrigerGiftBag;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.KingExp;
@@ -75,6 +76,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             SceneController.singleton.Back();
         }
+        TrigerGiftBagPanel.Offer(ref Expedition.trigerGiftId);
     }
 
     protected override void Frame()

@@ -11,6 +11,9 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>The server hasn't answered a challenge yet.</summary>
     private bool _isChallenging;
 
+    /// <summary>A triggered gift to be offered when the player leaves the expedition; -1 for none.</summary>
+    public int trigerGiftId = -1;
+
     /// <summary>The boss that was next when the player last looked at them.</summary>
     private int _seenBoss = -1;
 
@@ -91,6 +94,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         KingData = null;
         _isChallenging = false;
         _seenBoss = -1;
+        trigerGiftId = -1;
     }
 
     /// <summary>One at a time.</summary>

@@ -24,7 +24,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>A text.</summary>
     public int Title { get; init; } = 29;
 
-    /// <summary>Seconds that the player has.</summary>
+    /// <summary>Seconds that the player has; 0 where nobody hurries him.</summary>
     public int PreparationTime { get; init; } = 30;
 
     /// <summary>There is nothing to think about: the player needn't press a button.</summary>
@@ -103,6 +103,9 @@ public sealed record BattleKind(E_CombatType Type)
 
     /// <summary>Nothing is lost by leaving it, so nobody is asked.</summary>
     public bool IsForPractice { get; init; }
+
+    /// <summary>Nobody leaves it before its end.</summary>
+    public Func<bool> HoldsPlayer { get; init; } = static () => false;
 
     // The result
 

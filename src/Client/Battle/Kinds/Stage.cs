@@ -1,5 +1,6 @@
 using BattleServerMsg;
 using Google.Protobuf;
+using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Battle.Kinds;
 
@@ -18,6 +19,7 @@ internal static class Stage
         IsInWilderness = true,
         HasSpeech = true,
         RaisesIncome = true,
+        HoldsPlayer = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // stage 1-1
         Shown = Tell,
     };
 

@@ -8,8 +8,6 @@ namespace Vantor.Battle.Processing;
 /// <summary>Shows hits and healing: the bar moves, a number rises, and whoever was hit winces.</summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
-    private const int _preloaded = 10;
-
     private readonly Comp_DataMgr? comp_Data = null;
 
     protected override void Execute(in Struct_GetHit action)
@@ -45,8 +43,8 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             return;
         }
         attribute.CurHp = left;
+        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(left > 0)); // a bar that wasn't seen before shows how much this hit has taken
         attribute.hpBarComp.Tell(bar => bar.currentValue = left);
-        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(left > 0));
         attribute.Publish(owner);
     }
 
@@ -85,7 +83,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
 
     private static void ShowNumber(in Struct_GetHit action, bool isOwn)
     {
-        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloaded) is not { } pool)
+        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num) is not { } pool)
         {
             return;
         }

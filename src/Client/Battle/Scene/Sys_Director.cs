@@ -69,6 +69,8 @@ public sealed partial class Sys_Director : ISystem
     private static void PrepareEffects()
     {
         const int each = 2;
+        const int numbers = 10;
+        Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: numbers);
         foreach (var node in SchemeMgr.singleton.GetBevListMgr().m_bevFiles.BevActions[BevID.COMMON].NodeList.Values)
         {
             if (node.Action == (int)E_NodeType.Create && node.RefList.Find(static known => known.Name == "tblID") is { } effect)

@@ -97,6 +97,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             }
             return true;
         }
+        if (compData.Kind.HoldsPlayer())
+        {
+            return false;
+        }
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK)

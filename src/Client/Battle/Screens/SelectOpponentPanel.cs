@@ -29,6 +29,9 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     /// <summary>Off once the battle goes on without this panel.</summary>
     private bool _abandons = true;
 
+    /// <summary>There will be no battle: nobody has to stay for it.</summary>
+    private bool _isCancelled;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectOpponentPanel_prefab;
 
     public override void OnCreate()
@@ -52,7 +55,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
-        if (_abandons && comp_DataMgr is { Kind.CanBeLeft: false })
+        if (_abandons && !_isCancelled && comp_DataMgr is { Kind.CanBeLeft: false })
         {
             return false;
         }
@@ -88,6 +91,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
         Controls.Get("GO_Loot").SetActive(kind.IsSearched);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
+        Controls.Get("GO_Time").SetActive(kind.PreparationTime > 0);
         aTimeTextCtrl.ShowTime(kind.PreparationTime, aType: TimeTextType.FullTime_Days, hideHour: true);
         StopChoosing();
         ShowOwnSide(battle);
@@ -215,12 +219,18 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         if (message.eException == BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start)
         {
             Toast(BattleInfoPanel.LeftText(PlayerSys.GetInstance().GetPlayerData().Name));
-            Close();
+            Cancel();
         }
         else if (message.eException == BattleEndType.Msg_Error_Battle_Prepare_Timeout)
         {
-            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLate), (_, _, _) => Close());
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLate), (_, _, _) => Cancel());
         }
+    }
+
+    private void Cancel()
+    {
+        _isCancelled = true;
+        Close();
     }
 
     private void OnEnd()

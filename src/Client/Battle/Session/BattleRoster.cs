@@ -207,7 +207,7 @@ internal static class BattleRoster
             posX = building.PosX,
             posY = building.PosY,
             marchingType = E_MarchingType.Ground,
-            planMode = (short)building.DefMode,
+            planMode = (E_PlanMode)building.DefMode,
             star = army.Star,
         });
         return army;

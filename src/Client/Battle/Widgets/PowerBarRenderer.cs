@@ -28,6 +28,9 @@ public sealed class PowerBarRenderer : Component
     private float deltaFill = 1;
     private float _wait;
 
+    /// <summary>Parts of the bar in a second.</summary>
+    private float _speed = 1;
+
     /// <summary>Seconds since the last hit; negative for none.</summary>
     private float _sinceHit = -1;
 
@@ -57,9 +60,10 @@ public sealed class PowerBarRenderer : Component
             {
                 SetDelta(targetFill);
             }
-            else if (!isShrinking)
+            else
             {
-                _wait = _brightTime;
+                _speed = deltaFill - targetFill > _largeLoss ? 2 : 1;
+                _wait = isShrinking ? _wait : _brightTime;
             }
         }
     }
@@ -101,8 +105,7 @@ public sealed class PowerBarRenderer : Component
         _wait -= Time.Delta;
         if (_wait <= 0)
         {
-            var speed = deltaFill - targetFill > _largeLoss ? 2 : 1;
-            SetDelta(Math.Max(targetFill, deltaFill - (speed * Time.Delta)));
+            SetDelta(Math.Max(targetFill, deltaFill - (_speed * Time.Delta)));
             if (deltaFill <= targetFill && currentValue < 1)
             {
                 onCurPowerRunOut?.Invoke();

@@ -1,4 +1,5 @@
 using Vantor.Battle;
+using Vantor.Render;
 using Vantor.UI;
 
 namespace Vantor.Game;
@@ -35,6 +36,7 @@ public static class MainScene
     public static void AddSun()
     {
         var sun = new SceneObject("Sun") { Tag = Light.MainTag }.AddComponent<Light>();
+        sun.AddComponent<LightingSettingMgr>();
         sun.Transform.LookAt(new Vector3(-0.25f, -1, 0.55f));
     }
 }

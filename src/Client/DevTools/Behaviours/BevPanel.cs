@@ -44,11 +44,16 @@ public sealed class BevPanel : Component
         Find<Dropdown>("dp_Speed").SetOptions(_speeds.Select(static speed => speed.Name));
         Find<Dropdown>("dp_Speed").Changed.Add(entry => _viewer.GameFrameFactor = (int)_speeds[entry].Speed);
         Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours());
+        Find<Dropdown>("dp_Behaviour").Changed.Add(_ => ShowActions());
         Find<Toggle>("tgl_Loop").Changed.Add(isOn => _viewer.loop = isOn);
         Find<Toggle>("tgl_Pause").Changed.Add(isOn => _viewer.Pause(isOn));
         OnClick("btn_Play", () => Play(_viewer.ShowSkillBevChain));
         OnClick("btn_Graph", () => Play(_viewer.ShowGraph));
-        OnClick("btn_Stop", _viewer.Stop);
+        OnClick("btn_Stop", () =>
+        {
+            _viewer.Stop();
+            Find<Label>("txt_End").Text = "";
+        });
         OnClick("btn_Reset", Reset);
         OnClick("btn_Reload", Reload);
         OnClick("btn_Export", () => XMLSerializer.ExportXMLDataAtDefault(XMLSerializer.Serialize(Category)));
@@ -79,8 +84,13 @@ public sealed class BevPanel : Component
         ShowBehaviours();
     }
 
-    private void ShowBehaviours() =>
+    private void ShowBehaviours()
+    {
         Find<Dropdown>("dp_Behaviour").SetOptions(Category.GetBevsStartNodes().Select(static head => $"{head.Bev.BevID} {head.Bev.Name}"));
+        ShowActions();
+    }
+
+    private void ShowActions() => Find<Label>("txt_Actions").Text = Head.Describe();
 
     private void Play(Action<Action<bool>?> way)
     {

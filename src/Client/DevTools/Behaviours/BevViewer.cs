@@ -30,6 +30,9 @@ public sealed class BevViewer : SkillGraphRunner
     /// <summary>What has ended plays again a second later.</summary>
     public bool loop { get; set; }
 
+    /// <summary>Where spells strike.</summary>
+    public static Vector3 TargetPos => Sys_DataMgr.Get_Entity(Recipient, E_Entity.eNull).Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
+
     public int NextFPS => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>A <see cref="GameSpeed"/>.</summary>
@@ -116,7 +119,11 @@ public sealed class BevViewer : SkillGraphRunner
         {
             return;
         }
-        comp_BevAgent = Sys_BevAgent.Play(chain, Caster, [Recipient], [Duration], onEnd: (_, isSuccess) => End(() => ShowSkillBevChain(onEnd), onEnd, isSuccess));
+        comp_BevAgent = Sys_BevAgent.Play(chain, Caster, [Recipient], [Duration], TargetPos, onEnd: (_, isSuccess) =>
+        {
+            comp_BevAgent = null; // it will serve others
+            End(() => ShowSkillBevChain(onEnd), onEnd, isSuccess);
+        });
     }
 
     /// <summary>As a graph: node by node.</summary>

@@ -5,7 +5,8 @@ namespace Vantor.DevTools.Behaviours;
 public sealed record NodeInput(string Id, string Default, params int[] Options);
 
 /// <summary>What an action of behaviours can be told. The table of behaviours is written by it.</summary>
-public sealed record NodeKind(E_NodeType Type, params NodeInput[] Inputs)
+/// <param name="Title">Its name, with what it was told in braces.</param>
+public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] Inputs)
 {
     private const string _caster = nameof(E_Executor.Caster);
     private const string _recipient = nameof(E_Executor.Recipient);
@@ -16,51 +17,54 @@ public sealed record NodeKind(E_NodeType Type, params NodeInput[] Inputs)
 
     private static readonly Dictionary<E_NodeType, NodeKind> _kinds = new NodeKind[]
     {
-        new(E_NodeType.Create,
+        new(E_NodeType.Create, "Create ({option}:{executorName})",
             new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"), new("owner", _caster), new("ownerName", "__Name"), new("isHang", "True"),
-            new("eHangPoint", "Fire"), new("socketPath", ""), new("offset", _origin), new("autoDestroyTimer", "-1"), new("isAsync", "True")),
-        new(E_NodeType.Delay, new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False")),
-        new(E_NodeType.Enable, new("executor", _created), new("executorName", "_Name"), new("enable", "True")),
-        new(E_NodeType.Destroy, new("executor", _created), new("executorName", "__Name")),
-        new(E_NodeType.Sound, new("executor", _caster), new("executorName", "_Name"), new("soundID", "-1"), new("is3D", "True")),
-        new(E_NodeType.SetParent, new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _created), new("recipientName", "_ParentName")),
-        new(E_NodeType.LineRender,
+            new("eHangPoint", "Fire"), new("socketPath", ""), new("offset", _origin), new("autoDestroyTimer", "-1"), new("isAsync", "True")) { Option = typeof(E_Entity) },
+        new(E_NodeType.Delay, "Delay({delayTime})", new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False")),
+        new(E_NodeType.Enable, "Set Enable:({enable})", new("executor", _created), new("executorName", "_Name"), new("enable", "True")),
+        new(E_NodeType.Destroy, "Destroy({executor}:{executorName})", new("executor", _created), new("executorName", "__Name")),
+        new(E_NodeType.Sound, "Sound", new("executor", _caster), new("executorName", "_Name"), new("soundID", "-1"), new("is3D", "True")),
+        new(E_NodeType.SetParent, "SetParent", new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _created), new("recipientName", "_ParentName")),
+        new(E_NodeType.LineRender, "SetLine",
             new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _recipient), new("recipientName", "_RecipientName"),
             new("eHangPoint", "Body"), new("showTime", "180"), new("pointCnt", "50", 1), new("ctrlP_1", _origin, 1), new("ctrlP_2", _origin, 1)),
-        new(E_NodeType.SetScale,
+        new(E_NodeType.SetScale, "SetScale: {option}",
             new("executor", _created), new("executorName", ""), new("scale", "1,1,1", 0, 1), new("useDynamic", "False", 0, 1),
-            new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2)),
-        new(E_NodeType.SetPosition,
+            new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2)) { Option = typeof(E_ScaleType) },
+        new(E_NodeType.SetPosition, "SetPosition: {option}",
             new("executor", _created), new("executorName", ""), new("value", _origin, 0, 1, 3), new("begin", _caster, 3), new("beginName", "_BeginName", 3),
-            new("bHang", "Bottom", 3), new("end", _recipient, 2, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Self")),
-        new(E_NodeType.SetRotation,
+            new("bHang", "Bottom", 3), new("end", _recipient, 2, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Local")) { Option = typeof(E_PositionType) },
+        new(E_NodeType.SetRotation, "Set Rotation:{option}",
             new("executor", _created), new("executorName", "_ExecutorName"), new("turnTo", _created, 2), new("turnToName", "_TurnToName", 2),
-            new("turnTime", "0", 0, 2), new("value", _origin, 0, 1), new("eSpace", "Self", 1)),
-        new(E_NodeType.ConditionBranch, new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)),
-        new(E_NodeType.AnimRandom, new("randomSet", ""), new("randomWeight", "")),
-        new(E_NodeType.Animation, new("executor", _caster), new("trigger", ""), new("random", "-1")),
-        new(E_NodeType.DTAnimation, new("executor", _caster), new("trigger", ""), new("random", "-1"), new("hashID", ""), new("eventSet", "")),
-        new(E_NodeType.MaterialEffect, new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False")),
-        new(E_NodeType.EaseMove,
+            new("turnTime", "0", 0, 2), new("value", _origin, 0, 1), new("eSpace", "Local", 1)) { Option = typeof(E_RotationType) },
+        new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)),
+        new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", ""), new("randomWeight", "")),
+        new(E_NodeType.Animation, "Anim: {option}", new("executor", _caster), new("trigger", ""), new("random", "-1")) { Option = typeof(E_AnimState) },
+        new(E_NodeType.DTAnimation, "DTAnim: {option}", new("executor", _caster), new("trigger", ""), new("random", "-1"), new("hashID", ""), new("eventSet", "")) { Option = typeof(E_AnimState) },
+        new(E_NodeType.MaterialEffect, "MaterialEffect", new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False")),
+        new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
             [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
             new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),
-            new("lookAtTarget", "True"), .. _easing]),
-        new(E_NodeType.EaseBezierPath,
+            new("lookAtTarget", "True"), .. _easing]) { Option = typeof(E_TargetType) },
+        new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
             [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 3), new("recipient", _recipient, 1, 2),
             new("recipientName", "__RecipientName", 1, 2), new("eHangPoint", "Fire", 1, 2), new("eRandomType", "eNull", 2), new("limitVector", _origin, 2),
             new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), new("eLookAtMode", "Path"), new("pointCnt", "100"), .. _easing]),
-        new(E_NodeType.TweenShake,
+        new(E_NodeType.TweenShake, "Tween Shake:{option}",
             [new("executor", _created), new("executorName", "_ExecutorName"), new("duration", "0"), new("strength", "1"), new("randomness", "90"),
-            new("vibrato", "10"), new("fadeOut", "True"), .. _easing]),
-        new(E_NodeType.PostEvent, new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", "")),
-        new(E_NodeType.RayCastPos, new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", "")),
-        new(E_NodeType.CamGazeTo, new("target", _caster), new("targetName", "__ExecutorName"), new("gazeTime", "0")),
-        new(E_NodeType.MeleeAtk,
+            new("vibrato", "10"), new("fadeOut", "True"), .. _easing]) { Option = typeof(E_ShakeType) },
+        new(E_NodeType.PostEvent, "PostEvent:({eventName})", new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", "")),
+        new(E_NodeType.RayCastPos, "RayCastPos", new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", "")),
+        new(E_NodeType.CamGazeTo, "CamGazeTo({targetName})", new("target", _caster), new("targetName", "__ExecutorName"), new("gazeTime", "0")),
+        new(E_NodeType.MeleeAtk, "Melee Atk",
             new("castTblID", "-1"), new("castOwner", _caster), new("castOwnerName", "__Name"), new("castIsHang", "True"), new("castHangPoint", "Fire"), new("castDestroyTime", "0"),
             new("duration", "0"), new("recTblID", "-1"), new("recOwner", _caster), new("recOwnerName", "__Name"), new("recIsHang", "True"), new("recHangPoint", "Fire"),
             new("recDestroyTime", "0")),
-        new(E_NodeType.CamMotion, new("duration", "0"), new("priority", "4"), new("axis_X", "0"), new("axis_Z", "0"), new("animSpeed", "0")),
+        new(E_NodeType.CamMotion, "CameraMotion({option})", new("duration", "0"), new("priority", "4"), new("axis_X", "0"), new("axis_Z", "0"), new("animSpeed", "0")),
     }.ToDictionary(static kind => kind.Type);
+
+    /// <summary>What the number of its function means.</summary>
+    public Type? Option { get; init; }
 
     /// <summary>Null for the heads and ends of behaviours, to which nothing is said.</summary>
     public static NodeKind? Find(E_NodeType type) => _kinds.GetValueOrDefault(type);

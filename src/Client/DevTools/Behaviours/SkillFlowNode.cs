@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
@@ -11,6 +12,9 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     public ActionNode Node => node;
 
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
+
+    /// <summary>What it does, in a few words.</summary>
+    public string name => NodeKind.Find(GetNodeType) is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => WhatIs(part.Groups[1].Value, kind)) : "➹ Skill End";
 
     /// <summary>A new action says what counts by itself.</summary>
     public static ActionNode New(int id, E_NodeType type, int option = 0) => new()
@@ -26,6 +30,11 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
 
     public void Execute(Dictionary<string, object?> flow)
     {
+        if (GetNodeType == E_NodeType.SkillEnd)
+        {
+            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => End(flow));
+            return;
+        }
         var said = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
         foreach (var input in node.RefList ?? [])
         {
@@ -41,6 +50,19 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
                 BevViewer.Decrease(flow);
             }
         });
+    }
+
+    private string WhatIs(string said, NodeKind kind) => said != "option" ? node.RefList?.Find(input => input.Name == said)?.Value ?? ""
+        : kind.Option == null ? node.NodeType.ToString()
+        : Enum.GetName(kind.Option, node.NodeType) ?? "";
+
+    /// <summary>The behaviour is over, whatever else is still playing.</summary>
+    private void End(Dictionary<string, object?> flow)
+    {
+        Log.Info("One Test Skill END");
+        var whenOver = flow.GetValueOrDefault(BevViewer.OnChainOver) as Action<bool>;
+        graph.Stop();
+        whenOver?.Invoke(true);
     }
 
     /// <summary>What it has made or found is known to those that follow.</summary>

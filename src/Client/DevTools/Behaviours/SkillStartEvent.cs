@@ -1,3 +1,4 @@
+using System.Text;
 using Vantor.Battle;
 using Vantor.Battle.Behaviours;
 using Vantor.Data.Scheme.Info.Bev;
@@ -8,8 +9,38 @@ namespace Vantor.DevTools.Behaviours;
 public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
 {
     private Dictionary<string, object?>? _flow;
+    private bool _hasBegun;
 
     public Bev Bev => bev;
+
+    /// <summary>A line for each action, below the one that leads to it.</summary>
+    public string Describe()
+    {
+        var text = new StringBuilder($"➷{bev.BevID}:{bev.Name}");
+        var known = new HashSet<int>();
+        Add(bev.StartIDs, 1);
+        foreach (var (way, ids) in (ReadOnlySpan<(string, List<int>)>)[("Tick", bev.TickIDs), ("Interrupt", bev.InterruptIDs)])
+        {
+            text.Append(ids.Count > 0 ? $"\n{way}:" : "");
+            Add(ids, 1);
+        }
+        return text.ToString();
+
+        void Add(IEnumerable<int> ids, int depth)
+        {
+            foreach (var id in ids)
+            {
+                if (graph.Find(id) is { } node)
+                {
+                    text.Append('\n').Append(' ', depth * 4).Append(node.name);
+                    if (known.Add(id))
+                    {
+                        Add((node.Node.NextList ?? []).SelectMany(static way => way.NextIDs), depth + 1);
+                    }
+                }
+            }
+        }
+    }
 
     /// <summary>Plays the behaviour: the first hero of the viewer strikes the second.</summary>
     /// <param name="onChainOver">Told once, whether all that was made is gone again.</param>
@@ -19,20 +50,25 @@ public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
         {
             return;
         }
-        _flow = InternalNodeFactory.FlowTemplate(BevViewer.Caster, [BevViewer.Recipient], [BevViewer.Duration], default, default, default, 1);
-        _flow[BevViewer.OnChainOver] = onChainOver;
-        BevViewer.Increase(_flow);
-        InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], _flow, _ =>
+        var flow = InternalNodeFactory.FlowTemplate(BevViewer.Caster, [BevViewer.Recipient], [BevViewer.Duration], BevViewer.TargetPos, default, default, 1);
+        flow[BevViewer.OnChainOver] = onChainOver;
+        (_flow, _hasBegun) = (flow, false);
+        BevViewer.Increase(flow);
+        InternalNodeFactory.GetInternalNode(E_NodeType.SkillStart, [], flow, _ =>
         {
-            graph.Enter(bev.StartIDs, _flow);
-            BevViewer.Decrease(_flow);
+            if (_flow == flow) // it may have been stopped meanwhile
+            {
+                _hasBegun = true;
+                graph.Enter(bev.StartIDs, flow);
+                BevViewer.Decrease(flow);
+            }
         });
     }
 
     /// <summary>In each frame, while the graph runs.</summary>
     public void Tick()
     {
-        if (_flow != null)
+        if (_flow != null && _hasBegun)
         {
             graph.Enter(bev.TickIDs, _flow);
         }

@@ -15,10 +15,15 @@ public sealed class AllianceCreateView : MapLayoutView
     /// <summary>The number of a building that the server doesn't know yet.</summary>
     private const int _new = 0;
 
+    /// <summary>It is always in blossom, so nobody takes it for his own island.</summary>
+    private static readonly Color[] _trees = [Color.Parse("#F4B6CC"), Color.Parse("#F7CBDA"), Color.Parse("#EE9DBB"), Color.Parse("#57A84F")];
+
     private bool _isPlacing;
     private bool ScriptCollections;
 
     internal override bool IsPlacing => _isPlacing;
+
+    protected override Color[]? Trees => _trees;
 
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using ArenaMsg;
 using Vantor.Sys.Hero;
+using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Hero;
 
@@ -47,8 +48,13 @@ public static class HeroAttributeShow
             var controls = row.Controls();
             controls.Get<Label>("Text_Name").Text = Text(name);
             controls.Get<Image>("Image_Name").Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(number);
-            controls.Get<Label>("Text_Value").Text = value(hero);
             var gain = before == null ? "" : GetAddString(value(hero), value(before));
+            var shown = controls.Get<Label>("Text_Value");
+            if (gain != "" && shown.Text != "" && shown.Text != value(hero) && row.TryGetComponent<UIEffectCtrl>(out var effect))
+            {
+                UIEffectPlayer.GetInstance().PlayUIEffect(row, effect.UIEffectId);
+            }
+            shown.Text = value(hero);
             controls.Get<Label>("Text_AddValue").Text = gain;
             controls.Get("Text_AddValue").SetActive(gain != "");
             row.SetActive(gain != "" || !hidesUnchanged);

@@ -9,6 +9,7 @@ using Vantor.Sys.Quest;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Quest;
+using Vantor.UI.Shop;
 
 namespace Vantor.UI.Main;
 
@@ -27,7 +28,7 @@ public sealed partial class MainUI
         ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
         ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
             !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),
-        ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
+        ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood),
         ("Image_QuestList_Flag", FunctionOpenType.主线任务, static () => QuestPanel.HasNews),
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),

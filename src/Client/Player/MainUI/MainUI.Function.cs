@@ -100,7 +100,13 @@ public sealed partial class MainUI
             HideBars();
             UIMgr.instance.OpenPanel<LayoutManagerList>();
         },
-        [FunctionOpenType.排行榜] = static (_, tab) => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab ?? RankPanel.Players),
+        [FunctionOpenType.排行榜] = static (_, tab) =>
+        {
+            if (Ask(FunctionOpenType.联盟))
+            {
+                UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab ?? RankPanel.Guilds);
+            }
+        },
         [FunctionOpenType.好友] = static (main, _) => main._chat.OpenFriends(),
         [FunctionOpenType.聊天] = static (main, _) => main._chat.OpenChat(),
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),

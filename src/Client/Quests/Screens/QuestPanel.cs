@@ -185,12 +185,6 @@ public sealed partial class QuestPanel : UIBase_Panel
     private void OnClose()
     {
         Close();
-        if (Quests.weeklyTrigerGiftId > 0)
-        {
-            var gift = UIMgr.instance.OpenPanel<TrigerGiftBagPanel>();
-            gift.InitTrigerGiftBagData(Quests.weeklyTrigerGiftId);
-            gift.CloseEvent += static _ => Post(SysMessageTypes.SMT_UI_ShowMainUI);
-            Quests.weeklyTrigerGiftId = -1;
-        }
+        TrigerGiftBagPanel.Offer(ref Quests.weeklyTrigerGiftId);
     }
 }

@@ -41,6 +41,9 @@ public sealed class MallPanel_Shop : MallPage
     public static bool IsOpen(int shop) =>
         PlayerSys.GetInstance().CheckFunctionOpened(_shops[shop].Feature) && (_shops[shop].Type != SHOP_TYPE.StGuild || GuildSys.GetInstance().hasGuild);
 
+    /// <summary>Something in the gem shop costs nothing.</summary>
+    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && IsOpen(Gems);
+
     public static bool HasShops() => Enumerable.Range(0, _shops.Length).Any(IsOpen);
 
     public override void Init()
@@ -67,7 +70,7 @@ public sealed class MallPanel_Shop : MallPage
         }
         if (!stay)
         {
-            var wanted = Mall.SubTabId < 0 ? Friends : Mall.SubTabId;
+            var wanted = Mall.SubTabId >= 0 ? Mall.SubTabId : HasFreeGood ? Gems : Friends;
             funcTabCtrl.SetSelectedTab(IsOpen(wanted) ? wanted : Enumerable.Range(0, _shops.Length).FirstOrDefault(IsOpen));
         }
     }
@@ -105,6 +108,7 @@ public sealed class MallPanel_Shop : MallPage
 
     private void ShowGoods()
     {
+        var width = CellWidth();
         for (var i = 0; i < _shelves.Length; i++)
         {
             var (menu, name, text, gemText) = _shelves[i];
@@ -116,8 +120,23 @@ public sealed class MallPanel_Shop : MallPage
             }
             var style = Text(curShopType == SHOP_TYPE.StDiamond ? gemText : text);
             _times[i].ShowTime(Math.Max(0, (long)expires - (long)SysMgr.GetInstance().ServerTime_Second), styleTxt: style.Contains("{0}", StringComparison.Ordinal) ? style : style + "{0}", aType: TimeTextType.TwoTime);
-            Fill(Controls.Get($"GO_{name}Parent").Transform, menu, name, items, locked);
+            var shelf = Controls.Get($"GO_{name}Parent");
+            var grid = shelf.GetComponent<GridLayout>()!;
+            grid.CellSize = grid.CellSize with { X = width };
+            Fill(shelf.Transform, menu, name, items, locked);
         }
+    }
+
+    /// <summary>A shop with few goods has wider cards, so that no half of it is empty.</summary>
+    private float CellWidth()
+    {
+        const int columns = 6;
+        const int least = 4;
+        const float width = 1108;
+        const float gap = 8;
+        var most = _shelves.Max(shelf => Shelf(shelf.Menu) is ({ } items, var locked, _) ? items.Count + locked : 0);
+        var inRow = most == 0 ? columns : Math.Clamp(most, least, columns);
+        return MathF.Floor((width + gap) / inRow) - gap;
     }
 
     private (MapField<uint, SHOP_ITEM>? Items, int Locked, ulong Expires) Shelf(MENU_TYPE menu) => menu switch

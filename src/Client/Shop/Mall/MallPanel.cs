@@ -56,6 +56,7 @@ public sealed class MallPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
         this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, RefreshFlags);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, RefreshFlags);
+        this.Hear(SysMessageTypes.SMT_Shop_Load, RefreshFlags);
     }
 
     /// <param name="subTabId">Which of the shops, or the <see cref="BattlePassType"/>.</param>
@@ -70,6 +71,7 @@ public sealed class MallPanel : UIBase_Panel
     public void RefreshFlags()
     {
         Flag(Gifts, MallSys.GetInstance().HasFreeGift());
+        Flag(Shops, MallPanel_Shop.HasFreeGood);
         Flag(Cards, DailyCycleCardSys.GetInstance().HasSomething());
         Flag(Passes, PassTrack.All.Any(static pass => pass.HasReward));
     }
@@ -121,6 +123,7 @@ public sealed class MallPanel : UIBase_Panel
 
     private bool OnTabClickEvent(SceneObject tab, int TabId)
     {
+        SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Mall/Sprite/MallBg/", $"Bg{(TabId is Gems or Shops ? 1 : 0)}.png");
         var skins = ABResourcesFolder.GetInstance().UI.Mall;
         MallPage? page = TabId switch
         {

@@ -9,8 +9,22 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     private const int _offerEnds = 405211;
     private const int _value = 405218;
 
+    private const int _none = -1;
+
     private TimeTextCtrl timeTextCtrl = null!;
     private int giftId;
+
+    /// <summary>Offers a gift that has waited for this moment, unless its time has run out.</summary>
+    /// <param name="gift">-1 for none, and after it.</param>
+    public static void Offer(ref int gift)
+    {
+        var id = gift;
+        gift = _none;
+        if (ActivitySys.GetInstance().GetTrigerGiftData().Exists(known => known.GiftId == id))
+        {
+            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id);
+        }
+    }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.TrigerGift.Prefab.TrigerGiftBagPanel_prefab;
 

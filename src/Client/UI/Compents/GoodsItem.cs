@@ -287,7 +287,22 @@ public sealed class GoodsItem : Component, ISelectableItem
         if (Control<Label>("Text_SingleCount") is var label && label != null)
         {
             label.Text = text;
+            KeepReadable((RectTransform)label.Transform.Parent!);
         }
+    }
+
+    /// <summary>In small cells the tag is larger than its cell would have it.</summary>
+    private static void KeepReadable(RectTransform tag)
+    {
+        const float size = 21;
+        const float least = 14.2f;
+        const float most = 1.7f;
+        var scale = 1f;
+        for (var place = tag.Parent; place != null && place.Parent != null && !place.Parent.Owner.TryGetComponent<Canvas>(out _); place = place.Parent)
+        {
+            scale *= place.LocalScale.X;
+        }
+        tag.LocalScale = new Vector3(Math.Clamp(least / (size * scale), 1, most));
     }
 
     private void Show(string name, bool isShown)

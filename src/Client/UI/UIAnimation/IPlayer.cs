@@ -8,6 +8,9 @@ public interface IPlayer
     /// <summary>Null when the record is of another kind.</summary>
     UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args);
 
+    /// <summary>Plays it too, and hands out what plays, for tools that look into it.</summary>
+    object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args);
+
     /// <summary>Forgets the animation.</summary>
     void Stop(int RunningId);
 

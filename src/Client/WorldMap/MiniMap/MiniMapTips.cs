@@ -44,6 +44,7 @@ public sealed class MiniMapTips : SkinPart
         var description = node.type == MiniMapNodeType.TreasureMonster ? treasure : npc.TextId;
         SetText("Text_Title", Text(npc.NameId));
         SetText("Text_Desc", description == 0 ? "" : Text(description));
+        Controls.Get("Scroll_Desc").SetActive(description != 0);
         ShowRewards(node);
         var isNever = node.type == MiniMapNodeType.Normal && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function, out var stage, out _, false, 0) && stage == -1;
         SetText("Text_Notice", isNever ? Text(SharedTexts.ComingSoon) : "");
@@ -141,7 +142,7 @@ public sealed class MiniMapTips : SkinPart
         var row = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc ? SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, node.npcInfo.Id) : null;
         QuestReward[] rewards = row == null ? [] : [.. new[] { row.Gain1, row.Gain2, row.Gain3, row.Gain4 }.Where(static item => item != 0).Select(static item => new QuestReward { ItemId = item })];
         RewardCells.Show(Controls.Get("Rewards"), rewards);
-        Controls.Get("Rewards").SetActive(rewards.Length > 0);
+        Controls.Get("GO_Rewards").SetActive(rewards.Length > 0);
         Controls.Get("RewardTitle").SetActive(rewards.Length > 0);
     }
 

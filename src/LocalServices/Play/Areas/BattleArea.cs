@@ -13,6 +13,9 @@ internal sealed class BattleArea : Area
     public const int AllSides = 0b111100;
     private const long _betweenPlayers = 180_000;
 
+    /// <summary>The half minute that the player sees, and his way to the field.</summary>
+    private const int _toPrepare = 40_000;
+
     private readonly Neighbours _neighbours;
     private readonly ReportStore _reports;
     private ulong _lastId;
@@ -71,7 +74,7 @@ internal sealed class BattleArea : Area
     /// <summary>A battle against a dungeon, of which the player doesn't know yet. Null if there is no such dungeon.</summary>
     public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = AllSides)
     {
-        const int toPrepare = 600_000;
+        var toPrepare = kind is E_CombatType.Dungeon or E_CombatType.BossDungeon or E_CombatType.NoviceDungeon ? 600_000 : _toPrepare;
         return Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
             ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
             : null;
@@ -80,8 +83,7 @@ internal sealed class BattleArea : Area
     /// <summary>Others fight at the player's side: they come when he has begun, each from a side that is still free.</summary>
     public void Accompany(Battle battle, IEnumerable<PlayerState> companions)
     {
-        const int patience = 40_000;
-        battle.Limit = Clock.Milliseconds + patience;
+        battle.Limit = Clock.Milliseconds + _toPrepare;
         battle.Began = () =>
         {
             var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side);
@@ -215,7 +217,6 @@ internal sealed class BattleArea : Area
 
     private void Meet(E_CombatType kind, PlayerState opponent)
     {
-        const int toPrepare = 40_000;
         var defender = Fighters.Defender(opponent, Tables);
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);
@@ -225,7 +226,7 @@ internal sealed class BattleArea : Area
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Raids.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
             Sum = end => end.ExArg2 = kind == E_CombatType.Plunder ? Raids.FreePlaces : 0,
-            Limit = Clock.Milliseconds + toPrepare,
+            Limit = Clock.Milliseconds + _toPrepare,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 

@@ -21,6 +21,14 @@ internal sealed class GoodsArea : Area
         On<MSG_REQUEST_SHOP_ITEM_BUY>(request => Send(new MSG_RESP_SHOP_ITEM_BUY { RetCode = (int)Buy(request), Type = request.Type, Menu = request.Menu, SlotId = request.SlotId, Count = request.Count }));
     }
 
+    /// <summary>Tells whether the gem shop has something for free, also when a new day brings other goods.</summary>
+    public override void Enter()
+    {
+        var hasFreeGood = Find(SHOP_TYPE.StDiamond) is { } shop && Stock(shop).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
+        Send(new MSG_NOTICE_SHOP_INFO { DiamondHint = hasFreeGood ? 1u : 0 });
+        Later(ServerClock.SecondsADay - (Clock.Seconds % ServerClock.SecondsADay), Enter);
+    }
+
     private bool IsOpen(Goods shop) =>
         Features.IsOpen(Tables, Player, (FunctionOpenType)shop.Feature) && (shop.Shop != SHOP_TYPE.StGuild || Player.Guild.GuildId != 0);
 

@@ -17,6 +17,9 @@ internal sealed partial class QuestArea : Area
     /// <summary>For the pass, with each quest.</summary>
     private const int _passPoints = 20;
 
+    /// <summary>The refusal of a reward that the player has already.</summary>
+    private const int _isTaken = 4;
+
     public QuestArea(Session session)
         : base(session)
     {
@@ -111,7 +114,7 @@ internal sealed partial class QuestArea : Area
         };
         if (rewards == null)
         {
-            answer.RetCode = (int)Refusal.Unknown;
+            answer.RetCode = Find(request.Value) is { Step: 0 } ? _isTaken : (int)Refusal.Unknown;
             Send(answer);
             return;
         }

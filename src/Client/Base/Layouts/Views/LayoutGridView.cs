@@ -30,6 +30,9 @@ public abstract class LayoutGridView : Component
     /// <summary>The building whose buttons or tip are shown.</summary>
     protected abstract SceneObject? Chosen { get; }
 
+    /// <summary>The season, as the island's land knows it; null for the home's own.</summary>
+    protected virtual Color[]? Trees => null;
+
     /// <summary>What the tables know of a kind of building. Null for none.</summary>
     internal virtual BuildingBaseInfo? InfoOf(int buildingID) => Table.GetBuildingBaseInfo(buildingID);
 
@@ -157,7 +160,7 @@ public abstract class LayoutGridView : Component
         _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
         var side = _mapData.GetMapSize(level);
         cameraMoveClass.SetMapSize(side);
-        SkinObject.GetComponent<HomeLand>()!.Show(side);
+        SkinObject.GetComponent<HomeLand>()!.Show(side, Trees);
     }
 
     protected void HangOnHost(SceneObject small) => StandingBuilding.HangOnHost(small, mapObj!.Transform, _mapData.Layout);

@@ -109,6 +109,14 @@ public partial class MapLayoutView : LayoutGridView
         ClearLand();
     }
 
+    /// <summary>Puts a building somewhere else.</summary>
+    public void EditBuilding(SM_AddBuilding building)
+    {
+        DelBuilding(building.SeverID);
+        Put(building);
+        ClearLand();
+    }
+
     /// <summary>Takes all buildings away.</summary>
     protected void Empty()
     {

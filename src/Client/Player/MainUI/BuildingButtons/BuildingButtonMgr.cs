@@ -11,6 +11,7 @@ public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
     private const int NONE_BUILDING = -99;
 
     private IBuildingButton? _CurButton;
+    private IBuildingButton? _BuildingInfoTip;
     private BuildingButtonType _CurBuildingButtonType;
 
     public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
@@ -24,8 +25,11 @@ public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
             _CurButton = Make(kind);
             _CurBuildingButtonType = kind;
             _CurButton.AddCloseEvent(CloseBuildingButton);
+            _BuildingInfoTip = kind is BuildingButtonType.Guild_BuildingFunction or BuildingButtonType.Layout_BuildingFunction
+                ? Make<BuildingInfoButton>(ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab.Canvas_Main_Building_Tip_prefab) : null;
         }
         SelectedBuildingIndex = index;
+        _BuildingInfoTip?.ShowBuildingButton(scene.GetBuildingData(index), index);
         _CurButton!.ShowBuildingButton(scene.GetBuildingData(index), index);
         if (follow)
         {
@@ -38,21 +42,31 @@ public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
     public void CloseBuildingButton()
     {
         _CurButton?.CloseBuildingButton();
-        _CurButton = null;
+        _BuildingInfoTip?.CloseBuildingButton();
+        _CurButton = _BuildingInfoTip = null;
         _CurBuildingButtonType = BuildingButtonType.None;
         SelectedBuildingIndex = NONE_BUILDING;
     }
 
     /// <summary>Keeps the group at its building: call it every frame where the buttons follow.</summary>
-    public void ResetBuildingButtonPosition() => _CurButton?.SetPosition(scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), true));
+    public void ResetBuildingButtonPosition()
+    {
+        _CurButton?.SetPosition(scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), true));
+        _BuildingInfoTip?.SetPosition(scene.GetVerticesUI(SelectedBuildingIndex));
+    }
 
-    public void SetButonVisible(bool isVisible) => _CurButton?.SetVisible(isVisible);
+    public void SetButonVisible(bool isVisible)
+    {
+        _CurButton?.SetVisible(isVisible);
+        _BuildingInfoTip?.SetVisible(isVisible);
+    }
 
     public void RefreshBuildingInfo(int index)
     {
         if (index == SelectedBuildingIndex)
         {
             _CurButton?.ResetInfo();
+            _BuildingInfoTip?.ResetInfo();
         }
     }
 

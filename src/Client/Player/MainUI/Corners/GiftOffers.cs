@@ -1,12 +1,14 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
 using Vantor.UI.Activity.TrigerGiftBag;
 
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// Gifts that stand for a short time, each with an icon. One for what the player lacks is offered at once, the others when he is
-/// back at the main screen.
+/// Gifts that stand for a short time, each with an icon. One for what the player lacks is offered at once, one for a stage, a quest
+/// or a box when he leaves the screen where he has earned it, the others when he is back at the main screen.
 /// </summary>
 public sealed class GiftOffers : MainCorner
 {
@@ -31,6 +33,7 @@ public sealed class GiftOffers : MainCorner
         SysTimer.GetInstance().AddOneSecondTimer(UpdateTrigerGifts);
         this.Hear(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
         this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        this.Hear(SysMessageTypes.SMT_UI_RewardClosed, static () => TrigerGiftBagPanel.Offer(ref QuestSys.GetInstance().taskTrigerGiftId));
     }
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateTrigerGifts);
@@ -61,17 +64,7 @@ public sealed class GiftOffers : MainCorner
         }
         if (IsWaiting && Owner.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
         {
-            Offer(_giftToOffer);
-            _giftToOffer = _noGift;
-        }
-    }
-
-    /// <summary>Unless its time has run out while the player was away.</summary>
-    private static void Offer(int id)
-    {
-        if (ActivitySys.GetInstance().GetTrigerGiftData().Exists(gift => gift.GiftId == id))
-        {
-            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id);
+            TrigerGiftBagPanel.Offer(ref _giftToOffer);
         }
     }
 
@@ -82,13 +75,25 @@ public sealed class GiftOffers : MainCorner
             return;
         }
         RefreshTrigerGiftIcon();
-        var reason = (TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType;
-        if (reason is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough && !UIMgr.instance.IsGuideRunning())
+        switch ((TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType)
         {
-            Offer(gift.GiftId);
-            return;
+            case TrigerType.KingExp:
+                KingExpeditionSys.GetInstance().trigerGiftId = gift.GiftId;
+                break;
+            case TrigerType.TaskTriger:
+                QuestSys.GetInstance().taskTrigerGiftId = gift.GiftId;
+                break;
+            case TrigerType.WeeklyBox:
+                QuestSys.GetInstance().weeklyTrigerGiftId = gift.GiftId;
+                break;
+            case TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough when !UIMgr.instance.IsGuideRunning():
+                var lacking = gift.GiftId;
+                TrigerGiftBagPanel.Offer(ref lacking);
+                break;
+            default:
+                _giftToOffer = gift.GiftId;
+                break;
         }
-        _giftToOffer = gift.GiftId;
     }
 
     /// <summary>A gift that was bought is gone, and the player sees what it brought.</summary>

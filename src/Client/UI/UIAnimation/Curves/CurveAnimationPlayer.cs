@@ -28,6 +28,9 @@ public sealed class CurveAnimationPlayer : IPlayer
         return new(data.Duration, ctrl.RunningId);
     }
 
+    public object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args) =>
+        Play(target, AnimationId, info, IndexId, AutoKill, args) is { } played ? CurveAnimationCtrlList[played.RunningId] : null;
+
     /// <summary>One that still plays jumps to its end.</summary>
     public void Stop(int RunningId)
     {

@@ -26,6 +26,9 @@ public sealed class DOTweenPlayer : IPlayer
         return new(list.Duration, id);
     }
 
+    public object? Play_Preview(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args) =>
+        Play(target, AnimationId, info, IndexId, AutoKill, args) is { } played ? Find(played.RunningId) : null;
+
     public void Stop(int RunningId) => Find(RunningId)?.Kill();
 
     public void Pause(int RunningId) => Find(RunningId)?.Pause();

@@ -1,7 +1,7 @@
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
 
-namespace Vantor.UI.MonsterSiege;
+namespace Vantor.UI.Compents;
 
 /// <summary>A box that can be opened moves and shines.</summary>
 internal sealed class BoxGlow(SceneObject box)

@@ -1,0 +1,28 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>On a window with a list: it is as high as the list needs, and at most as high as the skin says.</summary>
+public sealed class ListWindow : Component
+{
+    /// <summary>The sign of an empty list needs so much.</summary>
+    private const float _least = 170;
+
+    private InfiniteScrollView2? _list;
+    private float _most;
+
+    protected override void Started() => _most = ((RectTransform)Transform).Size.Y;
+
+    protected override void LateFrame()
+    {
+        if (_list == null || !_list.Owner.ActiveInHierarchy)
+        {
+            _list = Owner.GetComponentInChildren<InfiniteScrollView2>();
+        }
+        if (_list == null)
+        {
+            return;
+        }
+        var window = (RectTransform)Transform;
+        var others = window.Size.Y - ((RectTransform)_list.Transform.Parent!).Size.Y;
+        window.SetSize(1, Math.Min(others + Math.Max(((RectTransform)_list.Transform).Size.Y, _least), _most));
+    }
+}
