@@ -154,11 +154,20 @@ public sealed partial class MainUI
             {
                 button.SetActive(IsOpen(feature));
             }
+            if (!isHiddenBefore)
+            {
+                ShowClosed(button, feature);
+            }
         }
         Controls.Get("Button_Menu").SetActive(Player.Level >= GlobalInfo.MainArrow);
-        foreach (var picture in Controls.Get("GO_ToWorld").GetComponentsInChildren<Image>(includeInactive: true))
+        ShowClosed(Controls.Get("GO_ToWorld"), FunctionOpenType.大地图);
+    }
+
+    private static void ShowClosed(SceneObject button, FunctionOpenType feature)
+    {
+        foreach (var picture in button.GetComponentsInChildren<Image>(includeInactive: true))
         {
-            picture.SetGrey(!IsOpen(FunctionOpenType.大地图));
+            picture.SetGrey(!IsOpen(feature));
         }
     }
 
