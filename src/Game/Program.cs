@@ -18,9 +18,10 @@ if (options.IsDebug)
 }
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 var scene = DeveloperScenes.Find(options);
-using var servers = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == "" ? StartServers(options) : null;
-
+// The servers start while the window opens: both take their time.
+var starting = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == "" ? Task.Run(() => StartServers(options)) : null;
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
+using var servers = starting?.GetAwaiter().GetResult();
 Loop.Start(platform);
 App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(678315);
 if (scene == null)
@@ -57,6 +58,7 @@ static LocalServers? StartServers(Options options)
         BuildSettings.Set("ReportServer", servers.ReportAddress);
         BuildSettings.Set("Investigate_URL", servers.SurveyAddress);
         BuildSettings.Set("Players", string.Join(' ', servers.Players));
+        Task.Run(servers.Game.Rehearse);
         return servers;
     }
     catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -10,6 +10,21 @@ public sealed class ServiceTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
+    public void An_account_waits_for_room_on_a_full_disk_and_the_player_is_told()
+    {
+        var troubles = new List<int>();
+        _player.Servers.Troubled += troubles.Add;
+        var inTheWay = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");
+        var change = Task.Run(() => _player.Servers.Accounts.Expire(ulong.Parse(_player.Account)));
+        Assert.True(SpinWait.SpinUntil(() => troubles.Count > 0, 10_000));
+        Assert.False(change.IsCompleted);
+
+        inTheWay.Delete();
+        Assert.True(_player.Device.Finish(() => change));
+        Assert.Equal([698000], troubles);
+    }
+
+    [Fact]
     public void Those_who_like_the_game_are_led_to_its_store_and_the_others_are_heard()
     {
         var rating = ModulesManager.ShareInstance.Get<VantorAppRating>();

@@ -31,7 +31,9 @@ internal sealed class SignedInPlayer : IDisposable
     public List<string> Told { get; } = [];
 
     /// <summary>What the servers have written down, empty if nothing.</summary>
-    public string Kept(string name) => Path.Combine(_folder, "accounts", $"{name}.json") is var file && File.Exists(file) ? File.ReadAllText(file) : "";
+    public string Kept(string name) => File.Exists(FileOf(name)) ? File.ReadAllText(FileOf(name)) : "";
+
+    public string FileOf(string name) => Path.Combine(_folder, "accounts", $"{name}.json");
 
     public void Dispose()
     {

@@ -148,7 +148,7 @@ public sealed partial class GuildSys
             {
                 SetGuildMsgData(reply.Info);
             }
-            else if (GuildData?.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place is { GuildId: 0, Timeout: 0 }) is { } place)
+            else if (GuildData?.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place.Timeout <= SysMgr.GetInstance().ServerTime_Second) is { } place)
             {
                 place.GuildId = reply.GuildId;
                 place.Timeout = reply.TimeOut;

@@ -213,7 +213,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _buildingLevel or _resourceOfBuilding when BuildingSys.GetInstance().GetBuildingData_MaxLevel(step.QuestValue1) is { } building:
                 LookAt(building);
                 break;
-            case _heroesOnGuard or _buildingLevel:
+            case _heroesOnGuard or _buildingLevel or _buildingsRaised:
                 Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造);
                 break;
         }
@@ -260,7 +260,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null => Text(moreCamps),
             _buildingTypeLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) is { WhetherBuild: 1 } kind
                 && BuildingKind.HasBuilders(kind) && BuildingSys.GetInstance().GetBuildingCount(kind.Id) == 0 => Text(placeFirst, Text(kind.NameId)),
-            _homeResource or _buildingsRaised => GetText(),
+            _homeResource => GetText(),
             _ => null,
         };
     }

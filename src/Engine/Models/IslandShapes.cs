@@ -89,6 +89,25 @@ internal static class IslandShapes
         }
     }
 
+    /// <summary>A cell of the open sea for each wave there may be, for the shader Crests: it learns which corner of the cell it has.</summary>
+    public static void Crests(MeshBuilder into, float reach)
+    {
+        const float breadth = 15;
+        const float depth = 11;
+        for (var x = MathF.Floor(-reach / breadth); x * breadth < reach; x++)
+        {
+            for (var z = MathF.Floor(-reach / depth); z * depth < reach; z++)
+            {
+                var (a, b, c, d) = (Corner(0, 0), Corner(0, 1), Corner(1, 1), Corner(1, 0));
+                into.Triangle(a, b, c);
+                into.Triangle(a, c, d);
+
+                MeshCorner Corner(int right, int far) =>
+                    new(new Vector3((x + right) * breadth, 0, (z + far) * depth), Color.White, new Vector2((2 * right) - 1, (2 * far) - 1));
+            }
+        }
+    }
+
     /// <summary>The coast at one of its corners, with bays.</summary>
     private static Vector3 Coast(int side, float radius, float roundness)
     {

@@ -25,6 +25,7 @@ internal static class ModelShapes
             IslandShapes.Beach(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "height", 1), Number(xml, "breadth", 4), (int)Number(xml, "sides", IslandShapes.Sides), reader.ColorOf(xml), ColorOr(xml, "wet", reader)),
         ["Sea"] = static (mesh, xml, reader) =>
             IslandShapes.Sea(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "reach", 60), reader.ColorOf(xml), ColorOr(xml, "deep", reader)),
+        ["Crests"] = static (mesh, xml, _) => IslandShapes.Crests(mesh, Number(xml, "reach", 100)),
     };
 
     private static float Number(XElement xml, string name, float usual) => ModelReader.Number(xml, name, usual);

@@ -101,14 +101,23 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         return KeyOf(account);
     });
 
-    /// <summary>Changes accounts and keeps them.</summary>
-    /// <exception cref="IOException">The disk is full. Whoever asks again finds it done once there is room.</exception>
+    /// <summary>Changes accounts and keeps them. On a full disk it waits for room, a little less long than the game waits for an answer.</summary>
+    /// <exception cref="IOException">There was none. Whoever asks again finds it done once there is.</exception>
     public T Change<T>(Func<T> deed)
     {
         lock (store)
         {
             var result = deed();
-            return store.Keep(_name, _book) ? result : throw new IOException("accounts can't be kept");
+            for (var seconds = 25; !store.Keep(_name, _book); seconds--)
+            {
+                store.AskForRoom(isAgain: seconds == 25);
+                if (seconds == 0)
+                {
+                    throw new IOException("accounts can't be kept");
+                }
+                Monitor.Wait(store, 1000); // others go on meanwhile
+            }
+            return result;
         }
     }
 

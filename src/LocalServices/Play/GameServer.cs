@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Google.Protobuf;
 using LoginMsg;
 using Vantor.Net.Msg;
@@ -126,11 +128,7 @@ public sealed partial class GameServer : IDisposable
         var session = Begin(login.UserId, line);
         try
         {
-            using (TakeTurn())
-            {
-                session.Enter();
-                _store.Save(session.Player);
-            }
+            Enter(session);
             while (true)
             {
                 var request = line.Receive();
@@ -146,6 +144,24 @@ public sealed partial class GameServer : IDisposable
         {
             Leave(session);
         }
+    }
+
+    /// <summary>
+    /// The first login takes many times as long as any other, since all of it is done for the first time. So one is rehearsed while the
+    /// game still loads, with a player and a sea that nobody keeps.
+    /// </summary>
+    public void Rehearse()
+    {
+        const ulong nobody = 1;
+        var folder = Directory.CreateTempSubdirectory("vantor-");
+        using (var server = new GameServer(_tickets, new PlayerStore(folder.FullName, Log), Tables, Clock, Reports, Accounts, Log) { HasTutorial = HasTutorial })
+        using (var stage = new Listener("rehearsal", line => server.Enter(server.Begin(nobody, line)), Log))
+        using (var client = new TcpClient())
+        {
+            client.Connect(IPAddress.Loopback, stage.Port);
+            client.GetStream().CopyTo(Stream.Null);
+        }
+        folder.Delete(true);
     }
 
     private Turn TakeTurn()
@@ -212,6 +228,15 @@ public sealed partial class GameServer : IDisposable
                 left.HandOver(session);
             }
             return session;
+        }
+    }
+
+    private void Enter(Session session)
+    {
+        using (TakeTurn())
+        {
+            session.Enter();
+            _store.Save(session.Player);
         }
     }
 

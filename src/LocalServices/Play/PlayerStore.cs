@@ -68,7 +68,12 @@ internal sealed class PlayerStore(string folder, Action<string> log)
     public bool Keep<T>(string name, T value)
     {
         var text = JsonSerializer.SerializeToUtf8Bytes(value, _options);
-        return (_saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text)) || Write(name, text);
+        if (!_saved.TryGetValue(name, out var saved) || !saved.AsSpan().SequenceEqual(text))
+        {
+            return Write(name, text);
+        }
+        _waiting.Remove(name); // all is as it was before the disk was full
+        return true;
     }
 
     /// <summary>Writes what could not be written before.</summary>
@@ -87,10 +92,11 @@ internal sealed class PlayerStore(string folder, Action<string> log)
     }
 
     /// <summary>Tells the players why they have to wait, once until they can go on.</summary>
-    public void AskForRoom()
+    /// <param name="isAgain">Something else has to wait.</param>
+    public void AskForRoom(bool isAgain = false)
     {
         const int hasNoRoom = 698000;
-        if (!_hasAskedForRoom)
+        if (!_hasAskedForRoom || isAgain)
         {
             _hasAskedForRoom = true;
             Troubled?.Invoke(hasNoRoom);

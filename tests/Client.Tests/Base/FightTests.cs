@@ -113,13 +113,29 @@ public sealed class FightTests : IDisposable
         bool MovesWhenDragged()
         {
             var before = camera.Transform.Position;
-            Input.Feed.Finger(0, new Vector2(300, 300), true);
-            _stage.Pass(0.1);
-            Input.Feed.Finger(0, new Vector2(500, 300), true);
-            _stage.Pass(0.1);
-            Input.Feed.Finger(0, new Vector2(500, 300), false);
-            _stage.Pass(0.1);
+            Drag(new Vector2(200, 0));
             return camera.Transform.Position != before;
+        }
+    }
+
+    [Theory]
+    [InlineData(E_CombatType.Plunder)]
+    [InlineData(E_CombatType.Dungeon)]
+    public void However_far_the_finger_drags_the_camera_stays_over_the_homes(E_CombatType kind)
+    {
+        var battle = Open(kind);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        foreach (var way in new Vector2[] { new(900, 0), new(0, 500), new(-900, 0), new(0, -500) })
+        {
+            for (var i = 0; i < 15; i++)
+            {
+                Drag(-way);
+            }
+            var ground = Camera.Main!.ScreenToRay(Screen.Size / 2);
+            Assert.True(ground.Meets(new Plane(Vector3.UnitY, 0), out var distance));
+            Assert.InRange(ground.At(distance).X, 55 * 1.5f, 100 * 1.5f);
+            Assert.InRange(ground.At(distance).Z, 75 * 1.5f, 100 * 1.5f);
         }
     }
 
@@ -279,6 +295,17 @@ public sealed class FightTests : IDisposable
     private Transform Arrow(string side) => _data.MapObj[3]!.Transform.Find($"moveScope/{side}/{side}")!;
 
     private IEnumerable<string> ShownArrows() => Enumerable.Range(2, 4).Select(static side => side.ToString()).Where(side => Arrow(side).Owner.ActiveInHierarchy);
+
+    /// <summary>From the middle of the picture.</summary>
+    private void Drag(Vector2 way)
+    {
+        Input.Feed.Finger(0, Screen.Size / 2, true);
+        _stage.Pass(0.1);
+        Input.Feed.Finger(0, (Screen.Size / 2) + way, true);
+        _stage.Pass(0.1);
+        Input.Feed.Finger(0, (Screen.Size / 2) + way, false);
+        _stage.Pass(0.1);
+    }
 
     private void Tap(Transform thing) => _stage.Tap(PointOf(thing));
 

@@ -1,4 +1,5 @@
 using ActivityMsg;
+using DuplicateMsg;
 using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
@@ -8,6 +9,7 @@ using Vantor.Game.Map;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Guide;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Player;
 using Vantor.Tests.Activities;
 
@@ -91,6 +93,19 @@ public sealed class ExpeditionTests : IDisposable
         Assert.False(_game.IsShown("TrigerGiftBagPanel(Clone)"));
         _game.Press("Btn_Back");
         _game.Until(() => _game.IsShown("TrigerGiftBagPanel(Clone)"), "the offer");
+    }
+
+    [Fact]
+    public void Quick_rewards_of_a_day_run_out()
+    {
+        SysMgr.GetInstance().SendGMCommand("stage 100101");
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Button_FastReward"));
+        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG());
+        _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.DailyPayNum == 0);
+        _game.Press("Button_FastReward");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "No quick rewards left today.");
+        Assert.False(_game.IsShown("FastRewardPanel(Clone)"));
     }
 
     [Fact]

@@ -36,6 +36,6 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
     {
         var list = Controls.Get("GO_ItemView");
         UITools.GetInstance().RefreshContentSizeFitter2(list);
-        list.GetComponentInParent<ScrollView>()!.NormalizedPosition = new Vector2(0, 1 - (day / MathF.Max(1, count - 1)));
+        list.GetComponentInParent<ScrollView>()!.NormalizedPosition = new Vector2(0, 1 - MathF.Min(1, day / MathF.Max(1, count - 1)));
     }
 }

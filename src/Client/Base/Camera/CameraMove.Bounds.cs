@@ -31,12 +31,6 @@ public sealed partial class CameraMove
     /// <summary>Whether there are bounds at all.</summary>
     public void SetCameraLock(bool isOn) => _rules = _rules with { IsBounded = isOn };
 
-    public void cameraViewLock(float min, float max, float len)
-    {
-        pgdMin = min;
-        pgdMax = max;
-    }
-
     /// <summary>The highest place from which a base is looked at.</summary>
     public int Farthest => (int)(mapsize * _farthest);
 
@@ -72,6 +66,7 @@ public sealed partial class CameraMove
             cameraSetLen();
             Transform.Position = ComeBack(Transform.Position);
         }
+        Transform.Position = StayOverField(Transform.Position);
         if (SceneController.Live is MapFight fight)
         {
             fight.SetCameraHeight(Transform.Position.Y);
@@ -115,6 +110,17 @@ public sealed partial class CameraMove
         var border = (BaseGrid.Sizes[^1] - mapsize) * 0.5f * _cell;
         var seen = new Vector2(place.X, place.Z) + new Vector2(place.Y * _reach);
         return place.Y > 0 && place.Y <= Farthest * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
+    }
+
+    /// <summary>The nearest place from which the middle of the picture is on the field, if there are bounds of that kind.</summary>
+    private Vector3 StayOverField(Vector3 place)
+    {
+        if (_rules.Field is not var (from, to) || GroundUnder(Screen.Size / 2) is not { } seen)
+        {
+            return place;
+        }
+        seen += (place - Transform.Position) with { Y = 0 };
+        return place + ((Vector3.Clamp(seen, from, to) - seen) with { Y = 0 });
     }
 
     private static bool IsWithin(float x, float z, float min, float max, float low, float high)

@@ -35,10 +35,6 @@ public sealed partial class CameraMove
     public void Follow(CameraRules rules)
     {
         _rules = rules;
-        if (rules.Reach is var (from, to))
-        {
-            cameraViewLock(from, to, 0);
-        }
         SetMovecamera(false);
         Camera2State(rules.ShowsMarks);
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
@@ -164,10 +160,6 @@ public sealed partial class CameraMove
             first = point;
             return;
         }
-        if (SceneController.IsBaseLive && pgdMax >= 240)
-        {
-            cameraSetLen(); // the bounds of a battle
-        }
         PanBases(point);
     }
 
@@ -207,7 +199,7 @@ public sealed partial class CameraMove
 
     private bool TryMove(Vector3 way)
     {
-        var target = Transform.Position + way;
+        var target = StayOverField(Transform.Position + way);
         if (!cameraLenMoveMapFight(target.X, target.Z, target))
         {
             return false;

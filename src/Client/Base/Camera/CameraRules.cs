@@ -19,8 +19,8 @@ public sealed record CameraRules
     /// <summary>A second camera draws marks and grids over the picture.</summary>
     public bool ShowsMarks { get; init; }
 
-    /// <summary>How far it goes ahead, x + z from and to, where that doesn't follow from the usable square.</summary>
-    public (float From, float To)? Reach { get; init; }
+    /// <summary>The middle of the picture stays between these points of the ground.</summary>
+    public (Vector3 From, Vector3 To)? Field { get; init; }
 
     /// <summary>It moves along a row of arenas.</summary>
     public bool IsAlongArenas { get; init; }

@@ -82,8 +82,7 @@ public sealed partial class MapFight
         {
             CanMove = !kind.FightsByItself,
             CanZoom = !kind.FightsByItself,
-            IsBounded = kind.IsBetweenBases,
-            Reach = kind.IsBetweenBases ? (0, 240) : (-20, 280),
+            Field = FieldOfBases(),
             IsAlongArenas = kind.FightsByItself,
             ShowsMarks = true,
             HearsGround = true,

@@ -188,6 +188,16 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>What stands there, without its edge: who looks at a corner still sees more than water.</summary>
+    private (Vector3 From, Vector3 To) FieldOfBases()
+    {
+        const int edge = 6;
+        var border = mapData.GetDataLenght();
+        var from = new Vector3(border[0] * gridSize.X, 0, border[2] * gridSize.Y);
+        var to = new Vector3(border[1] * gridSize.X, 0, border[3] * gridSize.Y);
+        return (from + ((to - from) / edge), to - ((to - from) / edge));
+    }
+
     private void Follow(CameraRules rules)
     {
         _rules = rules;

@@ -122,13 +122,13 @@ public sealed partial class MapFight
     /// <summary>A home has come to rest, or moves on.</summary>
     private void OnHomeMoved(BattleMessageEnum.RefreshMapData message)
     {
-        Follow(_rules with { IsBounded = false });
         if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role) || !homeDic.Add(message.playerId))
         {
             return;
         }
         var home = Sys_DataMgr.Get_HomeEntity(message.playerId);
         PutOnGrid(home, role.userID, message.deltaPos);
+        Follow(_rules with { Field = FieldOfBases() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
             if (homeDic.Count == 1 && battleData.homeDics[E_Direction.Middle].userID == battleData.ownerUID)

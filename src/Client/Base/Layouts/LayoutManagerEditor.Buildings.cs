@@ -1,4 +1,5 @@
 using BuildingMsg;
+using Vantor.UI.Build;
 
 namespace Vantor.UI.LayoutManager;
 
@@ -23,7 +24,7 @@ public sealed partial class LayoutManagerEditor
         }
         if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))
         {
-            Toast(SharedTexts.NoMoreBuildings);
+            Toast(BuildingAllowance.WhenMoreOf(item.BuldingId));
             return;
         }
         var serverId = BuildingItemDic[item][0];

@@ -49,7 +49,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("Button_Challenge", Fight);
         Controls.OnClick("Btn_Reward", static () => UIMgr.instance.OpenPanel<KingExpProfitPanel>());
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
-        Controls.OnClick("Button_FastReward", static () => UIMgr.instance.OpenPanel<FastRewardPanel>());
+        Controls.OnClick("Button_FastReward", OpenFastReward);
         Controls.OnClick("Button_Against", () => UIMgr.instance.OpenPanel<BossListPanel>().BossChosen += boss => Leave(_anySide, () => Expedition.RequestBossRushChallenge(boss)));
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
@@ -154,6 +154,17 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     private static ChapterInfo? ChapterOf(int stage) => SchemeMgr.singleton.GetExpStageInfoMgr().GetChapterInfo(KingExpeditionSys.ChapterOf(stage));
+
+    private static void OpenFastReward()
+    {
+        const int noneLeft = 63;
+        if (Expedition.GetKingExpeditionData() is { DailyFreeNum: 0, DailyPayNum: 0 })
+        {
+            Toast(noneLeft);
+            return;
+        }
+        UIMgr.instance.OpenPanel<FastRewardPanel>();
+    }
 
     private void ShowFastReward()
     {

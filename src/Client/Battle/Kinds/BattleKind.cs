@@ -67,9 +67,6 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>The screens from which the player came are there again after it.</summary>
     public bool KeepsPanels { get; init; }
 
-    /// <summary>The camera goes no further than the two bases reach, and stands still until they have met.</summary>
-    public bool IsBetweenBases { get; init; }
-
     /// <summary>The ground lies so that the attacked base stands in its middle.</summary>
     public bool IsCentred { get; init; }
 

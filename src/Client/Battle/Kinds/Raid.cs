@@ -12,7 +12,6 @@ internal static class Raid
         Title = 791048,
         IsSearched = true,
         IsAgainstPlayer = true,
-        IsBetweenBases = true,
         BringsBox = true,
         Summary = SayPoints,
         Return = static points => SkyArenaViewPanel.Open(points),

@@ -14,7 +14,6 @@ internal static class Siege
         CanBeLeft = false,
         HasStartButton = false,
         IsAgainstPlayer = true,
-        IsBetweenBases = true,
         IsCentred = true,
     };
 

@@ -83,6 +83,14 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         var isGood = action.eBuffDir == 1 && (action.eBuffOp != E_BuffBevOp.Once || look != action.buffID);
         var name = action.eBuffOp == E_BuffBevOp.Trigger ? "trigger" : isGood ? "buff+" : "buff-";
         var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(look.ToString(CultureInfo.InvariantCulture), skin)?.effectConfigs;
-        return effects?.GetValueOrDefault(name) is { } effect ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID) : null;
+        if (effects?.GetValueOrDefault(name) is not { } effect)
+        {
+            return null;
+        }
+        if (action.eBuffOp is E_BuffBevOp.Once or E_BuffBevOp.Trigger && effect is { Catagory: "", SkillBevID: 0 })
+        {
+            Log.Error($"Buff配置: {look} {(name == "trigger" ? "以 trigger 为关键字的" : "")}配置无效, 请检查!");
+        }
+        return SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID);
     }
 }

@@ -12,6 +12,10 @@ public sealed class ProcessingSys_SetScale : ProcessingSys<CompEvent_SetScale, S
             Fail(action);
             return;
         }
+        if (action.eFunction == E_ScaleType.ByVector3 && action.scale == Vector3.Zero)
+        {
+            Log.Error("the scale value is zero"); // hidden things should be switched off
+        }
         var part = FindActor(action.referMarkID)?.actorTrans.FindChild(action.referPath);
         actor.actorTrans.Scale = action.eFunction switch
         {

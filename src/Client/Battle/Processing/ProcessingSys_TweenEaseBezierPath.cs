@@ -34,8 +34,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         var circle = RandomPoints.InCircle() * limit.X;
         return action.eRandomType switch
         {
-            E_RandomType.Line => ((Random.Shared.NextSingle() * 2) - 1) *
-                (limit.X > 0 ? new Vector3(limit.X, 0, 0) : limit.Y > 0 ? new Vector3(0, limit.Y, 0) : new Vector3(0, 0, limit.Z)),
+            E_RandomType.Line => ((Random.Shared.NextSingle() * 2) - 1) * AxisOf(limit),
             E_RandomType.InsideXYCircle => new Vector3(circle.X, circle.Y, 0),
             E_RandomType.InsideXZCircle => new Vector3(circle.X, 0, circle.Y),
             E_RandomType.InsideZYCircle => new Vector3(0, circle.X, circle.Y),
@@ -44,4 +43,13 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
             _ => Vector3.Zero,
         };
     }
+
+    /// <summary>The first of the three that has a length.</summary>
+    private static Vector3 AxisOf(Vector3 limit) => limit switch
+    {
+        { X: > 0 } => new Vector3(limit.X, 0, 0),
+        { Y: > 0 } => new Vector3(0, limit.Y, 0),
+        { Z: > 0 } => new Vector3(0, 0, limit.Z),
+        _ => throw new InvalidOperationException("!!!!!!无有效配置值~"),
+    };
 }

@@ -51,9 +51,11 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private void ShowNow()
     {
-        foreach (var (card, _, now, _) in _entries)
+        foreach (var (card, feature, now, _) in _entries)
         {
-            Controls.Get<Label>("Text_Now" + card).Text = now();
+            var text = Controls.Get<Label>("Text_Now" + card);
+            text.Text = now();
+            text.Transform.Parent!.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(feature)); // a lock has its own words there
         }
     }
 

@@ -24,8 +24,7 @@ internal static class BattleReports
         var report = await Download($"{BuildSettings.Get("ReportServer")}{path}");
         if (report != null)
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file, report.ToByteArray());
+            Keep(report, file);
         }
         return report;
     }
@@ -40,6 +39,19 @@ internal static class BattleReports
             return null;
         }
         return Read(request.Bytes, address);
+    }
+
+    /// <summary>It can be watched all the same.</summary>
+    private static void Keep(MSG_BATTLE_REPORT report, string file)
+    {
+        try
+        {
+            SafeFile.Write(file, report.ToByteArray());
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"the battle report {file} isn't kept: {error.Message}");
+        }
     }
 
     private static MSG_BATTLE_REPORT? Read(byte[] report, string source)

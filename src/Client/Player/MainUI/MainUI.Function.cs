@@ -156,16 +156,16 @@ public sealed partial class MainUI
             }
             if (!isHiddenBefore)
             {
-                ShowClosed(button, feature);
+                ShowLocked(name, feature);
             }
         }
         Controls.Get("Button_Menu").SetActive(Player.Level >= GlobalInfo.MainArrow);
-        ShowClosed(Controls.Get("GO_ToWorld"), FunctionOpenType.大地图);
+        ShowLocked("GO_ToWorld", FunctionOpenType.大地图);
     }
 
-    private static void ShowClosed(SceneObject button, FunctionOpenType feature)
+    private void ShowLocked(string button, FunctionOpenType feature)
     {
-        foreach (var picture in button.GetComponentsInChildren<Image>(includeInactive: true))
+        foreach (var picture in Controls.Get(button).GetComponentsInChildren<Image>(includeInactive: true))
         {
             picture.SetGrey(!IsOpen(feature));
         }

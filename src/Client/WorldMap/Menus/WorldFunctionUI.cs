@@ -12,6 +12,11 @@ public sealed class WorldFunctionUI : SkinPart
     private static readonly Vector2 _half = new(160, 150);
     private const float _top = 60;
 
+    /// <summary>Between these the bar at the top is all there is; the quests stand left of them, the small map right.</summary>
+    private const float _quests = -120;
+    private const float _map = 320;
+    private const float _belowThem = 130;
+
     private readonly List<WorldFunctionBtn> _curBtns = [];
     private UnitView? _view;
 
@@ -114,7 +119,8 @@ public sealed class WorldFunctionUI : SkinPart
         var parent = (RectTransform)Transform.Parent!;
         var room = Vector2.Max((parent.Size / 2) - _half, Vector2.Zero);
         var middle = UIMgr.instance.GetUIPosition(unit.view is var view && view != null ? view.GetCenterPoint() : unit.data.worldPos);
-        place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, _top));
+        var top = middle.X is < _quests or > _map ? _belowThem : _top;
+        place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
         var name = (RectTransform)Controls.Get("GO_Name").Transform;
         var low = name.ToScreen(name.Rect.Min);
         var high = name.ToScreen(name.Rect.Max);

@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
-/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "points 2 3100" (in an arena: 0 showdown, 1 peak, 2 raids), "mute 60"
+/// negated: "give -1 5000" is gold), "hero 2005", "stage 100206", "points 2 3100" (in an arena: 0 showdown, 1 peak, 2 raids), "mute 60"
 /// (seconds without a word in the chat), "close" (the server of the player's home), "expire" (the access key of his account), "ban 60"
 /// (seconds in which he can't sign in), "hunt 1" (the guild can book a hunt), "hunt 2" (it hunts), "boss" (the guild can wake one again),
 /// "lead" (the captain whom the player follows looks for a monster).
@@ -75,6 +75,10 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode Advance(int stage)
     {
+        if (!Tables.Get<KingExpedtionInfo>()._List.Values.Any(chapter => chapter.ExpStageInfoList.ContainsKey(stage)))
+        {
+            return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
+        }
         Player.Expedition.Data.CurStageId = stage;
         Send(Player.Expedition);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;

@@ -55,7 +55,7 @@ internal sealed partial class MailArea : Area
         Player.Mailbox.MailData.Add(kept);
 
         static int LifeOf(MAIL_INFO mail) =>
-            (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? GlobalInfo.BRMailAutoDelete : mail.MailStatus.ReadFlag ? GlobalInfo.ReadMailAutoDelete : GlobalInfo.MailAutoDelete;
+            (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? GlobalInfo.BRMailAutoDelete : mail.MailStatus.ReadFlag && !HasGifts(mail) ? GlobalInfo.ReadMailAutoDelete : GlobalInfo.MailAutoDelete;
     }
 
     private void SendLetters()

@@ -22,10 +22,11 @@ internal static class BuildingAllowance
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
 
     /// <summary>Why there can't be another building of this kind for now, or null.</summary>
-    public static string? WhyNoMoreOf(int buildingId) =>
-        BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null
-        : BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level)
-        : Text(SharedTexts.NoMoreBuildings);
+    public static string? WhyNoMoreOf(int buildingId) => BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null : WhenMoreOf(buildingId);
+
+    /// <summary>For whoever has placed all that he may.</summary>
+    public static string WhenMoreOf(int buildingId) =>
+        BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
 
     /// <summary>Why there can't be another building at all for now, or null.</summary>
     public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
