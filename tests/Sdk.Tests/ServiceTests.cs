@@ -96,6 +96,9 @@ public sealed class ServiceTests : IDisposable
         _player.Device.Phone = phone;
         var sdk = new Keelson(VantorConfiguration.Current.Game);
         Finish(() => sdk.Initialize("server_config"));
+        Assert.Empty(phone.Calls);
+        Finish(VantorLogin.Start);
+        Assert.Contains(_player.Account, File.ReadAllText(Path.Combine(TestPhone.Tasks, "1")));
         phone.Open("a message");
         File.WriteAllText(Path.Combine(TestPhone.Tasks, "9"), "nonsense");
         AssertLeft("1", "2", "9");

@@ -107,7 +107,7 @@ public sealed class GoodsItem : Component, ISelectableItem
     {
         if (Control<Label>("Text_Num") is var label && label != null)
         {
-            const float size = 26;
+            const float size = 30;
             label.Text = text;
             label.FontSize = size * GrowthOf(label.Transform, size);
         }
@@ -290,7 +290,7 @@ public sealed class GoodsItem : Component, ISelectableItem
         {
             label.Text = text;
             var tag = label.Transform.Parent!;
-            tag.LocalScale = new Vector3(GrowthOf(tag, size: 21));
+            tag.LocalScale = new Vector3(GrowthOf(tag, size: 27));
         }
     }
 
