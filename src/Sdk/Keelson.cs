@@ -42,8 +42,6 @@ public sealed class Keelson
         ServerTime.ShareInstance.Init();
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
-        ModulesManager.ShareInstance.Get<VantorPushNotification>().Initialize();
-        ModulesManager.ShareInstance.Get<VantorPushTask>().StartTask();
         AppConf = await ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
         return AppConf;
     }
@@ -75,7 +73,13 @@ public sealed class Keelson
 
     private void OnBanned(VantorNotification notification) => Banned?.Invoke();
 
-    private void OnLoggedIn(VantorNotification notification) => TellLogin((VantorSession)notification.Object!).Forget();
+    private void OnLoggedIn(VantorNotification notification)
+    {
+        // Messages are for whoever plays: the phone registers in his name.
+        ModulesManager.ShareInstance.Get<VantorPushNotification>().Initialize();
+        ModulesManager.ShareInstance.Get<VantorPushTask>().StartTask();
+        TellLogin((VantorSession)notification.Object!).Forget();
+    }
 
     /// <summary>The first login of all, the first of each day, and whoever comes back on his second day.</summary>
     private async Task TellLogin(VantorSession session)

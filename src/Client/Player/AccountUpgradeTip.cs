@@ -31,7 +31,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         Controls.Get<Label>("Text_LastLv").Text = (level - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
-        var opened = string.Join(", ", SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel(level)
+        var opened = string.Join(Text(SharedTexts.And), SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel(level)
             .Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)).Select(NameOf));
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);

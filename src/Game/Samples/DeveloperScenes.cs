@@ -19,6 +19,7 @@ internal static class DeveloperScenes
         StoryTour.Scene => StoryTour.Build,
         RangeTour.Scene => RangeTour.Build,
         FogTour.Scene => FogTour.Build,
+        FogTour.Scales => FogTour.BuildScales,
         DungeonScene.Scene => DungeonScene.Build,
         BevScene.Scene => BevScene.Build,
         TrialScenes.Hull => TrialScenes.BuildHull,

@@ -3,10 +3,12 @@ using System.Numerics;
 using Vantor.ABManager;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Scene;
+using Vantor.DevTools.Trials;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Game.WorldMap;
 using Vantor.Net;
+using Vantor.Render;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Mgr;
@@ -17,25 +19,32 @@ namespace Vantor.Samples;
 internal sealed class FogTour : Component
 {
     public const string Scene = "fog";
+    public const string Scales = "scales";
 
     private const float _speed = 160;
 
     private static readonly Vector3 _start = new(12000, 0, 9000);
 
     private HomeData? _home;
+    private bool _isAtRest;
 
-    public static void Build()
+    public static void Build() => Open(isAtRest: false);
+
+    /// <summary>The home stays beside an island that gets simpler the further away the camera is. The wheel moves it.</summary>
+    public static void BuildScales() => Open(isAtRest: true);
+
+    private static void Open(bool isAtRest)
     {
         MainScene.AddSun();
         MainScene.BuildCameras();
-        new SceneObject("Fog").AddComponent<FogTour>();
+        new SceneObject("Fog").AddComponent<FogTour>()._isAtRest = isAtRest;
     }
 
     protected override void Created() => StartRoutine(Open());
 
     protected override void Frame()
     {
-        if (_home != null)
+        if (_home != null && !_isAtRest)
         {
             _home.worldPos += new Vector3(1, 0, 0.4f) * (_speed * Time.Delta);
             MainMapSys.GetInstance().map!.LocatePosByClientPos(_home.worldPos);
@@ -56,7 +65,41 @@ internal sealed class FogTour : Component
         map.logic.fogOfWarLogic = new FogOfWarLogic(map.logic);
         SceneController.singleton.SetViewStatus(E_ViewStatus.WORLD);
         yield return map.CreateBG();
+        if (_isAtRest)
+        {
+            AddIsland();
+            yield return null; // it says how far the camera may go
+        }
         map.Enter();
         _home = home;
+    }
+
+    private static void AddIsland()
+    {
+        var models = ModelReader.FromFolder(Path.Combine(Content.Folder, "models"));
+        var scales = models.Find("island")!.Create().AddComponent<TestAutoScaleLod>();
+        (scales.minCameraDistance, scales.maxCameraDistance) = (800, 2400);
+        scales.lodCurve = Curve.Linear(1700, 0, 2400, 4);
+        scales.coreBuildingScaleCurve = scales.buildingPlotScaleCurve = Curve.Linear(800, 1, 2400, 2);
+        scales.coreBuilding = Add("castle", default, scales.Transform);
+        scales.lodHideObjsList = [Hide("house", 12), Hide("tower", -12), Hide("mine", -5)];
+        (scales.Transform.Position, scales.Transform.LocalScale) = (_start + new Vector3(220, 0, 0), new Vector3(8));
+
+        HideSceneObjectList Hide(string model, float x)
+        {
+            var building = new SceneObject(model, new Transform(), scales.Transform).AddComponent<TestBuilding>();
+            building.Transform.LocalPosition = new Vector3(x, 0, Math.Abs(x) - 15);
+            building.buildingBounds = building.plotAreaBounds = models.Find(model)!.Bounds;
+            Add(model, default, building.Transform).Name = "IsCreateGD1";
+            return new() { objects = [building.Owner] };
+        }
+
+        SceneObject Add(string model, Vector3 place, Transform parent)
+        {
+            var made = models.Find(model)!.Create();
+            made.Transform.SetParent(parent, keepWorld: false);
+            made.Transform.LocalPosition = place;
+            return made;
+        }
     }
 }

@@ -31,6 +31,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         {
             document[name] = section?.DeepClone();
         }
+        Translate(document["Messages"]?["content"] as JsonObject ?? [], game);
         var hidden = meta().ToJsonString();
         var tag = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(document.ToJsonString() + hidden)));
         var updated = (File.Exists(file) ? File.GetLastWriteTimeUtc(file) : DateTime.UnixEpoch).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
@@ -46,6 +47,18 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         }
         document["_"] = Encipher(hidden);
         return WebAnswer.Of(document) with { Headers = headers };
+    }
+
+    /// <summary>A text stands there as it is, or in both languages.</summary>
+    private static void Translate(JsonObject texts, string game)
+    {
+        foreach (var (name, words) in texts.ToArray())
+        {
+            if (words is JsonObject)
+            {
+                texts[name] = words.Deserialize<Words>()!.For(game);
+            }
+        }
     }
 
     private JsonObject ReadFile()

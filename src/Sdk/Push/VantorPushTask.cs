@@ -18,7 +18,7 @@ public sealed class VantorPushTask : AbstractBaseModule
 
     public void StartTask()
     {
-        _timer = new Timer(Configuration.Game.Behaviour);
+        _timer ??= new Timer(Configuration.Game.Behaviour);
         _timer.Schedule(() => Do().Forget(), _period);
     }
 

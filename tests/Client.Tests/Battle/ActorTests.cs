@@ -6,6 +6,7 @@ using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.BattleEngine;
+using Vantor.Data.Scheme.Info.BattleEvent;
 
 namespace Vantor.Tests.Battle;
 
@@ -133,6 +134,55 @@ public sealed class ActorTests : IDisposable
             health.hpBarComp!.GetComponent<Renderer>()!.GetPropertyBlock(shown);
             return shown.GetFloat("_DeltaFill");
         }
+    }
+
+    [Fact]
+    public void A_scripted_moment_comes_when_its_conditions_are_met()
+    {
+        var told = new List<string>();
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(moment => told.Add($"{moment.EventID}: {string.Join(" ", moment.MarkID)}"));
+        var hero = HeroOf();
+        var id = hero.Get<Comp_Entity>()!.MarkID;
+        const byte any = 0;
+        const byte all = 1;
+        var moments = new Dictionary<int, TriggerEvent>
+        {
+            [1] = When(1, any, ("Born", 70, 0)),
+            [2] = When(2, all, ("Born", 70, 0), ("Died", 71, 0)),
+            [3] = When(1, any, ("Energy", 72, 50), ("Died", 99, 0)),
+            [4] = When(1, 2, ("Born", 70, 0)), // no such condition
+        };
+        foreach (var (number, moment) in moments)
+        {
+            moment.EventID = number;
+        }
+        using (new BattleEventsService(5, new BattleEvent { TriggerEvents = moments }))
+        {
+            Create(70, 7);
+            Create(70, 8);
+            hero.Get<Comp_Attribute>()!.CurEnergy = 50;
+            Create(72, id);
+            _game.Pass(0.1);
+            Assert.Equal(["1: 7"], told);
+
+            MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead { tableID = 71, markID = 9 });
+            hero.Get<Comp_Attribute>()!.CurEnergy = 51;
+            _game.Pass(0.1);
+            Assert.Equal(["1: 7", "2: 7 9", "2: 7 9", $"3: {id}"], told);
+        }
+
+        static void Create(int table, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated { tableID = table, markID = mark });
+
+        static TriggerEvent When(int times, byte condition, params (string Name, int Table, int Energy)[] triggers) => new()
+        {
+            TriggerCnt = times,
+            Triggers = triggers.ToDictionary(static known => known.Name, known => new Trigger
+            {
+                Name = known.Name,
+                Condition = condition,
+                Refs = new() { ["TableID"] = new() { Value = $"{known.Table}" }, ["Energy"] = new() { Value = $"{known.Energy}" } },
+            }),
+        };
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class AccountTests : IDisposable
         void Call(string name)
         {
             _game.Type("CommonInputPanel(Clone)/InputField", name);
-            _game.Press("CommonInputPanel(Clone)/Button_OK");
+            _game.Press(Key.Enter);
         }
     }
 
@@ -139,6 +139,22 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void When_all_servers_are_gone_for_a_while_the_player_goes_on_as_himself()
+    {
+        _game.UntilHome();
+        var player = User;
+        _game.StopServer();
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
+        Assert.Equal(Text(92615), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
+        _game.Press("Btn_Ok"); // too early
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
+        _game.StartServer();
+        _game.Press("Btn_Close");
+        _game.UntilHome();
+        Assert.Equal(player, User);
+    }
+
+    [Fact]
     public void A_game_without_account_screens_has_those_of_the_SDK()
     {
         _game.UntilHome();
@@ -183,6 +199,53 @@ public sealed class AccountTests : IDisposable
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
         Assert.Equal(100_001u, User);
+    }
+
+    [Theory]
+    [InlineData(WebTrouble.Lost)]
+    [InlineData(WebTrouble.Half)]
+    [InlineData(WebTrouble.Failure)]
+    [InlineData(WebTrouble.Page)]
+    [InlineData(WebTrouble.Endless)]
+    public void Whatever_fails_later_on_the_player_is_told_and_stays_who_he_is(WebTrouble trouble)
+    {
+        _game.UntilHome();
+        var player = User;
+        OpenAccount();
+        _game.Server!.Accounts.Trouble = _ => trouble;
+        _game.Press("Button_Switch");
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
+        SignInAs("anna");
+        Read(92607);
+        _game.Press("SwitchBindPanel(Clone)/Btn_Close");
+        _game.Press("Button_Bind_Vantor");
+        SignInAgain();
+        Read(92603);
+
+        _game.Server.Accounts.Trouble = null;
+        _game.UntilHome();
+        Assert.Equal(player, User);
+        OpenAccount();
+        if (!_game.IsShown("Button_Bind_Vantor/Text_Value")) // else only the answer was lost
+        {
+            _game.Press("Button_Bind_Vantor");
+            SignInAgain();
+            _game.Until(() => _game.IsShown("Button_Bind_Vantor/Text_Value") && !_game.IsShown("WaitingPanel(Clone)"), "the tie");
+        }
+        Assert.Equal("anna", _game.TextOf("Button_Bind_Vantor/Text_Value"));
+
+        void SignInAgain()
+        {
+            _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
+            _game.Press("OK"); // his name stands there
+        }
+
+        void Read(int text)
+        {
+            _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)") && !_game.IsShown("WaitingPanel(Clone)"), "the message");
+            Assert.Equal(Text(text), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+            _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        }
     }
 
     public void Dispose()

@@ -7,6 +7,7 @@ using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mgr;
@@ -27,6 +28,20 @@ public sealed class MainScreenTests
         Assert.Equal("Unlocks at level 9", game.TextOf("Text_Msg1"));
         game.Pass(2.5);
         Assert.False(game.IsShown("Text_Msg1"));
+    }
+
+    [Fact]
+    public void At_most_five_gifts_call_at_a_time()
+    {
+        string[] gifts = ["Image_Mail_Flag", "RedPoint_Activity", "Image_Draw_Flag", "Image_Mall_Flag", "Image_QuestList_Flag", "Image_LimitActivity_Flag", "Image_AchievementMenu_Flag"];
+        using var game = TestGame.Playing();
+        PlayerSys.GetInstance().GetPlayerData().Level = 20;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 20, PlayerSys.GetInstance().GetPlayerData());
+        game.Pass(2);
+
+        var dots = Array.FindAll(gifts, game.IsShown);
+        Assert.True(dots.Length > 5, string.Join(' ', dots));
+        Assert.Equal(5, dots.Count(static dot => Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get(dot).Transform.LocalScale == Vector3.One));
     }
 
     [Theory]

@@ -32,6 +32,21 @@ public sealed class EffectTests
     }
 
     [Fact]
+    public void Pictures_of_an_effect_lie_above_its_particles()
+    {
+        using var stage = new Stage();
+        var (player, button) = Prepare();
+        var effect = new SceneObject("effect");
+        var particles = effect.AddComponent<ParticleSystem>();
+        var picture = new SceneObject("picture", new Transform(), effect.Transform).AddComponent<SpriteRenderer>();
+        particles.SortingOrder = picture.SortingOrder = 5;
+
+        player.ResetEffectTransform(effect, button);
+
+        Assert.Equal((205, 219), (particles.SortingOrder, picture.SortingOrder));
+    }
+
+    [Fact]
     public void A_flight_ends_on_its_target()
     {
         using var stage = new Stage();

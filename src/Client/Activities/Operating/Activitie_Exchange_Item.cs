@@ -39,7 +39,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
 
-    private static string NameOf(IEnumerable<QuestReward> parts) => string.Join(", ", parts.Select(static part =>
+    private static string NameOf(IEnumerable<QuestReward> parts) => string.Join(Text(SharedTexts.And), parts.Select(static part =>
     {
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(part.ItemId, out var name, out _);
         return $"{name} x{part.Num}";

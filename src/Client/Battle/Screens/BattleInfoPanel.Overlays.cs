@@ -28,9 +28,10 @@ public sealed partial class BattleInfoPanel
     protected override void LateFrame()
     {
         const float above = 50;
+        const float beside = 90; // so that the bubble's tail is over his head
         if (eventTipUI != null && eventTipUI.ActiveSelf && _speaker != null)
         {
-            ((RectTransform)eventTipUI.Transform).AnchoredPosition = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(0, above);
+            ((RectTransform)eventTipUI.Transform).AnchoredPosition = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(beside, above);
         }
     }
 

@@ -10,6 +10,10 @@ public static class SharedTexts
     public const int AfterStage = 504018;
 
     public const int AlreadyFollows = 202019;
+
+    /// <summary>Between the things of a list.</summary>
+    public const int And = 678026;
+
     public const int ComingSoon = 400038;
 
     /// <summary>With its number.</summary>

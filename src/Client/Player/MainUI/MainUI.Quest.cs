@@ -103,7 +103,7 @@ public sealed partial class MainUI
         const int reached = 800035;
         if (TypeOf(Result) == _achievement && IsOpen(FunctionOpenType.成就))
         {
-            Toast(Text(reached, Text(SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result)!.Name)));
+            Toast(Text(reached, new QuestDecomposer(SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result)!.StepInfoList[0]).GetText().TrimEnd('.')));
         }
     }
 

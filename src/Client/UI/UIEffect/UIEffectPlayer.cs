@@ -79,7 +79,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    /// <summary>Lifts an effect's renderers over a control, as far as its layer reaches.</summary>
+    /// <summary>Lifts an effect's renderers over a control, as far as its layer reaches; pictures lie above the rest.</summary>
     public void ResetEffectTransform(SceneObject effect, SceneObject source)
     {
         var order = source.TryGetComponent<Renderer>(out var own) ? own.SortingOrder
@@ -87,7 +87,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
             : 0;
         foreach (var renderer in effect.GetComponentsInChildren<Renderer>())
         {
-            renderer.SortingOrder = order + Math.Min(renderer.SortingOrder, _highestOrder);
+            renderer.SortingOrder = order + Math.Min(renderer is SpriteRenderer ? order + renderer.SortingOrder : renderer.SortingOrder, _highestOrder);
         }
     }
 

@@ -18,6 +18,21 @@ internal static class TrialScenes
     public const string Glass = "glass";
     public const string Paths = "paths";
 
+    /// <summary>To one side, and back.</summary>
+    private const string _turns = """
+        {
+          "parameters": { "_next": "trigger" },
+          "clips": {
+            "There": { "tracks": [{ "set": "Transform.LocalEulerAngles.Y", "keys": [[0, 0], [1, 180]] }] },
+            "Back": { "tracks": [{ "set": "Transform.LocalEulerAngles.Y", "keys": [[0, 180], [1, 0]] }] }
+          },
+          "states": {
+            "There": { "clip": "There", "to": [{ "state": "Back", "when": ["_next"] }] },
+            "Back": { "clip": "Back", "to": [{ "state": "There", "when": ["_next"] }] }
+          }
+        }
+        """;
+
     /// <summary>Outlines around scattered points, and around plots.</summary>
     public static void BuildHull()
     {
@@ -52,7 +67,7 @@ internal static class TrialScenes
         (ways.Tree, ways.Bar) = (tree, AddBar(island, new Vector3(45, 50, 20)));
     }
 
-    /// <summary>A boat on a curve, a rock on a tween, a bar that flashes, and a second camera's picture.</summary>
+    /// <summary>A boat on a curve, a rock on a tween, a house that turns, a bar that flashes, and a second camera's picture.</summary>
     public static void BuildPaths()
     {
         var island = new Island();
@@ -68,8 +83,11 @@ internal static class TrialScenes
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
         var flash = RangeTour.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<Test>();
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
+        var mill = island.Add("house", 12, -12, 0, "#FFC93C").AddComponent<NewStartTest>();
+        mill.AddComponent<Animator>().Controller = AnimatorFile.Read(_turns);
         new SceneObject("Again").AddComponent<Again>().Call = () =>
         {
+            mill.NewStartBtn();
             flash.Flare();
             flash.healthComponent.FillAmount = flash.healthComponent.FillAmount > 0 ? flash.healthComponent.FillAmount - 0.25f : 1;
             tween.Tween();
