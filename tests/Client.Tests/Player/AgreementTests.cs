@@ -33,6 +33,8 @@ public sealed class AgreementTests : IDisposable
         _game.Pass(1);
         _game.Press("Item2");
         _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the paper");
+        Assert.Equal("Playing together", _game.TextOf("CustomWebPanel(Clone)/TitleTxt"));
+        Assert.StartsWith("Be kind", _game.TextOf("Text_Page"));
         _game.Press("Btn_Close2");
         _game.Pass(1);
 

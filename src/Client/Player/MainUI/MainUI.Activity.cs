@@ -20,6 +20,8 @@ public sealed partial class MainUI
     /// <summary>Seconds between two looks at whether the list of activities is out of date.</summary>
     private const float activityRefreshTime = 10;
 
+    private const int _claim = 20;
+
     private TimeTextCtrl Text_OnlineReward = null!;
     private float _activityTimer;
 
@@ -149,7 +151,7 @@ public sealed partial class MainUI
         const uint opened = 1;
         var flag = Guide.GetLinkFlag();
         Controls.Get("Button_Investigate").SetActive(IsOpen(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= opened);
-        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : SharedTexts.YourReward);
+        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : _claim);
     }
 
     private void OnInvestigateClick()
@@ -185,7 +187,7 @@ public sealed partial class MainUI
         const int link = 685009;
         HasBind |= Result == 1;
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
-        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : link);
+        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? _claim : link);
         ShowActivities();
     }
 
