@@ -86,10 +86,10 @@ public sealed class ServiceTests : IDisposable
         Upload("nobody", expected: 0);
         Consent.IsGiven = true;
         Upload("nobody", expected: 0);
-        Upload(_player.Account, expected: 1);
-        Upload(_player.Account, expected: 1);
-        _player.Device.Pass(TimeSpan.FromDays(1));
+        Upload(_player.Account, expected: 2); // one for each file
         Upload(_player.Account, expected: 2);
+        _player.Device.Pass(TimeSpan.FromDays(1));
+        Upload(_player.Account, expected: 4);
 
         void Upload(string account, int expected)
         {

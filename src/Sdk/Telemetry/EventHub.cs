@@ -34,7 +34,6 @@ public sealed class EventHub
     public void Uninit()
     {
         SDKEventHelper.Collector = null;
-        Array.ForEach([_default, _sdk, _game], static client => client?.Finish());
         var center = VantorNotificationCenter.SharedInstance;
         center.RemoveObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
         center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
@@ -65,6 +64,9 @@ public sealed class EventHub
     {
         Array.ForEach([_default, _sdk, _game], static client => client?.Clear());
     }
+
+    /// <summary>The program ends: what was told last is still written.</summary>
+    public void Finish() => Array.ForEach([_default, _sdk, _game], static client => client?.Finish());
 
     private void OnAppConfigLoaded(VantorNotification notification)
     {
