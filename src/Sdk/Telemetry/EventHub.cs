@@ -23,7 +23,7 @@ public sealed class EventHub
 
     public void Init()
     {
-        _default = new("default", StreamConfig.Default, EventStrategyConfig.Resolve([new(MaxRecordCount: 1)], []), null);
+        _default = new("default", StreamConfig.Default, EventStrategyConfig.Resolve([new(MaxRecordCount: 1)], []), null, _default);
         SDKEventHelper.Collector = Push;
         var center = VantorNotificationCenter.SharedInstance;
         center.AddObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
@@ -76,8 +76,8 @@ public sealed class EventHub
         try
         {
             var config = EventCollectionConfig.Create(loaded.TextData);
-            _sdk = new("SDK", config.SDKStream, config.SDK, config);
-            _game = new("Game", config.GameStream, config.Game, config);
+            _sdk = new("SDK", config.SDKStream, config.SDK, config, _sdk);
+            _game = new("Game", config.GameStream, config.Game, config, _game);
         }
         catch (Exception error) // it can be wrong in every way
         {
