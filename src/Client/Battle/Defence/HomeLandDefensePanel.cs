@@ -31,6 +31,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Button_Close");
         Controls.OnClick("Button_HomeLandDefInfo", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.家园保卫战));
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());

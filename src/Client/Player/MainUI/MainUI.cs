@@ -29,7 +29,6 @@ public sealed partial class MainUI : UIBase_Main
     public override void OnCreate()
     {
         RegisterSysMsg();
-        SkinObject.AddComponent<MainUICtrl>().OnEnableEvent += OnMainUIEnable;
         UITools.GetInstance().FixSafeArea(SkinObject);
         GO_Base = Controls.Get("GO_Base");
         GO_ShadeBase = Controls.Get("GO_ShadeBase");
@@ -122,8 +121,6 @@ public sealed partial class MainUI : UIBase_Main
         UpdateActivityTime(dt);
         CountDivinationRefreshTime();
     }
-
-    private void OnMainUIEnable() => UITools.GetInstance().FixSafeArea(SkinObject);
 
     private void On_SMT_UI_ShowMainUI()
     {

@@ -52,7 +52,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel();
-        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        UITools.GetInstance().FixSafeArea(SkinObject);
         Controls.OnClick("Btn_Close", OnClose);
         _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _mainQuest = Controls.Get("MainButton").AddComponent<MainQuestCard>();
