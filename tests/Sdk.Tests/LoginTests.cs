@@ -50,6 +50,7 @@ public sealed class LoginTests : IDisposable
     [Theory]
     [InlineData(500, "", "110902")]
     [InlineData(302, "", "110903")]
+    [InlineData(401, """{"type":"a","type":"b"}""", "110903")]
     [InlineData(200, "", "110901")]
     [InlineData(200, "<html>busy</html>", "110905")]
     [InlineData(200, """{"error":{"code":0},"data":{"vantorid":"1""", "110905")]

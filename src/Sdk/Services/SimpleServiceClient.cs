@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
@@ -59,7 +58,7 @@ public abstract class SimpleServiceClient
             var answer = (JsonObject)JsonNode.Parse(body)!;
             return new((int)answer["error"]!["code"]!, answer);
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or InvalidCastException or FormatException or NullReferenceException)
+        catch (Exception error) // it can be wrong in every way
         {
             UniformLogger.Warn(nameof(SimpleServiceClient), $"an answer can't be read: {error.Message}");
             return new(ServiceAnswer.Unreadable, null);
