@@ -54,6 +54,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
+        SkinObject.AddComponent<SiegeCorner>();
         InitMall();
         InitActivity();
         SkinObject.AddComponent<RewardBoxes>();
@@ -118,7 +119,6 @@ public sealed partial class MainUI : UIBase_Main
 
     private void OneSecondTimer(float dt)
     {
-        AskForSiege(dt);
         UpdateActivityTime(dt);
         CountDivinationRefreshTime();
     }
