@@ -9,7 +9,6 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 {
     private const uint _openFeature = 2;
     private const uint _openPage = 3;
-    private const int _rewards = 23;
     private const int _go = 19;
     private const int _claimed = 34;
 
@@ -95,7 +94,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     {
         if (Board.BulletinList.Find(notice => notice.Id == Result) is { } claimed)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. RewardsOf(claimed)], Text(_rewards), "");
+            RewardInfo.ShowGained(RewardsOf(claimed));
             Show(_CurBulletin!);
         }
     }

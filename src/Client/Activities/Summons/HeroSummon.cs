@@ -8,7 +8,6 @@ public sealed class HeroSummon : ActivityBase
 {
     private const int _go = 19;
     private const int _claim = 20;
-    private const int _rewards = 23;
     private const int _endsIn = 405267;
     private const int _rules = 405350;
     private const int _missing = 406004;
@@ -70,7 +69,7 @@ public sealed class HeroSummon : ActivityBase
     {
         if (Result == 0 && aData is MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply && Steps.Find(step => step.List == reply.ListId) is { } step)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. step.RewardList], Text(_rewards), "");
+            RewardInfo.ShowGained(step.RewardList);
         }
         Show();
         OnTimeOverEvent();

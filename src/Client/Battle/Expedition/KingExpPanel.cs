@@ -191,10 +191,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
-        const int rewards = 23;
         if (result == 0)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(rewards), "", reply.ItemData, reply.ResourceData);
+            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
     }
 

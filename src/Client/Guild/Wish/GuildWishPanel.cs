@@ -164,10 +164,9 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private void ShowAward(int result, object? data)
     {
-        const int rewards = 23;
         if (_awards.TryDequeue(out var award) && result == 0 && award.Length > 0)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(award, Text(rewards), "");
+            RewardInfo.ShowGained(award);
         }
     }
 

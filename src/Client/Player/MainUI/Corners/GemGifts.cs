@@ -41,10 +41,9 @@ public sealed class GemGifts : MainCorner
     /// <param name="Result">Why the server has refused them; 0 is well.</param>
     private static void ShowGems(int Result, int count)
     {
-        const int title = 23;
         if (Result == 0)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = count }], Text(title), "");
+            RewardInfo.ShowGained([new() { ItemId = -(int)ResourceType.RT_Gem, Num = count }]);
         }
     }
 
