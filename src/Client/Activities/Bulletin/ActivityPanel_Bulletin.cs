@@ -1,6 +1,5 @@
 using GmInterface;
 using Vantor.Sys.Activity;
-using Vantor.Tools;
 
 namespace Vantor.UI.Activity;
 

@@ -4,7 +4,6 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Mall;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;
-using Vantor.UI.Hero;
 
 namespace Vantor.UI.Activity;
 

@@ -1,7 +1,6 @@
 using AccountMsg;
 using Vantor.Sys.Activity;
 using Vantor.UI.Compents.Hero;
-using Vantor.UI.Hero;
 
 namespace Vantor.UI.Activity;
 

@@ -2,7 +2,6 @@ using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Chat;
-using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;

@@ -1,5 +1,4 @@
 using Vantor.Sys.Arena;
-using Vantor.Tools;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Skin;
 

@@ -1,7 +1,6 @@
 using ArenaMsg;
 using MatchMsg;
 using Vantor.Battle;
-using Vantor.Tools;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;

@@ -1,8 +1,6 @@
 using QuestMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
-using Vantor.UI.CommonDialogBox;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;
 

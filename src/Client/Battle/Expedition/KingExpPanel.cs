@@ -1,4 +1,3 @@
-using DuplicateMsg;
 using QuestMsg;
 using Vantor.Battle;
 using Vantor.Game.Map;

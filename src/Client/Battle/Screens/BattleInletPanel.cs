@@ -4,7 +4,6 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Battle.HomeLandDefense;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle;
 

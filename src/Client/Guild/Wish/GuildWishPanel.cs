@@ -3,7 +3,6 @@ using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 using Vantor.UI.Account;
 using Vantor.UI.Main;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Guild.Wish;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Vantor.Engine;
 
 /// <summary>An icon, a shape of the theme or a picture.</summary>
