@@ -85,13 +85,15 @@ public sealed class FriendPanel_NewFriend : SkinPart
     /// <summary>By name, or by the number after a "#". The results come with <see cref="RefreshList_Search"/>.</summary>
     private void Search()
     {
+        const int nameOrNumber = 681005;
         var text = _input.Text.Trim();
-        if (!text.StartsWith('#'))
+        if (text == "")
         {
-            if (text != "")
-            {
-                FriendSys.GetInstance().RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsExactName, 0, text);
-            }
+            Toast(nameOrNumber);
+        }
+        else if (!text.StartsWith('#'))
+        {
+            FriendSys.GetInstance().RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsExactName, 0, text);
         }
         else if (ulong.TryParse(text[1..], NumberStyles.None, CultureInfo.InvariantCulture, out var user) && user != 0)
         {
