@@ -1,6 +1,5 @@
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 using static Vantor.Tests.UI.Samples;
 
 namespace Vantor.Tests.UI;

@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Engine;
 using Vantor.Sys;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
