@@ -63,7 +63,7 @@ public sealed class AccountTests : IDisposable
         void Call(string name)
         {
             _game.Type("CommonInputPanel(Clone)/InputField", name);
-            _game.Press("CommonInputPanel(Clone)/Button_OK");
+            _game.Press(Key.Enter);
         }
     }
 
