@@ -65,10 +65,9 @@ public sealed class KingExpProfitPanel : UIBase_Input
     private void Show(QuestReward[] rewards)
     {
         const int ok = 1;
-        const int claim = 20;
         _hasRewards = rewards.Length > 0;
         RewardCells.Show(Controls.Get("RewardContent"), rewards);
         Controls.Get("Text_Nothing").SetActive(!_hasRewards);
-        Controls.Get<Label>("Text_Confirm").Text = Text(_hasRewards ? claim : ok);
+        Controls.Get<Label>("Text_Confirm").Text = Text(_hasRewards ? SharedTexts.Claim : ok);
     }
 }

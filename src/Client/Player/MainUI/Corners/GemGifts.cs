@@ -7,8 +7,6 @@ namespace Vantor.UI.Main;
 /// <summary>Gems for the survey, for a bound account and for rating the game: first the way there, then the reward.</summary>
 public sealed class GemGifts : MainCorner
 {
-    private const int _go = 19;
-
     /// <summary>The player's account is tied to another one.</summary>
     private bool HasBind;
 
@@ -52,7 +50,7 @@ public sealed class GemGifts : MainCorner
     {
         var offer = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
         offer.Show(Text(text), -(int)ResourceType.RT_Gem, gems);
-        offer.ShowButton(Text(_go));
+        offer.ShowButton(Text(SharedTexts.Go));
         offer.OnOKCallback += go;
     }
 
