@@ -87,7 +87,7 @@ public sealed class AcquisitionModeItem : SkinPart
         if (yield > 0 && _lacking.Num < _lacking.Count)
         {
             _MultiNum = Math.Min(held, (Missing + yield - 1) / yield);
-            Controls.Get("Button_UserItemMulti").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = $"x{_MultiNum}";
+            Controls.Get("Button_UserItemMulti").SetCaption($"x{_MultiNum}");
         }
     }
 

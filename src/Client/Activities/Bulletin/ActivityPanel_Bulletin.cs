@@ -63,7 +63,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         Controls.Get<Label>("Text_Time").Text = $"{tools.FormateTimeUTC((long)notice.StartTime, "yyyy.MM.dd")} - {tools.FormateTimeUTC((long)notice.EndTime, "yyyy.MM.dd")}";
         Controls.Get<Label>("Text_Content").Text = notice.Content;
-        LabelOf("Button_Reward").Text = isClaimed ? Text(SharedTexts.Claimed) : notice.ButtonName != 0 ? Text(SharedTexts.Go) : notice.CustomName;
+        Controls.Get("Button_Reward").SetCaption(isClaimed ? Text(SharedTexts.Claimed) : notice.ButtonName != 0 ? Text(SharedTexts.Go) : notice.CustomName);
         Controls.Get("Button_Reward").SetActive(notice.Button != 0);
         Controls.Get<Button>("Button_Reward").Interactable = !isClaimed;
         RewardCells.Show(Controls.Get("Content_Reward"), RewardsOf(notice), isClaimed);

@@ -41,7 +41,7 @@ public sealed class HeroSummon : ActivityBase
         Controls.Get("Text_Time").SetActive(left > 0);
         Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_endsIn) + "{0}", aType: TimeTextType.TwoTime);
         _waiting = Steps.Find(Event.CanReward);
-        LabelOf("Button_GO").Text = Text(_waiting == null ? SharedTexts.Go : SharedTexts.Claim);
+        Controls.Get("Button_GO").SetCaption(Text(_waiting == null ? SharedTexts.Go : SharedTexts.Claim));
         var next = Steps.Find(static step => step.PumpCount > Event.Count);
         Controls.Get<Label>("Text_Tip").Text = next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());
         content.Init(Steps.Count, go_HeroSummonItemPfb, Refresh: true);

@@ -31,7 +31,7 @@ public sealed class FirstCharge : ActivityBase
     {
         var flag = Activities.FirstRechargeFlag;
         var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
-        LabelOf("Button_GoTo").Text = Text(label);
+        Controls.Get("Button_GoTo").SetCaption(Text(label));
         for (var day = 0; day < _days.Count; day++)
         {
             _days[day].InitItem(day, Gifts[day].RewardList);

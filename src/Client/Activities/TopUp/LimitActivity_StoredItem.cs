@@ -16,7 +16,7 @@ public sealed class LimitActivity_StoredItem : SkinPart
         var isWaiting = StoredActivitySys.IsWaiting(activity, row);
         Controls.Get<Label>("Text_Value").Text = goal;
         Controls.Get("Image_High").SetActive(isWaiting);
-        Controls.Get("Button_State").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = isWaiting ? Text(SharedTexts.Claim) : isClaimed ? Text(SharedTexts.Claimed) : missing;
+        Controls.Get("Button_State").SetCaption(isWaiting ? Text(SharedTexts.Claim) : isClaimed ? Text(SharedTexts.Claimed) : missing);
         Controls.Get<Image>("Button_State").SetGrey(!isWaiting && (isClaimed || help == null));
         RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityView.RewardsOf(row), isClaimed);
         _press = isWaiting ? () => StoredActivitySys.GetInstance().RequestReward(activity.ActivityId, row.List)

@@ -107,7 +107,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             var sign = used < signs.ChildCount ? signs.Child(used).Owner : SceneObject.Instantiate(signs.Child(0).Owner, signs);
             ((RectTransform)sign.Transform).AnchoredPosition = place;
-            sign.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = KingExpeditionSys.NumberOf(stage);
+            sign.SetCaption(KingExpeditionSys.NumberOf(stage));
             sign.Transform.Find("Won")!.Owner.SetActive(stage <= Expedition.GetCurStage());
             sign.SetActive(true);
             used++;

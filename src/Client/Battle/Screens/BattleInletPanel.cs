@@ -32,7 +32,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         {
             var cover = Controls.Get("GO_Lock" + card);
             cover.SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
-            cover.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = PlayerSys.GetInstance().WhatIsMissing(feature);
+            cover.SetCaption(PlayerSys.GetInstance().WhatIsMissing(feature));
             Controls.OnClick(card, () =>
             {
                 if (PlayerSys.GetInstance().AskForFunction(feature) && !(feature == FunctionOpenType.勇者对决 && ArenaViewPanel.IsClosing()))

@@ -67,7 +67,7 @@ public abstract class QuestRow : SkinPart
         Controls.Get("Text_Conditon").SetActive(isLocked);
         Controls.Get("Button_Reward").SetActive(status == QuestStatus.Reward);
         Controls.Get("Button_Go").SetActive(status == QuestStatus.Running);
-        Controls.Get("Button_Go").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(_finishesByItself ? _goesOn : SharedTexts.Go);
+        Controls.Get("Button_Go").SetCaption(Text(_finishesByItself ? _goesOn : SharedTexts.Go));
         if (isLocked)
         {
             Controls.Get<Label>("Text_Conditon").Text = WhatIsMissing(quest.QuestInfo);

@@ -30,7 +30,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
         Controls.Get("GO_Work").SetActive(isWorking);
         Controls.Get("GO_QueueText").SetActive(isWorking && builder.QueueType == EQueueType.Prop);
-        Controls.Get("Button_Use").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(isWorking ? _speedUp : SharedTexts.Go);
+        Controls.Get("Button_Use").SetCaption(Text(isWorking ? _speedUp : SharedTexts.Go));
         if (builder.BuildingData is { } building)
         {
             ShowWork(building);
