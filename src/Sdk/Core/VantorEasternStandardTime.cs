@@ -9,6 +9,4 @@ public sealed record VantorEasternStandardTime(long Timestamp)
 
     public string StringValue =>
         DateTimeOffset.FromUnixTimeSeconds(Timestamp).ToOffset(TimeSpan.FromHours(_hours)).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-
-    public static VantorEasternStandardTime Now => new(DateTimeHelper.GetNowTimeStamp());
 }
