@@ -1,8 +1,10 @@
+using System.Numerics;
 using Vantor.ABManager;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Engine;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 
