@@ -95,6 +95,10 @@ public sealed class LoginTests : IDisposable
         var chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, 100, "");
         Assert.Null(_device.Finish(() => late).Session);
         Assert.Equal(chosen, VantorSession.currentSession);
+
+        var last = VantorSession.RestoreAsCurrent();
+        chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, 100, "");
+        Assert.Equal(chosen, _device.Finish(() => last));
     }
 
     [Fact]

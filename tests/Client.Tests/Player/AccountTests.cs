@@ -114,6 +114,18 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_banned_reads_so_before_he_is_asked_to_sign_in()
+    {
+        _game.UntilHome();
+        _game.Server!.Accounts.Ban(User, 1000);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the reason");
+        Assert.Equal(Text(92616), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        Assert.True(_game.IsShown("SwitchBindPanel(Clone)"));
+    }
+
+    [Fact]
     public void Who_cannot_be_checked_now_plays_on_and_who_is_banned_may_take_another_account()
     {
         _game.UntilHome();

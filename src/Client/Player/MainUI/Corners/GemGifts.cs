@@ -21,7 +21,7 @@ public sealed class GemGifts : MainCorner
         const uint opened = 1;
         var flag = Guide.GetLinkFlag();
         Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= opened);
-        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : SharedTexts.YourReward);
+        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : SharedTexts.Claim);
     }
 
     protected override void Created()
@@ -86,7 +86,7 @@ public sealed class GemGifts : MainCorner
         const int link = 685009;
         HasBind |= Result == 1;
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
-        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : link);
+        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.Claim : link);
         Changed?.Invoke();
     }
 
