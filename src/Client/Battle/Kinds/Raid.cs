@@ -25,6 +25,6 @@ internal static class Raid
             return "";
         }
         PlayerSys.GetInstance().GetPlayerData().changePoint = end.exShowVal;
-        return $"{Text(points)}: <color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
+        return $"{Text(points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
     }
 }
