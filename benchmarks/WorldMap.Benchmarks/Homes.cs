@@ -16,7 +16,7 @@ internal sealed class Homes
     private const int _inRow = 4;
 
     /// <summary>Of the scene, what is neither an island nor belongs to one.</summary>
-    private static readonly HashSet<string> _surroundings = ["Sea", "boat", "rocks", "cloud", "shade", "gull", "Glitter"];
+    private static readonly HashSet<string> _surroundings = ["Sea", "Crests", "boat", "rocks", "cloud", "shade", "gull", "Glitter"];
 
     private readonly Vector3[] _places;
     private readonly SceneObject[] _models;

@@ -3,7 +3,6 @@ using DuplicateMsg;
 using GmInterface;
 using NoticeMsg;
 using QuestMsg;
-using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
@@ -187,6 +186,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.Equal((gems + 50, 2), (Gems, Activities.loginTimes));
 
+        Raise(8, 3000); // the rankings open
         Open(_news);
         Assert.Equal("Claimed", _game.TextOf("Button_Reward"));
         _game.Press("Item2"); // who is the strongest?

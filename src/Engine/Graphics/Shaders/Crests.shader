@@ -1,10 +1,11 @@
 // Small waves on the open sea, for the mesh of Crests: an arc here and there that comes, wanders and goes. Only these are drawn, not
 // the water between them, since without a graphics card each pixel counts. _Coast is the radius of the island in the middle, of
-// roundness 4: near it there is foam in their place.
-queue 2600
+// roundness 4: near it there is foam in their place. On a dark sea they are hardly seen.
+queue 2590
 blend
 value _Color 0.72 0.92 0.98 0.8
 value _Coast 0
+value _WMBGLerp 0
 
 vertex
 out vec2 at;
@@ -19,14 +20,19 @@ float Spot(vec2 place)
 
 void main()
 {
-    float drift = _Time.x * 0.04;
-    vec2 middle = position.xz - uv * cell * 0.5;
-    float chance = Spot(floor(middle / cell) + vec2(floor(drift), 0));
-    middle += (vec2(chance, fract(chance * 7.0)) - 0.5) * 0.5 * cell - vec2(fract(drift) * cell.x, 0);
-    vec3 way = ToWorld(vec3(middle.x, 0, middle.y)) - ToWorld(vec3(0));
-    float away = sqrt(length(way.xz * way.xz));
+    // The mesh may follow the camera; the waves stay where they are, but for the wind.
+    vec3 origin = ToWorld(vec3(0));
+    vec3 aside = ToWorld(vec3(1, 0, 0)) - origin;
+    vec3 ahead = ToWorld(vec3(0, 0, 1)) - origin;
+    vec2 shift = vec2(dot(origin, aside), dot(origin, ahead)) / dot(aside, aside) + vec2(_Time.x * 0.6, 0);
+    vec2 place = floor((position.xz - uv * cell * 0.5 + shift) / cell);
+    float chance = Spot(place);
+    vec2 middle = (place + 0.5 + (vec2(chance, fract(chance * 7.0)) - 0.5) * 0.5) * cell - shift;
+
+    vec2 way = (middle.x * aside + middle.y * ahead).xz;
+    float away = sqrt(length(way * way));
     float life = sin((_Time.x * 0.11 + chance * 5.0) * 6.2832);
-    float wide = chance > 0.3 && life > 0.0 && away > _Coast.x * 1.05 + 15.0 ? 1.8 + 2.2 * chance : 0.0;
+    float wide = chance > 0.3 && life > 0.0 && away > _Coast.x * 1.05 + 15.0 * sign(_Coast.x) ? 1.8 + 2.2 * chance : 0.0;
     arc = vec2(wide * 0.32, 0.36 * smoothstep(0.0, 0.8, life));
     at = vec2(uv.x, uv.y > 0.0 ? arc.y + 0.08 : -arc.x - 0.08);
     gl_Position = _ViewProjection * vec4(ToWorld(vec3(middle.x + uv.x * wide, position.y, middle.y + at.y)), 1);
@@ -40,6 +46,6 @@ void main()
 {
     float bend = at.x * at.x;
     float thick = arc.y * (1.0 - bend);
-    float covers = (1.0 - smoothstep(thick - 0.08, thick + 0.08, abs(at.y + bend * arc.x))) * smoothstep(0.0, 0.06, thick) * _Color.a;
+    float covers = (1.0 - smoothstep(thick - 0.08, thick + 0.08, abs(at.y + bend * arc.x))) * smoothstep(0.0, 0.06, thick) * _Color.a * (1.0 - 0.85 * _WMBGLerp.x);
     result = vec4(_Color.rgb * covers, covers);
 }
