@@ -1,7 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
-using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Guild;
 

@@ -9,8 +9,6 @@ namespace Vantor.SDK;
 /// </summary>
 public sealed class RunningTimeStateLogger
 {
-    private const int _aDay = 86_400;
-
     private IReadOnlyList<string> _vips = [];
 
     public static RunningTimeStateLogger SharedInstance => Shared.Of<RunningTimeStateLogger>();
@@ -27,7 +25,7 @@ public sealed class RunningTimeStateLogger
     {
         var account = VantorSession.currentSession?.VantorID ?? "";
         var key = $"runningtime_log_last_upload_time_{account}";
-        if (!_vips.Contains(account) || !Consent.IsGiven || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < _aDay)
+        if (!_vips.Contains(account) || !Consent.IsGiven || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < DateTimeHelper.SecondsADay)
         {
             return;
         }

@@ -3,11 +3,11 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>The base of the smaller services: agreements, ratings, reports, push. They answer with JSON that has a code in it.</summary>
-/// <param name="baseUrl">The service's own address. Without it, it stands behind the gateway.</param>
 public abstract class SimpleServiceClient
 {
     private readonly APIBaseClient _client;
 
+    /// <param name="baseUrl">The service's own address. Without it, it stands behind the gateway.</param>
     protected SimpleServiceClient(VantorConfiguration configuration, string apiVersion, string baseUrl = "")
     {
         _client = baseUrl == "" ? APIBaseClient.CreateGateway(configuration) : APIBaseClient.Create(baseUrl, new ServiceDefaultCommonHeadsBuilder(configuration, apiVersion));

@@ -1,7 +1,6 @@
 using Vantor.Sys.SysMessage;
 using Vantor.UI;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 using static Vantor.Tests.UI.Samples;
 
 namespace Vantor.Tests.UI;

@@ -1,6 +1,5 @@
 using MailMsg;
 using MapMsg;
-using Vantor.Engine;
 using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;

@@ -9,7 +9,6 @@ namespace Vantor.UI.Activity;
 /// </summary>
 public sealed class SevenAcitivity : ActivityBase
 {
-    private const int _rewards = 23;
     private const int _endsIn = 405154;
     private const int _allReached = 405390;
     private const int _timePlayed = 405391;
@@ -158,7 +157,7 @@ public sealed class SevenAcitivity : ActivityBase
     /// <param name="Result">The reward, from 1.</param>
     private void On_SMT_Activity_OnLineReward(int Result, object? aData)
     {
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. OnlineRewards[Result - 1].RewardList], Text(_rewards), "");
+        RewardInfo.ShowGained(OnlineRewards[Result - 1].RewardList);
         ShowOnlineReward();
     }
 }

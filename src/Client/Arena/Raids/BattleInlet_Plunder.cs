@@ -1,8 +1,6 @@
 using QuestMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
-using Vantor.UI.CommonDialogBox;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
@@ -75,10 +73,9 @@ public sealed class BattleInlet_Plunder : SkinPart
     private void On_SMT_Quest_Reward(int result, object? data)
     {
         const int isTaken = 4;
-        const int claimed = 34;
         if (result == isTaken)
         {
-            Toast(claimed);
+            Toast(SharedTexts.Claimed);
         }
         if (result == 0 && data is MSG_RESP_RECEIVE_REWARD { Type: RECEIVE_REWARD_TYPE.RrttDailyPlunder } reward)
         {

@@ -3,7 +3,6 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;
 using Vantor.UI.Battle.BattleInlet;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
 using Vantor.UI.Mall;
 using Vantor.UI.Rank;

@@ -1,6 +1,5 @@
 using ArenaMsg;
 using Vantor.Sys.Arena;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena.Showdown;
 

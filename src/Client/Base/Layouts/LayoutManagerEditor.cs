@@ -2,7 +2,6 @@ using BuildingMsg;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
-using Vantor.UI.Base;
 using Vantor.UI.Role;
 
 namespace Vantor.UI.LayoutManager;

@@ -96,10 +96,9 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
 
     private void OnRewardBoxClickEvent(int round, bool isHeld)
     {
-        const int claimed = 34;
         if (Table.GetTowerRoundInfo(clickStageId, round) is { AwardList.Count: > 0 } info)
         {
-            UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([.. info.AwardList], Text(SharedTexts.RewardPreview), isHeld ? Text(claimed) : "");
+            UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([.. info.AwardList], Text(SharedTexts.RewardPreview), isHeld ? Text(SharedTexts.Claimed) : "");
         }
     }
 

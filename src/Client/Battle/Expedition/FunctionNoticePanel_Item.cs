@@ -89,10 +89,9 @@ public sealed class FunctionNoticePanel_Item : SkinPart
 
     private void OnRewarded(int feature, object? _)
     {
-        const int rewards = 23;
         if (feature == _aFunctionInfo.FuncId)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(rewards), "");
+            RewardInfo.ShowGained(aInfo!.AwardRes);
             ShowReward();
         }
     }

@@ -1,5 +1,3 @@
-using Vantor.UI;
-
 namespace Vantor.Battle.Kinds;
 
 /// <summary>The boss that a guild wears down together.</summary>

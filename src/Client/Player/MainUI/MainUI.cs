@@ -53,6 +53,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
+        SkinObject.AddComponent<SiegeCorner>();
         InitMall();
         InitActivity();
         SkinObject.AddComponent<RewardBoxes>();
@@ -117,7 +118,6 @@ public sealed partial class MainUI : UIBase_Main
 
     private void OneSecondTimer(float dt)
     {
-        AskForSiege(dt);
         UpdateActivityTime(dt);
         CountDivinationRefreshTime();
     }

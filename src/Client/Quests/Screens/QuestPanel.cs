@@ -2,7 +2,6 @@ using QuestMsg;
 using Vantor.Sys.Quest;
 using Vantor.UI.Activity.TrigerGiftBag;
 using Vantor.UI.Main;
-using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Quest;
 

@@ -36,7 +36,6 @@ public sealed class MiniMapTips : SkinPart
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
         const int treasure = 507010;
-        const int go = 19;
         const int travel = 6985;
         _node = node;
         _onTransferClick = onTransferClick;
@@ -48,7 +47,7 @@ public sealed class MiniMapTips : SkinPart
         ShowRewards(node);
         var isNever = node.type == MiniMapNodeType.Normal && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function, out var stage, out _, false, 0) && stage == -1;
         SetText("Text_Notice", isNever ? Text(SharedTexts.ComingSoon) : "");
-        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsForAWalk ? go : travel);
+        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsForAWalk ? SharedTexts.Go : travel);
         SetFunctionStateText(node.type == MiniMapNodeType.Normal ? (FunctionOpenType)npc.Function : default);
     }
 
@@ -110,7 +109,6 @@ public sealed class MiniMapTips : SkinPart
         const int isFull = 83;
         const int quickReward = 91;
         const int isReady = 90;
-        const int isClaimed = 34;
         var expedition = KingExpeditionSys.GetInstance();
         if (expedition.GetCurStage() <= firstStage)
         {
@@ -118,7 +116,7 @@ public sealed class MiniMapTips : SkinPart
         }
         var collected = expedition.GetCollectedSeconds();
         var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? isClaimed : isReady);
+        var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : isReady);
         var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}: {quick}";
         Controls.Get("Text_State").SetActive(true);
         _timeCtrl.ShowTime(collected, CountDown: false, style, isLimit: true, most);

@@ -79,7 +79,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         }
         sort.ResetSort((SortBuildingType_Enum)key);
         _menu.SetActive(false);
-        Controls.Get("Button_Sort").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text;
+        Controls.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
         ChangeList();
         return true;
     }
