@@ -17,7 +17,7 @@ public sealed class RankPanel_ArenaItem : RankRow
         Controls.Get("GO_Point").SetActive(isShowdown);
         Controls.Get<Label>("Text_Point").Text = player.Point.ToString();
         Controls.Get("Text_PArenaPoint").SetActive(!isShowdown);
-        Controls.Get<Label>("Text_PArenaPoint").Text = $"{Text(SharedTexts.Points)}: {player.Point}";
+        Controls.Get<Label>("Text_PArenaPoint").Text = $"{Text(SharedTexts.Points)}{Colon}{player.Point}";
         Controls.Get("Image_Duan").SetActive(!isShowdown);
         Controls.Get<Image>("Image_Duan").Sprite = BadgeOf(arena, player);
     }

@@ -76,7 +76,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
         Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         Controls.Get<Label>("Text_Duan").Text = own.Name;
-        Controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}: {points}";
+        Controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
         Controls.Get<Image>("Image_Duan").Sprite = own.Badge;
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.Grade % 100);
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - step.MinFra) / (float)(step.MaxFra - step.MinFra), 0, 1);

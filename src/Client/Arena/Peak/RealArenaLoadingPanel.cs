@@ -63,7 +63,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
         Write("Name", Label.Escape(role.Name));
         Write("Lv", GameStringMgr.GetInstance().GetLv() + role.Level);
         Write("Duan", reached.Name);
-        Write("Point", $"{Text(SharedTexts.Points)}: {role.ArenaPoint}");
+        Write("Point", $"{Text(SharedTexts.Points)}{Colon}{role.ArenaPoint}");
         Write("Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
 
         void Write(string what, string text) => Controls.Get<Label>($"Text_{what}{side}").Text = text;

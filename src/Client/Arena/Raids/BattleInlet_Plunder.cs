@@ -50,7 +50,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         _glow.Show(Ready != null);
         Controls.Get("Button_Join").SetActive(Season.GetPlunderArenaData()?.IsJoinSeason == false);
         var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
-        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}: {place}";
+        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{place}";
     }
 
     private void OnStanding()

@@ -16,6 +16,6 @@ internal static class GuildBoss
     public static string SayDamage(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int dealt = 84004;
-        return $"{Text(dealt)}: {UITools.GetInstance().ShowNumber((ulong)damage)}";
+        return $"{Text(dealt)}{Colon}{UITools.GetInstance().ShowNumber((ulong)damage)}";
     }
 }

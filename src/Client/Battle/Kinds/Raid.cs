@@ -24,6 +24,6 @@ internal static class Raid
             return "";
         }
         PlayerSys.GetInstance().GetPlayerData().changePoint = end.exShowVal;
-        return $"{Text(SharedTexts.Points)}: <color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
+        return $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
     }
 }

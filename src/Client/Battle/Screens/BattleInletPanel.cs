@@ -89,7 +89,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(player.HomeDefStage)?.Count ?? 0;
-        return player.HomeDefRound < rounds ? $"{Text(_stage)} {player.HomeDefStage}: {player.HomeDefRound}/{rounds}" : Text(_cleared);
+        return player.HomeDefRound < rounds ? $"{Text(_stage)} {player.HomeDefStage}{Colon}{player.HomeDefRound}/{rounds}" : Text(_cleared);
     }
 
     /// <summary>The showdown's reward of the day waits.</summary>

@@ -87,7 +87,7 @@ public sealed class MiniMapTips : SkinPart
         }
         var next = quests.FirstOrDefault(static quest => quest.Step == 1) ?? quests[^1];
         var step = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(next.Id)!.StepInfoList[0];
-        return $"{Text(raids)}: {quests[^1].Value}/{new QuestDecomposer(step).GetTargetValue()}";
+        return $"{Text(raids)}{Colon}{quests[^1].Value}/{new QuestDecomposer(step).GetTargetValue()}";
     }
 
     /// <summary>The fights that are left, and whether a reward waits.</summary>
@@ -98,7 +98,7 @@ public sealed class MiniMapTips : SkinPart
         const int isReady = 90;
         const int isNone = 93;
         var arena = ArenaSys.GetInstance();
-        return $"{Text(left)}: {arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(box)}: {Text(arena.RewardBoxState == 1 ? isReady : isNone)}";
+        return $"{Text(left)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(box)}{Colon}{Text(arena.RewardBoxState == 1 ? isReady : isNone)}";
     }
 
     /// <summary>How long its heroes have been collecting.</summary>
@@ -117,7 +117,7 @@ public sealed class MiniMapTips : SkinPart
         var collected = expedition.GetCollectedSeconds();
         var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : isReady);
-        var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}: {quick}";
+        var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}{Colon}{quick}";
         Controls.Get("Text_State").SetActive(true);
         _timeCtrl.ShowTime(collected, CountDown: false, style, isLimit: true, most);
         _timeCtrl.Restart(() => { });

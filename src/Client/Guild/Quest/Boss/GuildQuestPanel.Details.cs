@@ -78,7 +78,7 @@ public sealed partial class GuildQuestPanel
         const int attemptsLeft = 80126;
         var count = Quests.GetBossFightCountInfo();
         var total = count == null ? 0 : count.FreeTotalCount + count.PayTotalCount;
-        return $"{Text(attemptsLeft)}: {total - (count == null ? 0 : count.FreeUsedCount + count.PayUsedCount)}/{total}";
+        return $"{Text(attemptsLeft)}{Colon}{total - (count == null ? 0 : count.FreeUsedCount + count.PayUsedCount)}/{total}";
     }
 
     private static string SayCost(GuildBossInfo boss)
