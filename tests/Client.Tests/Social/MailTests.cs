@@ -112,7 +112,7 @@ public sealed class MailTests : IDisposable
 
         _game.Pass(1);
         _game.Press("Button_Survey");
-        _game.Until(() => _game.TextOf("Button_Confirm") == "已回复");
+        _game.Until(() => _game.TextOf("Button_Confirm") == "Answered");
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public sealed class TreasureTests : IDisposable
 
     private void SailTo(UnitData unit)
     {
-        var place = Sys.map!.GetServerWorldPosByHomePos(unit.cellPos + (2, 0));
+        var place = Sys.map!.GetNearestValidPoint(PlayerSys.GetInstance().GetUserPos(), Sys.map.GetServerWorldPosByHomePos(unit.cellPos));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
         _game.Pass(3);
     }

@@ -59,7 +59,8 @@ public sealed class MailContentPanel : UIBase_Tips
         Controls.Get("Button_Confirm").SetActive(!mail.HasGifts());
         if (mail.MailStatus.ReplyFlag)
         {
-            Controls.Get("Button_Confirm").GetComponentInChildren<Label>()!.Text = "已回复";
+            const int answered = 682036;
+            Controls.Get("Button_Confirm").SetCaption(Text(answered));
         }
     }
 

@@ -90,7 +90,8 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         content.Init(Selected_BuildingDataList.Count, _card, Refresh: staysInPlace);
         if (Selected_BuildingDataList.Count == 0)
         {
-            Toast("(Id=Null)尚未拥有该种族的建筑.");
+            const int none = 677021;
+            Toast(none);
         }
     }
 

@@ -46,7 +46,7 @@ public sealed partial class BuildingUpgradePanel
         var placed = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
         if (placed is { EndTime: > 0 })
         {
-            Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? Text(_isBusy) : "该建筑正在升级中!");
+            Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? _isBusy : _rises);
         }
         else if (placed != null)
         {

@@ -9,6 +9,7 @@ namespace Vantor.UI.Build;
 public sealed partial class BuildingUpgradePanel : UIBase_Panel
 {
     private const int _isBusy = 6077;
+    private const int _rises = 677022;
 
     private BuildingData buildingData = null!;
     private BuildingLevelInfo _next = null!;
