@@ -12,9 +12,10 @@ internal sealed partial class ChatArea
 
     private bool _isGreeted;
 
-    private static uint LanguageOf(string text) => LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
-
     private IEnumerable<PlayerState> NeighboursAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
+
+    /// <summary>Pictures and links, which are in brackets, are understood in the player's own.</summary>
+    private uint LanguageOf(string text) => text.StartsWith('[') ? Player.Role.Language : LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
 
     /// <summary>One of those who speak the language answers, if there is one, else any of them. The player hears nobody whom he has blocked.</summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, string text, Action<TALK_BEAN> say)
@@ -66,6 +67,6 @@ internal sealed partial class ChatArea
     private void Announce(Phrase phrase) => Send(new MSG_PUSH_TALK
     {
         ChannelType = _system,
-        TalkData = new TALK_BEAN { FigureID = _bullhorn, TalkContent = string.Format(phrase.In(Player.Role.Language), Player.Role.Name), SendTime = Clock.Seconds },
+        TalkData = new TALK_BEAN { FigureID = _bullhorn, TalkContent = phrase.In(Player.Role.Language), SendTime = Clock.Seconds },
     });
 }
