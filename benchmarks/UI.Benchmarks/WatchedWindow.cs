@@ -26,8 +26,6 @@ internal sealed class WatchedWindow : IPlatform
 
     public int TargetFrameRate { get => _window.TargetFrameRate; set => _window.TargetFrameRate = value; }
 
-    public bool IsFullScreen { get => _window.IsFullScreen; set => _window.IsFullScreen = value; }
-
     public void ReadInput(InputFeed feed) => _window.ReadInput(feed);
 
     public void Present()

@@ -40,7 +40,7 @@ public sealed class LocalServers : IDisposable
         _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
         _survey = new SurveyServer(log);
         _game = new Listener("game server", Game.Serve, log);
-        _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? Accounts.IsLoggedIn).Serve, log);
+        _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? Accounts.IsLoggedIn, Accounts.IsBanned).Serve, log);
     }
 
     /// <summary>Something that the player should know at once, by the number of its text. Comes on any thread.</summary>

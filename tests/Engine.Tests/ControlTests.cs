@@ -141,6 +141,11 @@ public sealed class ControlTests : IDisposable
         _ui.Strike(Key.Enter);
         Assert.Equal("[兵! ][兵! ?]", ended);
         Assert.False(field.IsFocused);
+
+        field.Submitted.Add(_ => field.Focus());
+        field.Focus();
+        _ui.Strike(Key.Enter);
+        Assert.True(field.IsFocused);
     }
 
     [Theory]

@@ -50,6 +50,7 @@ public sealed class LoginTests : IDisposable
     [Theory]
     [InlineData(500, "", "110902")]
     [InlineData(302, "", "110903")]
+    [InlineData(401, """{"type":"a","type":"b"}""", "110903")]
     [InlineData(200, "", "110901")]
     [InlineData(200, "<html>busy</html>", "110905")]
     [InlineData(200, """{"error":{"code":0},"data":{"vantorid":"1""", "110905")]
@@ -64,6 +65,29 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void Who_could_not_be_signed_in_tries_again_until_he_is_or_leaves_the_game()
+    {
+        var screens = ModulesManager.ShareInstance.Get<VantorAccountUI>();
+        var asked = new List<string>();
+        Gateway.Answers["/ums/member/guest"] = (500, "");
+        var (error, _) = _device.Finish(VantorLogin.Start);
+        _device.Answer = question =>
+        {
+            asked.Add(question);
+            return asked.Count < 3;
+        };
+
+        Assert.Null(_device.Finish(() => screens.ShowQuickLoginFailPanel(new(VantorLogin.Expired))));
+        Assert.Null(_device.Finish(() => screens.ShowQuickLoginFailPanel(error)));
+        Assert.Equal((3, true), (asked.Count, App.IsQuitting));
+        Assert.EndsWith("\nError Code:110902-4000", asked[0]);
+
+        NewAccount("100001");
+        _device.Answer = static _ => true;
+        Assert.Equal("100001", _device.Finish(() => screens.ShowQuickLoginFailPanel(error))!.VantorID);
+    }
+
+    [Fact]
     public void A_login_that_comes_too_late_does_not_replace_the_one_that_the_player_has_chosen_since()
     {
         NewAccount("100001");
@@ -72,6 +96,10 @@ public sealed class LoginTests : IDisposable
         var chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, 100, "");
         Assert.Null(_device.Finish(() => late).Session);
         Assert.Equal(chosen, VantorSession.currentSession);
+
+        var last = VantorSession.RestoreAsCurrent();
+        chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, 100, "");
+        Assert.Equal(chosen, _device.Finish(() => last));
     }
 
     [Fact]

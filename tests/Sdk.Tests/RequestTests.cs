@@ -38,6 +38,8 @@ public sealed class RequestTests : IDisposable
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"thief.example",0]]}}}""", "own")]
     [InlineData("""{"apis":7}""", "own")]
     [InlineData("""{"ums_rr":{"prefixes":[{}]},"apis":{"v1":{"prefixes":[["?","a",0],[1,"api.maker.example",0]]}}}""", "https://api.maker.example")]
+    [InlineData("""{"apis":{"v1":{}},"apis":{}}""", "own")]
+    [InlineData("""{"apis":{"v1":{"prefixes":[[1,"\u0378.maker.example",0],[1,"api.maker.example",0]]}}}""", "https://api.maker.example")]
     [InlineData("no rules", "own")]
     public void The_app_configuration_may_name_the_makers_own_servers_only(string rules, string servers)
     {

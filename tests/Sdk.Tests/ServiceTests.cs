@@ -41,9 +41,17 @@ public sealed class ServiceTests : IDisposable
     [Theory]
     [InlineData("7,99999999999", "{}", null)]
     [InlineData("7,12;t=x", "{}", null)]
+    [InlineData("7,12;t=1714557600000", "{}", null)] // milliseconds: no request could be dated by that clock
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")]
     public void A_configuration_that_makes_no_sense_stops_nobody(string header, string document, string? informType) =>
         Assert.Equal(informType, VantorAppConf.Create(header, document, isBackup: false)?.InformType);
+
+    [Fact]
+    public void A_configuration_comes_with_the_time_and_the_players_address()
+    {
+        var read = VantorAppConf.Create("7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060", "{}", isBackup: false)!;
+        Assert.Equal((12, "node-a", "2024-05-01 05:00:00", "1.2.3.4"), (read.Id, read.Node, read.EasternStandardTime!.StringValue, read.ClientIP));
+    }
 
     [Fact]
     public void Pages_know_the_player_and_open_without_him_too()
@@ -51,6 +59,9 @@ public sealed class ServiceTests : IDisposable
         var pages = ModulesManager.ShareInstance.Get<VantorURLBundle>();
         Assert.Contains(_player.Account, Read(Finish(pages.ServiceURL).Address));
         Assert.Contains(_player.Account, Read(Finish(pages.ForumURL).Address));
+        _player.Device.Servers["PagesServer"] = "http://maker.example";
+        Assert.Contains("sso_token=&", Finish(pages.ForumURL).Address);
+        _player.Device.Servers["PagesServer"] = _player.Servers.Accounts.Settings["PagesServer"];
         _player.Device.Restart();
         var (error, address) = Finish(ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL);
         Assert.Equal("370101", error.Code);
@@ -75,10 +86,10 @@ public sealed class ServiceTests : IDisposable
         Upload("nobody", expected: 0);
         Consent.IsGiven = true;
         Upload("nobody", expected: 0);
-        Upload(_player.Account, expected: 1);
-        Upload(_player.Account, expected: 1);
-        _player.Device.Pass(TimeSpan.FromDays(1));
+        Upload(_player.Account, expected: 2); // one for each file
         Upload(_player.Account, expected: 2);
+        _player.Device.Pass(TimeSpan.FromDays(1));
+        Upload(_player.Account, expected: 4);
 
         void Upload(string account, int expected)
         {

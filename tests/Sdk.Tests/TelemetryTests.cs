@@ -60,6 +60,22 @@ public sealed class TelemetryTests : IDisposable
         Assert.Equal(["first", "second", "third"], Arrived.Distinct());
     }
 
+    [Fact]
+    public void What_is_on_its_way_when_another_configuration_comes_arrives_once()
+    {
+        Consent.IsGiven = true;
+        Configure("""{ "edges": [1, 1, 30] }""");
+        Wait(DeviceEvent.Name);
+        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Stuck;
+        Push("slow");
+        Wait("slow"); // only the answer is missing
+        Configure("""{ "edges": [1, 1, 30] }""");
+        Push("next");
+        _player.Servers.Accounts.Trouble = null;
+        Wait("next");
+        Assert.Equal([DeviceEvent.Name, "slow", "next"], Arrived);
+    }
+
     private static void Push(string name) => EventHub.SharedInstance.Push(name, []);
 
     private void Configure(string common)

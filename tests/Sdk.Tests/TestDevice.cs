@@ -30,6 +30,9 @@ internal sealed class TestDevice : IDisposable
     /// <summary>Nothing unless a test puts another one in its place.</summary>
     public Phone Phone { get; set; } = new();
 
+    /// <summary>What the player says to a question.</summary>
+    public Func<string, bool> Answer { get; set; } = static _ => true;
+
     /// <summary>What the player's passport page gives back.</summary>
     public string? Passport { get; set; }
 
@@ -132,7 +135,7 @@ internal sealed class TestDevice : IDisposable
 
         public override string PackageName => "game";
 
-        public override Task<bool> Ask(string title, string message, string confirm, string cancel) => Task.FromResult(true);
+        public override Task<bool> Ask(string title, string message, string confirm, string cancel) => Task.FromResult(device.Answer(message));
 
         public override void ShowBusy(bool isBusy)
         {

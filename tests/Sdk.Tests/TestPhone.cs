@@ -35,7 +35,7 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
         if (isOn)
         {
             Directory.CreateDirectory(folder);
-            File.AppendAllText(Path.Combine(folder, "flow.log"), "a line\n");
+            Array.ForEach(["flow.log", "net.txt"], file => File.AppendAllText(Path.Combine(folder, file), "a line\n"));
         }
     }
 

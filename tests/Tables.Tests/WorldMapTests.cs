@@ -1,5 +1,4 @@
 using Vantor.ContentBuilder;
-using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Tables.Tests;

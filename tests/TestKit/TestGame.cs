@@ -4,7 +4,6 @@ using Vantor.Game;
 using Vantor.LocalServices;
 using Vantor.Net;
 using Vantor.SDK;
-using Vantor.Sys;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.UI;
 
 namespace Vantor.Sys.Activity;
 

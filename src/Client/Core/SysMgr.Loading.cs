@@ -125,6 +125,7 @@ public sealed partial class SysMgr
     /// </summary>
     private void AskToReconnect()
     {
+        const int leave = 678302;
         if (UIMgr.instance.PanelOpened<ConfirmPanel>() || UIMgr.instance.PanelOpened<ReloginPanel>())
         {
             return;
@@ -139,7 +140,7 @@ public sealed partial class SysMgr
             {
                 App.Quit();
             }
-        });
+        }, buttonCancelTxtId: leave);
     }
 
     /// <summary>The back key closes what lies on top; with nothing left to close, the player may want to leave.</summary>

@@ -5,7 +5,6 @@ using Vantor.Controller.Sound;
 using Vantor.FileHelper;
 using Vantor.Net;
 using Vantor.Sys.Chat;
-using Vantor.UI;
 
 namespace Vantor.Sys;
 

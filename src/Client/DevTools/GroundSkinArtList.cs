@@ -1,5 +1,3 @@
-using GameUtils;
-
 namespace Vantor.Game.Building;
 
 /// <summary>A tile of the bench for ground looks: ground under its child "g", a building on "b".</summary>

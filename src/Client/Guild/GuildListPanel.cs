@@ -71,7 +71,10 @@ public sealed class GuildListPanel : UIBase_Panel
             RequestLeagueList(tempLanType, tempGuildType, "");
         });
         var search = Controls.Get<InputField>("InputField");
-        Controls.OnClick("Btn_Search", () => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text.Trim()));
+        Controls.OnClick("Btn_Search", Search);
+        search.Submitted.Add(_ => Search());
+
+        void Search() => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text.Trim());
     }
 
     private void On_SMT_Guild_List()

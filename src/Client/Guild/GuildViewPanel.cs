@@ -3,7 +3,6 @@ using Vantor.Sys.Quest;
 using Vantor.UI.Mail;
 using Vantor.UI.Main;
 using Vantor.UI.Rank;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Guild;
 

@@ -6,6 +6,7 @@ namespace Vantor.UI.Guild;
 /// <summary>How the guild is run. Some of it needs a rank.</summary>
 public sealed class GuildViewPanel_ConfigView : GuildView
 {
+    private readonly List<(string Button, Func<int, bool> IsAllowed)> _offices = [];
     private int _rank;
 
     public override void Show(GUILD_INFO guild, int selfRank)
@@ -13,6 +14,10 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         _rank = selfRank;
         Controls.Get("Image_CheckRedTip").SetActive(GuildSettingMgr.HasApplications());
         Controls.Get("Image_UpdateRedTip").SetActive(GuildSettingMgr.CanLevelUp());
+        foreach (var (button, isAllowed) in _offices)
+        {
+            SetGrey(button, !isAllowed(selfRank));
+        }
     }
 
     protected override void Created()
@@ -23,22 +28,31 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         Controls.OnClick("Button_Log", static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem());
         Controls.OnClick("Button_Pos", static () => UIMgr.instance.OpenPanel<GuildPurviewPanel>());
         Controls.OnClick("Button_Garrison", static () => Toast(SharedTexts.ComingSoon));
-        foreach (var picture in Controls.Get("Button_Garrison").GetComponentsInChildren<Image>())
-        {
-            picture.SetGrey(true);
-        }
+        SetGrey("Button_Garrison", true);
         Controls.OnClick("Button_Union", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, ""));
         OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         Controls.OnClick("Button_Out", GuildViewPanel.AskToLeave);
     }
 
-    private void OnClick(string button, Func<int, bool> isAllowed, Action open) => Controls.OnClick(button, () =>
+    private void SetGrey(string button, bool isGrey)
     {
-        if (isAllowed(_rank))
+        foreach (var picture in Controls.Get(button).GetComponentsInChildren<Image>())
         {
-            open();
-            return;
+            picture.SetGrey(isGrey);
         }
-        Toast(SharedTexts.RankTooLow);
-    });
+    }
+
+    private void OnClick(string button, Func<int, bool> isAllowed, Action open)
+    {
+        _offices.Add((button, isAllowed));
+        Controls.OnClick(button, () =>
+        {
+            if (isAllowed(_rank))
+            {
+                open();
+                return;
+            }
+            Toast(SharedTexts.RankTooLow);
+        });
+    }
 }

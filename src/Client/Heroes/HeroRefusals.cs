@@ -1,5 +1,3 @@
-using HeroMsg;
-
 namespace Vantor.UI.Role;
 
 /// <summary>Why something can't be done with a hero, in the player's words.</summary>

@@ -14,7 +14,6 @@ public sealed class AcquisitionModeItem : SkinPart
     /// <summary>What the island has produced.</summary>
     public const byte Collect = 4;
 
-    private const int _go = 19;
     private const int _collect = 601002;
     private const int _gems = 101002;
     private const int _buyWithGems = 405046;
@@ -59,7 +58,7 @@ public sealed class AcquisitionModeItem : SkinPart
         Controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
         Controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
         Controls.Get("Button_GO").SetActive(way.AccessType is Go or Collect);
-        Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collect : _go);
+        Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collect : SharedTexts.Go);
     }
 
     protected override void Created()
@@ -88,7 +87,7 @@ public sealed class AcquisitionModeItem : SkinPart
         if (yield > 0 && _lacking.Num < _lacking.Count)
         {
             _MultiNum = Math.Min(held, (Missing + yield - 1) / yield);
-            Controls.Get("Button_UserItemMulti").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = $"x{_MultiNum}";
+            Controls.Get("Button_UserItemMulti").SetCaption($"x{_MultiNum}");
         }
     }
 

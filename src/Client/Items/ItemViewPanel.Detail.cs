@@ -53,7 +53,7 @@ public sealed partial class ItemViewPanel
             or EM_SuperType.E_GiftPack or EM_SuperType.E_PlunderArenaAward_Shop));
         Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
-        Controls.Get("Btn_Used").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(Kind == EM_SuperType.E_Treasure ? 19 : 6);
+        Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? 19 : 6));
         Set(Step);
         ShowYields(Step); // the field may have shown this number before
         ShowIfUsable();

@@ -7,10 +7,15 @@ namespace Vantor.UI.Account;
 public sealed class AnnouncementPanel : UIBase_Info
 {
     private const int _backIn = 150104;
+    private const int _notYet = 678123;
 
     private Action? OnCloseEvent;
     private bool CanClose;
     private bool _CloseQuit;
+
+    /// <summary>The player wants to know whether he still has to wait.</summary>
+    private bool _hasAsked;
+
     private string _UpdateUrl = "";
     private string _FBUrl = "";
     private TimeTextCtrl _Text_MaintainTime = null!;
@@ -26,7 +31,11 @@ public sealed class AnnouncementPanel : UIBase_Info
         Controls.OnClick("Button_Skip", CloseByPlayer);
         Controls.OnClick("Button_Update", () => App.OpenLink(_UpdateUrl));
         Controls.OnClick("Button_FB", () => App.OpenLink(_FBUrl));
-        Controls.OnClick("Button_Refresh", PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig);
+        Controls.OnClick("Button_Refresh", () =>
+        {
+            _hasAsked = true;
+            PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig();
+        });
     }
 
     public override bool OnCloseQuery() => CanClose;
@@ -48,6 +57,11 @@ public sealed class AnnouncementPanel : UIBase_Info
         _CloseQuit = CloseQuit;
         ShowGroup(CanClose ? "GO_Close" : "GO_Announcement");
         ShowContent(Title, Msg, FBUrl, TimeDown);
+        if (_hasAsked)
+        {
+            _hasAsked = false;
+            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(_notYet));
+        }
     }
 
     /// <summary>Closes without the close event.</summary>

@@ -34,7 +34,7 @@ public sealed class HelpPanel : UIBase_Tips
         _TabCtrl.SetTabActive(pages.Count);
         for (var tab = 0; tab < Math.Min(pages.Count, _TabCtrl.GetTabCount()); tab++)
         {
-            _TabCtrl.GetTabObj(tab)!.Transform.Find("Text")!.GetComponent<Label>()!.Text = Text(pages[tab].PageNameId);
+            _TabCtrl.GetTabObj(tab)!.SetCaption(Text(pages[tab].PageNameId));
         }
         _TabCtrl.SetSelectedTab(0);
     }

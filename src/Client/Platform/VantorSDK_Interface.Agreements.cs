@@ -47,11 +47,20 @@ public sealed partial class VantorSDK_Interface
         ReqeusetVantorAgreementSigningFile();
     }
 
+    /// <summary>Who has nothing to sign has done so on another device, or hears why he can't.</summary>
     public void ReqeusetVantorAgreementSigningFile()
     {
         Request().Forget();
 
-        async Task Request() => Post(SysMessageTypes.SMT_PLATE_GetAgreement, _isUnsigned, await RequestFile());
+        async Task Request()
+        {
+            if (await RequestFile() is { } file)
+            {
+                Post(SysMessageTypes.SMT_PLATE_GetAgreement, _isUnsigned, file);
+                return;
+            }
+            RequestAgreementSigned();
+        }
     }
 
     public void RequestAgreementSigned()

@@ -92,7 +92,8 @@ public sealed partial class VantorSDK_Interface
     {
         try
         {
-            return JsonSerializer.Deserialize<Vantor_AppConfigInfo>(document, _format);
+            var config = JsonSerializer.Deserialize<Vantor_AppConfigInfo>(document, _format);
+            return config?.LoginServer.Contains(null!) == true ? throw new JsonException("a login server is missing") : config;
         }
         catch (JsonException error)
         {

@@ -32,10 +32,14 @@ public sealed partial class VantorSDK_Interface
 
         async Task Request()
         {
-            var isOwn = Uri.TryCreate(BuildSettings.Get("PagesServer"), UriKind.Absolute, out var own)
-                && Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme == own.Scheme && page.Authority == own.Authority;
+            var keelson = _Keelson;
+            var isOwn = ServiceAddress.IsSafe(url) && Uri.TryCreate(BuildSettings.Get("PagesServer"), UriKind.Absolute, out var own)
+                && new Uri(url) is var page && page.Scheme == own.Scheme && page.Authority == own.Authority;
             var token = isOwn && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
-            UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, token).Replace(GameIdFlag, VersionManager.UserGameId));
+            if (keelson == _Keelson) // else somebody else may be playing by now
+            {
+                UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, token).Replace(GameIdFlag, VersionManager.UserGameId));
+            }
         }
     }
 
@@ -45,9 +49,10 @@ public sealed partial class VantorSDK_Interface
 
         async Task Ask()
         {
-            Rating.Mode = _Keelson?.AppConf?.AppRatingMode;
+            var keelson = _Keelson;
+            Rating.Mode = keelson?.AppConf?.AppRatingMode;
             (var error, _store) = await Rating.RequestReview();
-            if (_store == null)
+            if (_store == null || keelson != _Keelson)
             {
                 Log.Info($"rating: {error.GetReadableUniqueCode()}");
             }

@@ -36,6 +36,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
         {
             _Keelson.Uninitialize("");
             _Keelson = null;
+            EventHub.SharedInstance.Finish();
             VantorSession.Flush();
         }
     }

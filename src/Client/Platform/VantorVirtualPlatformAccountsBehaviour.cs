@@ -3,7 +3,7 @@ using Vantor.UI.Login;
 namespace Vantor.UI.Account;
 
 /// <summary>Where the player says which passport account is his. On this machine it has a name and no password.</summary>
-public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Info
+public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
 {
     private const string _known = "/PassportList.txt";
 
@@ -12,8 +12,6 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Info
     private InputField _name = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.PassportPanel_prefab;
-
-    public override bool NeedShowPanelBase() => true;
 
     public override void OnCreate()
     {
@@ -49,7 +47,8 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Info
         var name = _name.Text.Trim();
         if (name == "")
         {
-            Toast(SharedTexts.NameMissing);
+            _name.Focus();
+            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(SharedTexts.NameMissing)); // also where there is no main screen to tell it
             return;
         }
         _remembered.SaveCacheList(_known, [name, .. _remembered.GetCacheList(_known).Where(other => other != name)]);

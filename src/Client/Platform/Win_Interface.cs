@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vantor.Tools;
 using Vantor.UI.Login;
 

@@ -7,7 +7,6 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
-using Vantor.UI;
 using Vantor.UI.Build;
 
 namespace Vantor.Sys.Quest;
@@ -167,7 +166,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _soldiersOnGuard:
                 Post(SysMessageTypes.SMT_OpenSoliderGarrisonPanel, BuildingSys.GetInstance().GetBarrackIndex());
                 break;
-            case _buildingLevel or _heroesOnGuard or _homeResource or _buildingsRaised or _harvests or _buildingTypeLevel or _resourceOfBuilding:
+            case _buildingLevel or _heroesOnGuard or _homeResource or _buildingsRaised or _harvests or _buildingTypeLevel or _resourceOfBuilding or _playerLevel:
                 LeadHome();
                 break;
         }
@@ -212,6 +211,9 @@ public sealed class QuestDecomposer(QuestStepInfo step)
                 break;
             case _buildingLevel or _resourceOfBuilding when BuildingSys.GetInstance().GetBuildingData_MaxLevel(step.QuestValue1) is { } building:
                 LookAt(building);
+                break;
+            case _playerLevel when BuildingSys.GetInstance().GetCityBuildingInfoList().Find(static building => BuildingSys.GetInstance().CanUpgrade(building, true)) is { } next:
+                LookAt(next);
                 break;
             case _heroesOnGuard or _buildingLevel or _buildingsRaised:
                 Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造);

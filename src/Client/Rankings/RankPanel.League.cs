@@ -2,7 +2,6 @@ using Assets.Scripts.Sys.RankList;
 using ItemMsg;
 using LeagueMsg;
 using RankMsg;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
 
@@ -11,8 +10,6 @@ namespace Vantor.UI.Rank;
 /// <content>The league, and what a place in it is worth when its time is over.</content>
 public sealed partial class RankPanel
 {
-    private const int _rewards = 23;
-
     private MSG_RESP_RANK_GROUP_LOAD? groupRankData;
     private REWARDS_STATUS rewardsStatus;
 
@@ -96,7 +93,7 @@ public sealed partial class RankPanel
         switch (result)
         {
             case RankRetCode.Msg_Error_Rank_None:
-                UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewards), "", itemInfoData, resourceInfoData);
+                RewardInfo.ShowGained(itemInfoData, resourceInfoData);
                 rewardsStatus = REWARDS_STATUS.RsGot;
                 ShowReady(false);
                 break;

@@ -1,7 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
-using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Guild;
 
@@ -177,6 +176,6 @@ public sealed partial class RankPanel : UIBase_Panel
     {
         const int yourRank = 94055;
         _ownPlace = place;
-        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(SharedTexts.Unranked) : $"{Text(yourRank)}: {place + 1}";
+        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(SharedTexts.Unranked) : $"{Text(yourRank)}{Colon}{place + 1}";
     }
 }

@@ -11,14 +11,13 @@ public sealed class RankPanel_ArenaItem : RankRow
 
     public void InitItem(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
-        const int points = 27;
         var isShowdown = arena == EM_ARENA_TYPE.EArenaShowdown;
         Show(player.UserId, player.Ranking.ToString(), player.Name, LevelOf((int)player.Level));
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FigureID);
         Controls.Get("GO_Point").SetActive(isShowdown);
         Controls.Get<Label>("Text_Point").Text = player.Point.ToString();
         Controls.Get("Text_PArenaPoint").SetActive(!isShowdown);
-        Controls.Get<Label>("Text_PArenaPoint").Text = $"{Text(points)}: {player.Point}";
+        Controls.Get<Label>("Text_PArenaPoint").Text = $"{Text(SharedTexts.Points)}{Colon}{player.Point}";
         Controls.Get("Image_Duan").SetActive(!isShowdown);
         Controls.Get<Image>("Image_Duan").Sprite = BadgeOf(arena, player);
     }

@@ -1,4 +1,3 @@
-using LeagueMsg;
 using RankMsg;
 
 namespace Vantor.UI.Rank;

@@ -1,4 +1,3 @@
-using Vantor.Tools;
 using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;

@@ -1,6 +1,5 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI;
 
 namespace Vantor.Controller.Scene;
 

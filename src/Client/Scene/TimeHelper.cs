@@ -1,5 +1,3 @@
-using Vantor.UI;
-
 namespace Vantor.Game;
 
 /// <summary>Between the server's clock, whose numbers count from 1970 in its own zone, and dates.</summary>

@@ -1,6 +1,5 @@
 using MallMsg;
 using Vantor.Sys.Building;
-using Vantor.UI;
 
 namespace Vantor.Sys.Mall;
 

@@ -8,6 +8,9 @@ public static class SkinExtension
     /// <summary>Grey is what can't be used now. A grey button may still be pressed, to tell why.</summary>
     public static void SetGrey(this Graphic picture, bool isGrey) => picture.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
 
+    /// <summary>What stands on a button or a tab.</summary>
+    public static void SetCaption(this SceneObject button, string text) => button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
+
     /// <summary>What a list or a slot makes its cells from.</summary>
     public static SceneObject LoadTemplate(this AssetInfo cell) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(cell)!;
 

@@ -5,18 +5,13 @@ namespace Vantor.UI;
 /// <summary>Layouts, colours and touches.</summary>
 public sealed partial class UITools
 {
-    /// <summary>A share of the width that a very wide screen may round off or notch.</summary>
-    private const float _unsafeEdge = 0.033f;
-
     /// <summary>Keeps a full-screen panel off the sides of very wide screens.</summary>
     public void FixSafeArea(SceneObject obj)
     {
         var place = (RectTransform)obj.Transform;
-        if (Screen.Width / Screen.Height >= 2 && place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One)
+        if (place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One)
         {
-            var size = UIMgr.instance._UICanvasScaler.GetSize();
-            place.AnchorMin = place.AnchorMax = new Vector2(0.5f);
-            place.SizeDelta = size with { X = size.X * (1 - (2 * _unsafeEdge)) };
+            obj.GetOrAddComponent<SafeArea>();
         }
     }
 

@@ -46,8 +46,6 @@ public abstract class Component : EngineObject
     /// <summary>Lower numbers run first among components of the same hook. Fixed for the component's life.</summary>
     public virtual int Priority => 0;
 
-    internal bool HasStarted => _started;
-
     /// <summary>Once, inside the call that adds the component, or at the object's first activation.</summary>
     protected virtual void Created()
     {

@@ -18,8 +18,6 @@ public static class Layers
     /// <summary>-1 for an unknown name.</summary>
     public static int Number(string name) => Array.IndexOf(_names, name);
 
-    public static string NameOf(int layer) => _names[layer] ?? "";
-
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;

@@ -25,7 +25,7 @@ public sealed class SceneObject : EngineObject
         transform.Refresh();
     }
 
-    /// <summary>A copy in the making: outside the scene and without hooks until <see cref="Enter"/>.</summary>
+    /// <summary>A copy in the making: outside the scene and without hooks until <see cref="Transform.Enter"/>.</summary>
     internal SceneObject(string name, Transform transform, bool active)
     {
         Name = name;

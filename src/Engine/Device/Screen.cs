@@ -23,6 +23,4 @@ public static class Screen
 
     /// <summary>From a window's pixels, counted from its upper left, to screen points.</summary>
     public static Vector2 FromWindow(Vector2 pixels) => new(pixels.X / PixelsPerPoint, Height - (pixels.Y / PixelsPerPoint));
-
-    public static Vector2 ToWindow(Vector2 point) => new(point.X * PixelsPerPoint, (Height - point.Y) * PixelsPerPoint);
 }

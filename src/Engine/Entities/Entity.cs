@@ -23,8 +23,6 @@ public readonly record struct Entity
     public T Add<T>() where T : class, new() =>
         IsAlive ? World!.Add<T>(this) : throw new InvalidOperationException("The entity is gone.");
 
-    public bool Has<T>() where T : class, new() => Get<T>() != null;
-
     /// <summary>Harmless when the entity lacks it or is gone.</summary>
     public void Remove<T>() where T : class, new()
     {

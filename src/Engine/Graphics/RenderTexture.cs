@@ -47,6 +47,13 @@ public sealed class RenderTexture : Texture
         return new RenderTexture(width, height, hasDepth);
     }
 
+    /// <summary>As <see cref="Borrow"/>, as large as the window or so many times smaller.</summary>
+    public static RenderTexture OfWindow(int smaller = 1)
+    {
+        var size = Loop.Platform.WindowSize / smaller;
+        return Borrow((int)size.X, (int)size.Y);
+    }
+
     /// <summary>Draws a picture over a whole target, or the screen, through a material that finds it as _MainTex. Without one it is just copied.</summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
         Loop.Platform.Gpu?.Draw(source, target, material);

@@ -45,18 +45,6 @@ public sealed class Desktop : IPlatform
     /// <summary>Samples a pixel, in place of what <see cref="GraphicsQuality"/> wants. Without a graphics card more than one takes too long.</summary>
     public int? Samples { get; set; }
 
-    public bool IsFullScreen
-    {
-        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
-        set
-        {
-            if (value != IsFullScreen)
-            {
-                Raylib.ToggleBorderlessWindowed();
-            }
-        }
-    }
-
     public void ReadInput(InputFeed feed)
     {
         // The middle of the pixel: its edge may lie outside of the screen already.

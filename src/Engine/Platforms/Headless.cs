@@ -13,8 +13,6 @@ public sealed class Headless : IPlatform
 
     public int TargetFrameRate { get; set; } = 60;
 
-    public bool IsFullScreen { get; set; }
-
     /// <summary>Lets one frame of this length pass.</summary>
     public void Turn(double seconds)
     {

@@ -18,8 +18,6 @@ public interface IPlatform : IDisposable
     /// <summary>Frames a second at the most; 0 for no limit.</summary>
     int TargetFrameRate { get; set; }
 
-    bool IsFullScreen { get; set; }
-
     /// <summary>Tells what has changed since the last frame, positions in points of <see cref="Screen"/>.</summary>
     void ReadInput(InputFeed feed);
 

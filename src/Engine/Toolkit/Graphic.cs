@@ -73,9 +73,6 @@ public abstract class Graphic : Component
     /// <summary>How much the graphic covers of what lies behind, 0 to 1, at a point given as fractions from the lower left.</summary>
     public virtual float OpacityAt(Vector2 point) => 1;
 
-    /// <summary>A touch at a point of the rectangle, given as fractions from the lower left, is one on this graphic.</summary>
-    protected internal virtual bool IsHitAt(Vector2 point) => true;
-
     /// <summary>
     /// Draws the content. Its rectangle has the upper left corner at 0, 0 and y down; drawing past its edges is fine.
     /// The result is kept until <see cref="SetDirty"/> or a new size.

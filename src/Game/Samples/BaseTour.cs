@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics;
-using Vantor.ABManager;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Mgr;

@@ -1,9 +1,5 @@
 using System.Collections;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Loading;
-using Vantor.Data.Scheme.Info.Bev;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.DevTools.Behaviours;
 using Vantor.Engine;
 using Vantor.Game;

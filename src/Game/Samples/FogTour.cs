@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using Vantor.ABManager;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Scene;
 using Vantor.DevTools.Trials;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.ABManager;
 using Vantor.Controller.Loading;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Engine;

@@ -43,17 +43,20 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <exception cref="RefusedException">Nobody has this access key, or it has expired.</exception>
+    /// <exception cref="RefusedException">Nobody has this access key, it has expired, or whoever has it may not play.</exception>
     public Account OfKey(string key)
     {
         lock (store)
         {
-            return _book.Accounts.Find(account => HasKey(account, key)) ?? throw new RefusedException(AccountRefusal.KeyInvalid);
+            var account = _book.Accounts.Find(account => HasKey(account, key)) ?? throw new RefusedException(AccountRefusal.KeyInvalid);
+            return IsBanned(account) ? throw new RefusedException(AccountRefusal.Banned) : account;
         }
     }
 
     /// <summary>Whether a key is the account's own, and still good.</summary>
-    public bool HasKey(Account account, string key) => clock.Seconds < account.KeyExpires && clock.Seconds >= account.BannedUntil && IsSame(KeyOf(account), key);
+    public bool HasKey(Account account, string key) => clock.Seconds < account.KeyExpires && IsSame(KeyOf(account), key);
+
+    public bool IsBanned(Account account) => clock.Seconds < account.BannedUntil;
 
     /// <summary>The account that was last played on a device, or null.</summary>
     public Account? LastOn(string device)
@@ -91,7 +94,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// <returns>The key, the same as before while that is good: others may still be using it.</returns>
     public string LogIn(Account account, string device) => Change(() =>
     {
-        if (clock.Seconds < account.BannedUntil)
+        if (IsBanned(account))
         {
             throw new RefusedException(AccountRefusal.Banned);
         }

@@ -86,7 +86,9 @@ public sealed class AccountServices : IDisposable
     }
 
     /// <summary>Whether somebody may play. Who has no account here needs no key.</summary>
-    public bool IsLoggedIn(ulong user, string key) => user != 0 && (_accounts.Find(user) is not { } account || _accounts.HasKey(account, key));
+    public bool IsLoggedIn(ulong user, string key) => user != 0 && (_accounts.Find(user) is not { } account || (_accounts.HasKey(account, key) && !_accounts.IsBanned(account)));
+
+    public bool IsBanned(ulong user) => _accounts.Find(user) is { } account && _accounts.IsBanned(account);
 
     /// <summary>Whether a passport account is bound to a player's. Null for players without an account.</summary>
     public bool? IsBound(ulong user) => _accounts.Find(user) is { } account ? account.Passport != "" : null;

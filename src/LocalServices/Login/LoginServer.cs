@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 namespace Vantor.LocalServices;
 
 /// <summary>Checks who wants to play and names the game server, with a ticket for it.</summary>
-internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> isLoggedIn)
+internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> isLoggedIn, Func<ulong, bool> isBanned)
 {
     public void Serve(ClientLine line)
     {
@@ -23,7 +23,8 @@ internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, str
     {
         if (!isLoggedIn(login.UserId, login.SessionKey.ToStringUtf8()))
         {
-            return new MSG_CLIENT_LOGINTOLRESP { UserId = login.UserId, ErrCode = (int)EM_LOGIN_RESULT.ETokenErr };
+            var reason = isBanned(login.UserId) ? EM_LOGIN_RESULT.EUserLimit : EM_LOGIN_RESULT.ETokenErr;
+            return new MSG_CLIENT_LOGINTOLRESP { UserId = login.UserId, ErrCode = (int)reason };
         }
         var ticket = tickets.Issue(login.UserId);
         return new MSG_LOGINSERVER_VALIDATE

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using MailMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 

@@ -1,7 +1,6 @@
 using ChatMsg;
 using MailMsg;
 using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,5 @@
 using AccountMsg;
 using ItemMsg;
-using Vantor.Data.Config;
-using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;

@@ -18,7 +18,7 @@ internal sealed class Rounds(Session session)
     /// <summary>A week is over: hands over the rewards that were reached in it and not claimed.</summary>
     public event Func<EventRound, IEnumerable<QuestReward>>? Ended;
 
-    /// <summary>Gems were spent or topped up.</summary>
+    /// <summary>Gems were spent or topped up, or daily quests have brought points.</summary>
     public event Action? Counted;
 
     public long Today => session.Clock.Seconds / ServerClock.SecondsADay;
@@ -45,7 +45,7 @@ internal sealed class Rounds(Session session)
     public void Spend(int gems)
     {
         Current.GemsSpent += gems;
-        Counted?.Invoke();
+        Count();
     }
 
     /// <param name="gems">The worth of a purchase in the store.</param>
@@ -53,8 +53,10 @@ internal sealed class Rounds(Session session)
     {
         var day = (int)(Today - Current.Begin);
         Current.TopUps[day] = Current.TopUps.GetValueOrDefault(day) + gems;
-        Counted?.Invoke();
+        Count();
     }
+
+    public void Count() => Counted?.Invoke();
 
     private void SendLeft(EventRound old)
     {

@@ -15,13 +15,12 @@ public partial class VantorSession
     public async Task<(VantorError Error, bool IsExpired)> VerifyIfNeed()
     {
         const string lastRefresh = _prefix + "last.refresh.session.timestamp";
-        const int aDay = 86_400;
         if (!IsValid || IsSessionExpired)
         {
             return (new("111906", "10", new("7000")), true);
         }
         var now = DateTimeHelper.GetNowTimeStamp();
-        if (now - LocalStorage.ReadLong(lastRefresh) < aDay)
+        if (now - LocalStorage.ReadLong(lastRefresh) < DateTimeHelper.SecondsADay)
         {
             return (VantorError.NoneError, false);
         }
@@ -102,10 +101,9 @@ public partial class VantorSession
     /// <summary>The player has to sign in anew.</summary>
     public void InvalidateCurrentSession()
     {
-        const int twoDays = 172_800;
         if (IsCurrent)
         {
-            TimeToVerify = DateTimeHelper.GetNowTimeStamp() - twoDays;
+            TimeToVerify = DateTimeHelper.GetNowTimeStamp() - (2 * DateTimeHelper.SecondsADay);
             Write(_current);
         }
     }

@@ -15,9 +15,13 @@ public partial class VantorSession
     /// <summary>The session of the last run. Without one, it isn't valid.</summary>
     public static async Task<VantorSession> RestoreAsCurrent()
     {
+        var before = currentSession;
         var session = await Read(_current);
-        currentSession = session;
-        return session;
+        if (currentSession == before) // else the player has just signed in otherwise
+        {
+            currentSession = session;
+        }
+        return currentSession!;
     }
 
     /// <summary>Who played first on this device.</summary>

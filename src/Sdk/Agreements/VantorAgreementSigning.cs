@@ -3,8 +3,6 @@ namespace Vantor.SDK;
 /// <summary>What the player has to agree to, has agreed to, and can take back.</summary>
 public sealed class VantorAgreementSigning : AbstractBaseModule
 {
-    private const long _aDay = 86_400;
-
     private readonly AgreementSigningService _service = new();
     private List<VantorAgreement> _forSetting = [];
 
@@ -33,7 +31,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
         {
             return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
         }
-        if (DateTimeHelper.GetNowTimeStamp() - LastSigning <= _aDay)
+        if (DateTimeHelper.GetNowTimeStamp() - LastSigning <= DateTimeHelper.SecondsADay)
         {
             return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.ShouldRenewButPostponed));
         }

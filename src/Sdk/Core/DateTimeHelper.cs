@@ -3,6 +3,8 @@ namespace Vantor.SDK;
 /// <summary>Times are whole seconds since 1970; days are those of the player's own calendar.</summary>
 public static class DateTimeHelper
 {
+    public const int SecondsADay = 86_400;
+
     private static DateTime Today => SystemClockHelper.Clock.GetLocalNow().Date;
 
     public static long GetNowTimeStamp() => SystemClockHelper.Clock.GetUtcNow().ToUnixTimeSeconds();

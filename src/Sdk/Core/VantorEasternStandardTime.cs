@@ -2,13 +2,12 @@ using System.Globalization;
 
 namespace Vantor.SDK;
 
-/// <summary>A moment, in seconds since 1970, and as the maker's people read it: always five hours behind UTC.</summary>
+/// <summary>A moment, in seconds since 1970, and as the maker's people read it: always five hours behind UTC. One that no calendar knows can't be made.</summary>
 public sealed record VantorEasternStandardTime(long Timestamp)
 {
     private const int _hours = -5;
 
-    public string StringValue =>
-        DateTimeOffset.FromUnixTimeSeconds(Timestamp).ToOffset(TimeSpan.FromHours(_hours)).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+    private readonly DateTimeOffset _moment = DateTimeOffset.FromUnixTimeSeconds(Timestamp);
 
-    public static VantorEasternStandardTime Now => new(DateTimeHelper.GetNowTimeStamp());
+    public string StringValue => _moment.ToOffset(TimeSpan.FromHours(_hours)).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 }

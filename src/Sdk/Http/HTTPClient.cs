@@ -22,7 +22,7 @@ public sealed class HTTPClient
             try
             {
                 var response = await Attempt(request);
-                if (!MayRepeat(request) || response.Code < 400)
+                if (response.Code < 400 || !MayRepeat(request))
                 {
                     return response;
                 }

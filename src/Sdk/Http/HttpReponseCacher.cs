@@ -22,23 +22,28 @@ public sealed class HttpReponseCacher(string cachePath)
     }
 
     /// <summary>Empty if there is no answer, or a damaged one.</summary>
-    public string ReadETagFromCache(string url) => Read(url, "md5_") == MD5Helper.GetMd5String(ReadResponseFromCache(url)) ? Read(url, "etag_") : "";
+    public string ReadETagFromCache(string url)
+    {
+        var (tag, sum, response) = Read(url);
+        return sum == MD5Helper.GetMd5String(response) ? tag : "";
+    }
 
     /// <summary>Empty if there is none.</summary>
-    public string ReadResponseFromCache(string url) => Read(url, "response_");
+    public string ReadResponseFromCache(string url) => Read(url).Response;
 
-    private string Read(string url, string member)
+    private (string Tag, string Sum, string Response) Read(string url)
     {
         var id = MD5Helper.GetMd5String(url);
         var file = Path.Combine(cachePath, id);
         try
         {
-            return File.Exists(file) ? JsonNode.Parse(File.ReadAllBytes(file))?[member + id]?.GetValue<string>() ?? "" : "";
+            var entry = File.Exists(file) ? JsonNode.Parse(File.ReadAllBytes(file)) : null;
+            return ((string?)entry?["etag_" + id] ?? "", (string?)entry?["md5_" + id] ?? "", (string?)entry?["response_" + id] ?? "");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             UniformLogger.Warn(nameof(HttpReponseCacher), $"readETagFromCache Exception {error.Message}");
-            return "";
+            return ("", "", "");
         }
     }
 }

@@ -6,18 +6,22 @@ public sealed class VantorURLBundle : AbstractBaseModule
     private static string Domain => Configuration.Game.PagesServer;
 
     /// <summary>An address comes in any case; after an error the page doesn't know the player.</summary>
-    public Task<(VantorError Error, string Address)> ForumURL() =>
-        WithToken(static token => $"{Domain}/game/forum/{Configuration.GameId}?sso_token={token}&uid={VantorSession.currentSession?.VantorID}");
+    public Task<(VantorError Error, string Address)> ForumURL()
+    {
+        var account = VantorSession.currentSession?.VantorID;
+        return WithToken(token => $"{Domain}/game/forum/{Configuration.GameId}?sso_token={token}&uid={account}");
+    }
 
     /// <inheritdoc cref="ForumURL"/>
     public Task<(VantorError Error, string Address)> ServiceURL() => WithToken(static token =>
         $"{Domain}/game/service/{Configuration.GameId}?mobile=1&login=1&sso_token={token}&dev_ver={URLEncodeHelper.EscapeURL(DeviceInfoHelper.GetModel)}"
         + $"&game_ver={Configuration.Game.AppVersionName}&game_info={URLEncodeHelper.EscapeURL(GetGameInfo())}&l=");
 
+    /// <summary>No token goes where others could read it on its way.</summary>
     private static async Task<(VantorError Error, string Address)> WithToken(Func<string, string> page)
     {
         const string failed = "370101";
-        if (VantorSession.currentSession is not { } session)
+        if (VantorSession.currentSession is not { } session || !ServiceAddress.IsSafe(Domain))
         {
             return (new(failed, "20"), page(""));
         }

@@ -16,6 +16,9 @@ internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurati
         };
         var path = distributor == "" ? $"/{VantorConfiguration.Current.GameId}" : $"/{VantorConfiguration.Current.GameId}/{distributor}";
         return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310103", "310107"), static answer =>
-            answer["data"]!["store"]! is var store ? new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!) : null!);
+        {
+            var store = answer["data"]!["store"]!;
+            return new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!);
+        });
     }
 }

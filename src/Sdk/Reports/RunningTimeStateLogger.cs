@@ -9,8 +9,6 @@ namespace Vantor.SDK;
 /// </summary>
 public sealed class RunningTimeStateLogger
 {
-    private const int _aDay = 86_400;
-
     private IReadOnlyList<string> _vips = [];
 
     public static RunningTimeStateLogger SharedInstance => Shared.Of<RunningTimeStateLogger>();
@@ -27,20 +25,24 @@ public sealed class RunningTimeStateLogger
     {
         var account = VantorSession.currentSession?.VantorID ?? "";
         var key = $"runningtime_log_last_upload_time_{account}";
-        if (!_vips.Contains(account) || !Consent.IsGiven || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < _aDay)
+        if (!_vips.Contains(account) || !Consent.IsGiven || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < DateTimeHelper.SecondsADay)
         {
             return;
         }
-        var archive = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "logs.zip");
-        if (!await Task.Run(() => Pack(archive)))
+        var folder = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "packed logs");
+        var archives = await Task.Run(() => Pack(folder));
+        var areSent = archives.Length > 0;
+        foreach (var archive in archives)
         {
-            return;
+            // They aren't those of whoever plays next.
+            areSent = areSent && VantorSession.currentSession?.VantorID == account
+                && (await ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(new("Halyard Log", archive, Describe()))).IsNone;
         }
-        if ((await ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(new("Halyard Log", archive, Describe()))).IsNone)
+        if (areSent)
         {
             LocalStorage.WriteLong(key, DateTimeHelper.GetNowTimeStamp());
         }
-        await Task.Run(() => File.Delete(archive));
+        await Task.Run(() => Directory.Delete(folder, recursive: true));
     }
 
     private void OnAppConfigLoaded(VantorNotification notification)
@@ -75,17 +77,19 @@ public sealed class RunningTimeStateLogger
         ["CurrentDate"] = $"{DateTimeHelper.GetNowTimeStamp()}",
     };
 
-    /// <returns>There was something to pack.</returns>
-    private static bool Pack(string archive)
+    /// <returns>An archive for each log.</returns>
+    private static string[] Pack(string folder)
     {
-        var logs = Directory.Exists(Folder) ? Directory.GetFiles(Folder).Where(static file => Path.GetExtension(file) is ".txt" or ".log").ToArray() : [];
-        if (logs.Length == 0)
+        if (Directory.Exists(folder))
         {
-            return false;
+            Directory.Delete(folder, recursive: true);
         }
-        File.Delete(archive);
-        using var zip = ZipFile.Open(archive, ZipArchiveMode.Create);
-        Array.ForEach(logs, log => zip.CreateEntryFromFile(log, Path.GetFileName(log)));
-        return true;
+        Directory.CreateDirectory(folder);
+        foreach (var log in Directory.Exists(Folder) ? Directory.GetFiles(Folder).Where(static file => Path.GetExtension(file) is ".txt" or ".log") : [])
+        {
+            using var zip = ZipFile.Open(Path.Combine(folder, Path.GetFileName(log) + ".zip"), ZipArchiveMode.Create);
+            zip.CreateEntryFromFile(log, Path.GetFileName(log));
+        }
+        return Directory.GetFiles(folder);
     }
 }

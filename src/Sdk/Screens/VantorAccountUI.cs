@@ -21,6 +21,26 @@ public sealed class VantorAccountUI : AbstractBaseModule
             .Show(VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest, Offered);
     }
 
+    /// <summary>The player couldn't be signed in: he tries again until he is, or leaves the game.</summary>
+    /// <returns>Null if he leaves, or if his session has ended: then he is shown the way back in.</returns>
+    public async Task<VantorSession?> ShowQuickLoginFailPanel(VantorError error)
+    {
+        while (error.Code is not (VantorLogin.Expired or "110102" or "110103"))
+        {
+            if (!await VantorCommonErrorDialog.AskToSignInAgain(error))
+            {
+                App.Quit();
+                return null;
+            }
+            (error, var session) = await VantorLogin.Start();
+            if (error.IsNone)
+            {
+                return session;
+            }
+        }
+        return null;
+    }
+
     /// <returns>Null if the player stays with his account.</returns>
     public async Task<VantorSession?> ShowSwitching() =>
         VantorSession.currentSession is { } session ? await Configuration.Game.ShowScreen<VantorAccountSwitchingPanelBehaviour>("VantorAccountSwitchingPanel").ShowData(Offered, session) : null;

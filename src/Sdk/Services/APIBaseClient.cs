@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
@@ -78,7 +77,7 @@ public sealed class APIBaseClient
                 ServerTime.ShareInstance.SyncServerTime().Forget();
             }
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        catch (Exception)
         {
             // another kind of refusal
         }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantor.SDK;
 
 /// <summary>Where keys and ids may go.</summary>
@@ -7,7 +9,10 @@ public static class ServiceAddress
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
-    /// <summary>For addresses that a document names, which may have been changed on its way: they must be the maker's own besides.</summary>
+    /// <summary>
+    /// For addresses that a document names, which may have been changed on its way: they must be the maker's own besides, and written in
+    /// plain letters.
+    /// </summary>
     public static bool IsTrusted(string address, IEnumerable<string> domains) => IsSafe(address) && new Uri(address) is var uri &&
-        (uri.IsLoopback || domains.Any(domain => $".{uri.IdnHost}".EndsWith($".{domain}", StringComparison.OrdinalIgnoreCase)));
+        (uri.IsLoopback || (Ascii.IsValid(uri.Host) && domains.Any(domain => $".{uri.Host}".EndsWith($".{domain}", StringComparison.OrdinalIgnoreCase))));
 }

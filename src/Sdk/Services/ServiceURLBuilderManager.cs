@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
@@ -47,7 +46,7 @@ public sealed class ServiceURLBuilderManager
             {
                 read(JsonNode.Parse(text));
             }
-            catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+            catch (Exception error) // they can be wrong in every way
             {
                 UniformLogger.Warn(nameof(ServiceURLBuilderManager), $"the rules for servers can't be read: {error.Message}");
             }

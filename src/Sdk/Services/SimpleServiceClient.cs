@@ -1,14 +1,13 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
 /// <summary>The base of the smaller services: agreements, ratings, reports, push. They answer with JSON that has a code in it.</summary>
-/// <param name="baseUrl">The service's own address. Without it, it stands behind the gateway.</param>
 public abstract class SimpleServiceClient
 {
     private readonly APIBaseClient _client;
 
+    /// <param name="baseUrl">The service's own address. Without it, it stands behind the gateway.</param>
     protected SimpleServiceClient(VantorConfiguration configuration, string apiVersion, string baseUrl = "")
     {
         _client = baseUrl == "" ? APIBaseClient.CreateGateway(configuration) : APIBaseClient.Create(baseUrl, new ServiceDefaultCommonHeadsBuilder(configuration, apiVersion));
@@ -59,7 +58,7 @@ public abstract class SimpleServiceClient
             var answer = (JsonObject)JsonNode.Parse(body)!;
             return new((int)answer["error"]!["code"]!, answer);
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or InvalidCastException or FormatException or NullReferenceException)
+        catch (Exception error) // it can be wrong in every way
         {
             UniformLogger.Warn(nameof(SimpleServiceClient), $"an answer can't be read: {error.Message}");
             return new(ServiceAnswer.Unreadable, null);

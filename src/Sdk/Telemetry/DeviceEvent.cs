@@ -9,11 +9,10 @@ internal static class DeviceEvent
 
     private const string _sentAt = "vantor.sdk.ec.device.event.last.send.timestamp";
     private const string _sent = "vantor.sdk.ec.device.event.info.md5";
-    private const int _aDay = 86_400;
 
     /// <summary>Null if it isn't due.</summary>
     public static JsonObject? GenerateByCondition() =>
-        DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(_sentAt) > _aDay || GetDeviceInfoMD5() != LocalStorage.ReadString(_sent) ? GetValue() : null;
+        DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(_sentAt) > DateTimeHelper.SecondsADay || GetDeviceInfoMD5() != LocalStorage.ReadString(_sent) ? GetValue() : null;
 
     public static JsonObject GetValue()
     {

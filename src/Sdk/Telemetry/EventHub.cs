@@ -23,7 +23,7 @@ public sealed class EventHub
 
     public void Init()
     {
-        _default = new("default", StreamConfig.Default, EventStrategyConfig.Resolve([new(MaxRecordCount: 1)], []), null);
+        _default = new("default", StreamConfig.Default, EventStrategyConfig.Resolve([new(MaxRecordCount: 1)], []), null, _default);
         SDKEventHelper.Collector = Push;
         var center = VantorNotificationCenter.SharedInstance;
         center.AddObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
@@ -34,7 +34,6 @@ public sealed class EventHub
     public void Uninit()
     {
         SDKEventHelper.Collector = null;
-        Array.ForEach([_default, _sdk, _game], static client => client?.Finish());
         var center = VantorNotificationCenter.SharedInstance;
         center.RemoveObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
         center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
@@ -66,6 +65,9 @@ public sealed class EventHub
         Array.ForEach([_default, _sdk, _game], static client => client?.Clear());
     }
 
+    /// <summary>The program ends: what was told last is still written.</summary>
+    public void Finish() => Array.ForEach([_default, _sdk, _game], static client => client?.Finish());
+
     private void OnAppConfigLoaded(VantorNotification notification)
     {
         if (notification.Object is not PrimaryAppConfigLoadedEvent loaded)
@@ -76,8 +78,8 @@ public sealed class EventHub
         try
         {
             var config = EventCollectionConfig.Create(loaded.TextData);
-            _sdk = new("SDK", config.SDKStream, config.SDK, config);
-            _game = new("Game", config.GameStream, config.Game, config);
+            _sdk = new("SDK", config.SDKStream, config.SDK, config, _sdk);
+            _game = new("Game", config.GameStream, config.Game, config, _game);
         }
         catch (Exception error) // it can be wrong in every way
         {

@@ -4,11 +4,12 @@ namespace Vantor.SDK;
 
 /// <summary>Writes events into one stream, and decides when they are sent. What it counts outlives the program.</summary>
 /// <param name="type">The stream's name in the settings.</param>
-internal sealed class EventHubClient(string type, StreamConfig stream, EventStrategyConfig usual, EventCollectionConfig? config)
+/// <param name="former">Whose place it takes: that one's events may still be on their way.</param>
+internal sealed class EventHubClient(string type, StreamConfig stream, EventStrategyConfig usual, EventCollectionConfig? config, EventHubClient? former)
 {
     private const int _megabyte = 1 << 20;
 
-    private readonly EventRecorder _recorder = new(stream, Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "EventCollection", type.ToLowerInvariant(), "KinesisRecorder"));
+    private readonly EventRecorder _recorder = former?._recorder ?? new(Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "EventCollection", type.ToLowerInvariant(), "KinesisRecorder"));
 
     private EventStrategyConfig Strategy => config != null && config.VIPs.Contains(VantorSession.currentSession?.VantorID) ? config.VIP : usual;
 
@@ -44,7 +45,7 @@ internal sealed class EventHubClient(string type, StreamConfig stream, EventStra
         Flush();
     }
 
-    public void Flush() => _recorder.Flush().Forget();
+    public void Flush() => _recorder.Flush(stream).Forget();
 
     public void Clear() => _recorder.Clear();
 

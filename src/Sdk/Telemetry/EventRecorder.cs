@@ -5,12 +5,12 @@ namespace Vantor.SDK;
 
 /// <summary>Keeps events in a file until they are sent to their stream. The disk never holds up a frame.</summary>
 /// <param name="folder">For this stream alone.</param>
-internal sealed class EventRecorder(StreamConfig stream, string folder)
+internal sealed class EventRecorder(string folder)
 {
     private readonly string _waiting = Path.Combine(folder, "waiting");
     private readonly string _leaving = Path.Combine(folder, "leaving");
     private Task _last = Task.CompletedTask;
-    private bool _isWanted;
+    private StreamConfig? _wanted;
     private bool _isFlushing;
 
     /// <summary>Bytes that wait to be sent.</summary>
@@ -33,18 +33,18 @@ internal sealed class EventRecorder(StreamConfig stream, string folder)
     }
 
     /// <summary>Sends all that waits. What doesn't arrive goes with the next flush.</summary>
-    public async Task Flush()
+    public async Task Flush(StreamConfig stream)
     {
-        _isWanted = true;
+        _wanted = stream;
         if (_isFlushing)
         {
             return;
         }
         _isFlushing = true;
-        while (_isWanted)
+        while (_wanted is { } wanted)
         {
-            _isWanted = false;
-            while (await InTurn(Take) is { Length: > 0 } records && await Send(records))
+            _wanted = null;
+            while (await InTurn(Take) is { Length: > 0 } records && await Send(records, wanted))
             {
                 await InTurn(() => Delete(_leaving));
                 Size = Math.Max(Size - records.Length, 0);
@@ -85,7 +85,7 @@ internal sealed class EventRecorder(StreamConfig stream, string folder)
         return File.Exists(_leaving) ? File.ReadAllBytes(_leaving) : [];
     }
 
-    private async Task<bool> Send(byte[] records)
+    private static async Task<bool> Send(byte[] records, StreamConfig stream)
     {
         var address = $"{VantorConfiguration.Current.Game.EventServer}/{stream.Region}/{stream.StreamName}";
         if (!ServiceAddress.IsSafe(address))

@@ -3,7 +3,6 @@ using DuplicateMsg;
 using GmInterface;
 using NoticeMsg;
 using QuestMsg;
-using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;

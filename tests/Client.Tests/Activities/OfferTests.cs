@@ -1,12 +1,7 @@
-using ActivityMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
-using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.UI.Activity;
 using Vantor.UI.Mgr;

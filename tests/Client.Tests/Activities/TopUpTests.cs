@@ -1,11 +1,9 @@
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Tools;
-using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.Tests.Activities;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ArenaMsg;
 using R3;
 using Vantor.Arena.Bussiness;
@@ -11,7 +10,6 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.UI;
-using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Tests.Arena;
 

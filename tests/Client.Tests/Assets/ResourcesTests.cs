@@ -1,5 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Render;
 using Vantor.Sys.Guide;
 using Vantor.Tests.Core;
 

@@ -7,7 +7,6 @@ using Vantor.Sys.Player;
 using Vantor.UI;
 using Vantor.UI.Build;
 using Vantor.UI.Mgr;
-using Xunit;
 
 namespace Vantor.Tests;
 

@@ -1,6 +1,5 @@
 using Vantor.Data.Scheme.Info;
 using Vantor.UI.Build;
-using Xunit;
 
 namespace Vantor.Tests;
 

@@ -1,7 +1,6 @@
 using BuildingMsg;
 using Google.Protobuf;
 using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;

@@ -1,9 +1,7 @@
-using System.Numerics;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
-using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Sys.Player;
 using Vantor.Tests.UI;

@@ -2,7 +2,6 @@ using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;

@@ -1,4 +1,3 @@
-using GameUtils;
 using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.Map;

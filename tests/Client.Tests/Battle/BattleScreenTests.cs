@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;

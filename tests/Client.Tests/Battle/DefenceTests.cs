@@ -3,7 +3,6 @@ using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
-using Vantor.Game.Map;
 using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Battle;

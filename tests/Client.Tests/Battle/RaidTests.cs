@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using BattleServerMsg;
 using R3;
 using Vantor.Battle;

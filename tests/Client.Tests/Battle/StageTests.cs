@@ -1,7 +1,5 @@
-using BattleServerMsg;
 using R3;
 using Vantor.Battle;
-using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using GameUtils;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;

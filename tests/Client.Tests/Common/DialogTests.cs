@@ -1,10 +1,8 @@
 using ItemMsg;
-using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Mgr;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel.ConfirmPanelResult;
 
 namespace Vantor.Tests.Common;

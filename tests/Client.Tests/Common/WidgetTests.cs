@@ -1,4 +1,3 @@
-using Vantor.ABManager;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Tests.Core;

@@ -1,5 +1,7 @@
 using System.Text;
+using System.Text.Json;
 using Vantor.Data.Config;
+using Vantor.Sys;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
@@ -32,4 +34,13 @@ public sealed class ServerConfigTests
         File.WriteAllText(next.ServerConfigFilePath, "damaged");
         Assert.False(next.ReadServerConfigFile());
     }
+
+    [Theory]
+    [InlineData("\"2026-01-01 08:00\"", 1767272400)]
+    [InlineData("\"2026-01-01 08:00:30\"", 1767272430)]
+    [InlineData("\"1767272400\"", 1767272400)]
+    [InlineData("\"soon\"", 0)]
+    [InlineData("\"99999999999999\"", 253402300799)] // for ever
+    public void A_maintenance_begins_when_the_maker_says(string written, long expected) =>
+        Assert.Equal(expected, JsonSerializer.Deserialize<Vantor_isMaintain>($$"""{ "startAt": {{written}} }""", new JsonSerializerOptions { IncludeFields = true })!.startAt);
 }

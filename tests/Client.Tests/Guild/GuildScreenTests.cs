@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Player;

@@ -1,5 +1,4 @@
 using HeroMsg;
-using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;

@@ -63,7 +63,7 @@ public sealed class AccountTests : IDisposable
         void Call(string name)
         {
             _game.Type("CommonInputPanel(Clone)/InputField", name);
-            _game.Press("CommonInputPanel(Clone)/Button_OK");
+            _game.Press(Key.Enter);
         }
     }
 
@@ -111,6 +111,18 @@ public sealed class AccountTests : IDisposable
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
         Assert.Equal(player, User);
+    }
+
+    [Fact]
+    public void Who_is_banned_reads_so_before_he_is_asked_to_sign_in()
+    {
+        _game.UntilHome();
+        _game.Server!.Accounts.Ban(User, 1000);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the reason");
+        Assert.Equal(Text(92616), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        Assert.True(_game.IsShown("SwitchBindPanel(Clone)"));
     }
 
     [Fact]

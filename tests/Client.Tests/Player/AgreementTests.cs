@@ -5,6 +5,7 @@ using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Sys;
 using Vantor.Sys.Arena;
+using Vantor.Sys.SysMessage;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mgr;
@@ -32,6 +33,8 @@ public sealed class AgreementTests : IDisposable
         _game.Pass(1);
         _game.Press("Item2");
         _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the paper");
+        Assert.Equal("Playing together", _game.TextOf("CustomWebPanel(Clone)/TitleTxt"));
+        Assert.StartsWith("Be kind", _game.TextOf("Text_Page"));
         _game.Press("Btn_Close2");
         _game.Pass(1);
 
@@ -52,6 +55,13 @@ public sealed class AgreementTests : IDisposable
         _game.Press("Button_Disagre");
         _game.Press("Btn_Ok");
         _game.Until(() => !Consent.IsGiven, "the end of it");
+
+        object? told = null;
+        using var hearing = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => told = text);
+        _game.Server.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Pass(1);
+        _game.Press("Button_Agreement");
+        _game.Until(() => told != null, "why no paper opens");
     }
 
     [Fact]

@@ -1,8 +1,6 @@
 using Vantor.Controller.Scene;
-using Vantor.Engine;
 using Vantor.Game.Building;
 using Vantor.Game.WorldMap;
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Player;

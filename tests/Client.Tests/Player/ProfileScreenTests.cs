@@ -1,5 +1,4 @@
 using Vantor.Data.Language;
-using Vantor.Engine;
 using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.UI.Account;

@@ -5,7 +5,6 @@ using MailMsg;
 using RankMsg;
 using Vantor.Controller.Scene;
 using Vantor.LocalServices;
-using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;

@@ -1,11 +1,8 @@
-using BattleServerMsg;
-using Google.Protobuf;
 using Vantor.ABManager;
 using Vantor.Battle;
 using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
-using Vantor.Data.UI;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;

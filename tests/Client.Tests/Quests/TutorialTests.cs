@@ -1,7 +1,6 @@
 using Vantor.Battle;
 using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
-using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Hero;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Render;
 using Vantor.Tests.Core;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.ABManager;
 using Vantor.Controller.Movie;
 using Vantor.Controller.Sound;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Vantor.Sys;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 

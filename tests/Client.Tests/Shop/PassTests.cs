@@ -1,10 +1,8 @@
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
-using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
-using Vantor.Sys.Arena;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;

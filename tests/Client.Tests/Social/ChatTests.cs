@@ -1,7 +1,6 @@
 using ChatMsg;
 using GuildMsg;
 using Vantor.Chat;
-using Vantor.Data.Scheme.Info;
 using Vantor.FileHelper;
 using Vantor.Net.Msg;
 using Vantor.Sys;

@@ -1,5 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Data.UI;
 using Vantor.UI.Base;
 using Vantor.UI.UIEffect;
 

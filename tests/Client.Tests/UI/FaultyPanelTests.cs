@@ -1,7 +1,6 @@
 using Vantor.ABManager;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.UI;
 

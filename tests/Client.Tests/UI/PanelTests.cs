@@ -1,6 +1,6 @@
 using Vantor.Sys.SysMessage;
+using Vantor.UI;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 using static Vantor.Tests.UI.Samples;
 
 namespace Vantor.Tests.UI;
@@ -259,5 +259,17 @@ public sealed class PanelTests
 
         Assert.Equal((unitsWide, unitsHigh), (MathF.Round(size.X), MathF.Round(size.Y)));
         Assert.Equal(0, Vector2.Distance(size / 2, Stage.Panels.GetUIPositionByScreenPos(Vantor.Engine.Screen.Size)), 0.01);
+    }
+    [Fact]
+    public void A_screen_keeps_off_the_sides_of_a_very_wide_window_as_long_as_it_is_one()
+    {
+        using var stage = new Stage(1680, 720);
+        var place = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero };
+        UITools.GetInstance().FixSafeArea(new SceneObject("Screen", place, Stage.Panels._UICanvasScaler.Transform));
+        Assert.Equal(1569, place.Size.X, 1f);
+
+        stage.Resize(1280, 720);
+        stage.Pass(0.1);
+        Assert.Equal(1280, place.Size.X, 1f);
     }
 }

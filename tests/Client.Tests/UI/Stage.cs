@@ -61,6 +61,9 @@ internal sealed class Stage : IDisposable
         }
     }
 
+    /// <summary>The window gets another shape.</summary>
+    public void Resize(int width, int height) => _platform.WindowSize = new(width, height);
+
     public void Pass(double seconds)
     {
         for (var left = seconds; left > 1e-9; left -= _frame)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Player;

@@ -7,7 +7,6 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
-using Vantor.UI.Mgr;
 using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Tests.UI;
 

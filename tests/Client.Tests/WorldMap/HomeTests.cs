@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Sys;
 using Vantor.Sys.SysMessage;

@@ -2,7 +2,6 @@ using DuplicateMsg;
 using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Mgr;
-using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Net.Msg;
 using Vantor.Sys.Player;

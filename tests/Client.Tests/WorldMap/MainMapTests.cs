@@ -1,8 +1,6 @@
-using System.Numerics;
 using MapMsg;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Scene;
-using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Net.Msg;
 using Vantor.Render;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;

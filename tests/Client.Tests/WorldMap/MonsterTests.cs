@@ -2,7 +2,6 @@ using MapMsg;
 using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
-using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Net;
 using Vantor.Sys;

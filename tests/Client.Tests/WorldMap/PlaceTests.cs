@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 

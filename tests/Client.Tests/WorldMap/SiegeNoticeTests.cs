@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vantor.Engine;
 using Vantor.Sys;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Mgr;

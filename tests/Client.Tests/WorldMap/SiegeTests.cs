@@ -1,6 +1,7 @@
+using MailMsg;
 using MapMsg;
-using Vantor.Engine;
 using Vantor.Sys;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Activity;
@@ -44,6 +45,28 @@ public sealed class SiegeTests : IDisposable
         Assert.Equal(SiegeState.Ready, Sys.siegeState);
 
         bool IsSaid(string text) => _game.IsShown("MonsterSiegeTips(Clone)") && _game.TextOf("Text_Tips") == text;
+    }
+
+    [Fact]
+    public void What_nobody_has_claimed_comes_by_mail_when_the_next_one_begins()
+    {
+        const int text = 682035;
+        var server = _game.Server!.Game;
+        var user = PlayerSys.GetInstance().GetUserId();
+        var monsters = server.Map.Monsters;
+        server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | 2 }; // the one for leaders is claimed
+        monsters.Suffer(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
+
+        _game.Clock.Pass(86_400);
+        _game.Until(() => Letter() != null, "the mail");
+        Assert.Equal([(151u, 2u)], Letter()!.ItemData.Select(static item => (item.ItemId, item.Count)));
+        Assert.Equal([1000L], Letter()!.ResourceData.Select(static resource => resource.Count));
+
+        _game.Clock.Pass(86_400);
+        _game.Pass(2);
+        Assert.Single(server.Find(user)!.Mailbox.MailData, static mail => mail.Desc == text);
+
+        MAIL_INFO? Letter() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == text);
     }
 
     /// <summary>The server knows of no kills, and the client is told of some.</summary>

@@ -1,6 +1,5 @@
 using GmInterface;
 using Vantor.Sys.Activity;
-using Vantor.Tools;
 
 namespace Vantor.UI.Activity;
 
@@ -9,9 +8,6 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 {
     private const uint _openFeature = 2;
     private const uint _openPage = 3;
-    private const int _rewards = 23;
-    private const int _go = 19;
-    private const int _claimed = 34;
 
     private InfiniteScrollView3 Content_Tab = null!;
     private SceneObject _tab = null!;
@@ -67,7 +63,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         Controls.Get<Label>("Text_Time").Text = $"{tools.FormateTimeUTC((long)notice.StartTime, "yyyy.MM.dd")} - {tools.FormateTimeUTC((long)notice.EndTime, "yyyy.MM.dd")}";
         Controls.Get<Label>("Text_Content").Text = notice.Content;
-        LabelOf("Button_Reward").Text = isClaimed ? Text(_claimed) : notice.ButtonName != 0 ? Text(_go) : notice.CustomName;
+        Controls.Get("Button_Reward").SetCaption(isClaimed ? Text(SharedTexts.Claimed) : notice.ButtonName != 0 ? Text(SharedTexts.Go) : notice.CustomName);
         Controls.Get("Button_Reward").SetActive(notice.Button != 0);
         Controls.Get<Button>("Button_Reward").Interactable = !isClaimed;
         RewardCells.Show(Controls.Get("Content_Reward"), RewardsOf(notice), isClaimed);
@@ -95,7 +91,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     {
         if (Board.BulletinList.Find(notice => notice.Id == Result) is { } claimed)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. RewardsOf(claimed)], Text(_rewards), "");
+            RewardInfo.ShowGained(RewardsOf(claimed));
             Show(_CurBulletin!);
         }
     }

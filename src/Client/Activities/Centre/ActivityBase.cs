@@ -14,9 +14,6 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Something has changed on which tabs depend: whether they are there, and their red dots.</summary>
     public Action RefreshTab { get; set; } = static () => { };
 
-    /// <summary>What stands on a button, also while it isn't seen.</summary>
-    protected Label LabelOf(string button) => Controls.Get(button).Transform.Find("Text")!.Owner.GetComponent<Label>()!;
-
     protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {
         if (Owner.ActiveInHierarchy)

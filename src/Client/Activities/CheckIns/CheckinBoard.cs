@@ -6,8 +6,6 @@ namespace Vantor.UI.Activity;
 /// <summary>A reward for each day on which the player looks in. The server says which one it is today.</summary>
 public abstract class CheckinBoard : ActivityBase
 {
-    protected const int Rewards = 23;
-
     private readonly List<CheckinItem> _items = [];
 
     protected abstract ACTIVITY_TYPE Type { get; }
@@ -53,7 +51,7 @@ public abstract class CheckinBoard : ActivityBase
         if (aData is ACTIVITY_TYPE type && type == Type && claimed != null)
         {
             claimed.Refresh();
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(Rewards), "", claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
+            RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
             RefreshTab();
         }
     }

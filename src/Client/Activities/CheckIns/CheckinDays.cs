@@ -7,6 +7,7 @@ namespace Vantor.UI.Activity;
 public sealed class CheckinDays : CheckinBoard
 {
     private const int _daysLeft = 405243;
+    private const int _rewards = 23;
 
     private GoodsItem _exReward = null!;
 
@@ -53,7 +54,7 @@ public sealed class CheckinDays : CheckinBoard
             var isAvailable = _curAccumulateReward.State == REWARDS_STATUS.RsAvailable;
             _exReward.InitItem(0, gift.Reward.id, gift.Reward.num);
             _exReward.PlayeSelectedEffect(isAvailable, false);
-            Controls.Get<Label>("Text _Title").Text = isAvailable ? Text(Rewards) : Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
+            Controls.Get<Label>("Text _Title").Text = isAvailable ? Text(_rewards) : Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
         }
         RefreshTab();
@@ -64,7 +65,7 @@ public sealed class CheckinDays : CheckinBoard
     {
         if (Find((uint)Result) is { } gift)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new QuestReward { ItemId = gift.Reward.id, Num = gift.Reward.num }], Text(Rewards), "");
+            RewardInfo.ShowGained([new QuestReward { ItemId = gift.Reward.id, Num = gift.Reward.num }]);
         }
     }
 }

@@ -9,7 +9,6 @@ namespace Vantor.UI.Activity;
 /// </summary>
 public sealed class SevenAcitivity : ActivityBase
 {
-    private const int _rewards = 23;
     private const int _endsIn = 405154;
     private const int _allReached = 405390;
     private const int _timePlayed = 405391;
@@ -113,7 +112,7 @@ public sealed class SevenAcitivity : ActivityBase
         const int firstDay = 405309;
         _isLastBox = Event.HasReward(day) && day == Table.GetSevenActivityDayCount(Event.GetServerQuestStatus()) - 1;
         var (isTaken, canTake) = _isLastBox ? (Event.BoxOpened(), Event.BoxCanOpen()) : (Event.HasReward(day), Event.CheckDayQuestOver(day) && !Event.HasReward(day));
-        Controls.Get<Label>("Text_Box").Text = _isLastBox ? $"{Text(lastBox)}: {Text(everyDay)}" : Text(firstDay + day);
+        Controls.Get<Label>("Text_Box").Text = _isLastBox ? $"{Text(lastBox)}{Colon}{Text(everyDay)}" : Text(firstDay + day);
         Controls.Get("Text_Box").SetActive(!canTake);
         Controls.Get("Button_Box").SetActive(canTake);
         RewardCells.Show(Controls.Get("GO_Box"), Table.GetQuestRewardList(Event.GetServerQuestStatus(), _isLastBox ? day + 1 : day)?.RewardList ?? [], isTaken);
@@ -158,7 +157,7 @@ public sealed class SevenAcitivity : ActivityBase
     /// <param name="Result">The reward, from 1.</param>
     private void On_SMT_Activity_OnLineReward(int Result, object? aData)
     {
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. OnlineRewards[Result - 1].RewardList], Text(_rewards), "");
+        RewardInfo.ShowGained(OnlineRewards[Result - 1].RewardList);
         ShowOnlineReward();
     }
 }

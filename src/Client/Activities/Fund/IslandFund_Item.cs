@@ -1,5 +1,4 @@
 using Vantor.Sys.Activity;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Activity;
 

@@ -2,7 +2,6 @@ using ActivityMsg;
 using Vantor.Sys.Activity;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;
-using Vantor.UI.Hero;
 
 namespace Vantor.UI.Activity;
 

@@ -4,14 +4,12 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Mall;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;
-using Vantor.UI.Hero;
 
 namespace Vantor.UI.Activity;
 
 /// <summary>Gifts for the stars of a hero, free and premium. There may be several heroes, a tab each.</summary>
 public sealed class LimitActivity_HeroReward : ActivityBase
 {
-    private const int _rewards = 23;
     private const int _drawToMeet = 20906;
     private const int _endsIn = 520009;
 
@@ -111,7 +109,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         {
             var level = Activity_HeroRewardSys.LevelsOf(CurRewardData)[claim.Idx];
             QuestReward[] gifts = [.. (claim.Opt & BattlePassSys.Free) != 0 ? level.FreeReward : [], .. (claim.Opt & BattlePassSys.Premium) != 0 ? level.PayReward : []];
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(gifts, Text(_rewards), "");
+            RewardInfo.ShowGained(gifts);
         }
         ShowToken(stays: true);
     }

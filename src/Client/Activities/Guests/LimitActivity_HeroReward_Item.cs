@@ -1,15 +1,12 @@
 using AccountMsg;
 using Vantor.Sys.Activity;
 using Vantor.UI.Compents.Hero;
-using Vantor.UI.Hero;
 
 namespace Vantor.UI.Activity;
 
 /// <summary>A number of stars, and its gifts.</summary>
 public sealed class LimitActivity_HeroReward_Item : SkinPart
 {
-    private const int _claim = 20;
-    private const int _claimed = 34;
     private const int _premium = 686018;
     private const int _openPremium = 520020;
 
@@ -30,7 +27,7 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, hasPremium);
         Controls.Get("Image_Lock").SetActive(!isPaid);
         Controls.Get("Image_High").SetActive(option != 0);
-        Controls.Get<Label>("Text_Reward").Text = Text(option != 0 || !isReached ? _claim : hasPremium ? _claimed : _premium);
+        Controls.Get<Label>("Text_Reward").Text = Text(option != 0 || !isReached ? SharedTexts.Claim : hasPremium ? SharedTexts.Claimed : _premium);
         Controls.Get<Image>("Button_Reward").SetGrey(option == 0);
     }
 

@@ -1,6 +1,5 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Activity;
 

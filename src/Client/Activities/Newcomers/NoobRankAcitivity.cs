@@ -8,7 +8,6 @@ namespace Vantor.UI.Activity;
 public sealed class NoobRankAcitivity : ActivityBase
 {
     private const int RequestCount = 20;
-    private const int _rewards = 23;
     private const int _seasonEnds = 677180;
     private const int _todaysGift = 405301;
 
@@ -137,7 +136,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         RankData.DailyExpires = reply.DailyExpires;
         RankData.DailyRank = (int)reply.DailyRank;
         RankData.DailyRewardsStatus = reply.DailyRewardsStatus;
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_rewards), "");
+        RewardInfo.ShowGained(rewards);
         ShowRewardButton();
     }
 }

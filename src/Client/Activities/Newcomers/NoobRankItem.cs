@@ -1,5 +1,4 @@
 using RankMsg;
-using Vantor.Tools;
 using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;

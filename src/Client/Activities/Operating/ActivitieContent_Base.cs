@@ -6,7 +6,6 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>One of the operators' events.</summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
-    private const int _rewards = 23;
     private const int _open = 405288;
 
     public OPERATING_ACTIVITIES_ELEMS ActivitieData { get; set; } = new();
@@ -44,7 +43,7 @@ public abstract class ActivitieContent_Base : ActivityBase
         if (Result == (int)ActivitieData.Id && aData is int index)
         {
             Show();
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. RewardsOf(index)], Text(_rewards), "");
+            RewardInfo.ShowGained(RewardsOf(index));
         }
     }
 }

@@ -36,7 +36,7 @@ public sealed class Activitie_ConsumeCharge : Activitie_Steps
     protected override void Show()
     {
         base.Show();
-        LabelOf("Button_GO").Text = Text(_kind == QUESTS_TYPE.QtConsume ? _spend : _topUp);
+        Controls.Get("Button_GO").SetCaption(Text(_kind == QUESTS_TYPE.QtConsume ? _spend : _topUp));
     }
 
     protected override uint ProgressOf(List<ACTIVITIES_QUESTS_SLOTS> steps) => steps.Select(step => StateOf(step)?.CurNum ?? 0).DefaultIfEmpty().Max();

@@ -6,9 +6,6 @@ namespace Vantor.UI.Activity;
 /// <summary>Steps of hero draws, and the gift that can be claimed now.</summary>
 public sealed class HeroSummon : ActivityBase
 {
-    private const int _go = 19;
-    private const int _claim = 20;
-    private const int _rewards = 23;
     private const int _endsIn = 405267;
     private const int _rules = 405350;
     private const int _missing = 406004;
@@ -44,7 +41,7 @@ public sealed class HeroSummon : ActivityBase
         Controls.Get("Text_Time").SetActive(left > 0);
         Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_endsIn) + "{0}", aType: TimeTextType.TwoTime);
         _waiting = Steps.Find(Event.CanReward);
-        LabelOf("Button_GO").Text = Text(_waiting == null ? _go : _claim);
+        Controls.Get("Button_GO").SetCaption(Text(_waiting == null ? SharedTexts.Go : SharedTexts.Claim));
         var next = Steps.Find(static step => step.PumpCount > Event.Count);
         Controls.Get<Label>("Text_Tip").Text = next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());
         content.Init(Steps.Count, go_HeroSummonItemPfb, Refresh: true);
@@ -70,7 +67,7 @@ public sealed class HeroSummon : ActivityBase
     {
         if (Result == 0 && aData is MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply && Steps.Find(step => step.List == reply.ListId) is { } step)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. step.RewardList], Text(_rewards), "");
+            RewardInfo.ShowGained(step.RewardList);
         }
         Show();
         OnTimeOverEvent();

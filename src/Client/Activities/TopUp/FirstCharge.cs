@@ -6,7 +6,6 @@ namespace Vantor.UI.Activity;
 public sealed class FirstCharge : ActivityBase
 {
     private const int _topUp = 330013;
-    private const int _claimed = 34;
 
     private List<FirstCharge_RewardItem> _days = [];
 
@@ -31,8 +30,8 @@ public sealed class FirstCharge : ActivityBase
     protected override void Show()
     {
         var flag = Activities.FirstRechargeFlag;
-        var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : _claimed;
-        LabelOf("Button_GoTo").Text = Text(label);
+        var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
+        Controls.Get("Button_GoTo").SetCaption(Text(label));
         for (var day = 0; day < _days.Count; day++)
         {
             _days[day].InitItem(day, Gifts[day].RewardList);
@@ -53,7 +52,7 @@ public sealed class FirstCharge : ActivityBase
         }
         else
         {
-            Toast(_claimed);
+            Toast(SharedTexts.Claimed);
         }
     }
 

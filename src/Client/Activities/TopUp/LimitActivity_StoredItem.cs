@@ -6,9 +6,6 @@ namespace Vantor.UI.Activity;
 /// <summary>A row of a top-up event: what it takes, what it brings, and a button for what can be done.</summary>
 public sealed class LimitActivity_StoredItem : SkinPart
 {
-    private const int _claim = 20;
-    private const int _claimed = 34;
-
     private Action _press = static () => { };
 
     /// <param name="missing">What stands on the button until the row is reached.</param>
@@ -19,11 +16,11 @@ public sealed class LimitActivity_StoredItem : SkinPart
         var isWaiting = StoredActivitySys.IsWaiting(activity, row);
         Controls.Get<Label>("Text_Value").Text = goal;
         Controls.Get("Image_High").SetActive(isWaiting);
-        Controls.Get("Button_State").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = isWaiting ? Text(_claim) : isClaimed ? Text(_claimed) : missing;
+        Controls.Get("Button_State").SetCaption(isWaiting ? Text(SharedTexts.Claim) : isClaimed ? Text(SharedTexts.Claimed) : missing);
         Controls.Get<Image>("Button_State").SetGrey(!isWaiting && (isClaimed || help == null));
         RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityView.RewardsOf(row), isClaimed);
         _press = isWaiting ? () => StoredActivitySys.GetInstance().RequestReward(activity.ActivityId, row.List)
-            : isClaimed ? static () => Toast(_claimed)
+            : isClaimed ? static () => Toast(SharedTexts.Claimed)
             : help ?? (() => Toast(missing));
     }
 

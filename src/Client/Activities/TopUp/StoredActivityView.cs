@@ -6,7 +6,6 @@ namespace Vantor.UI.Activity;
 /// <summary>An event that thanks for top-ups: it shows how far the player is, and leads to the mall.</summary>
 public abstract class StoredActivityView : ActivityBase
 {
-    private const int _rewards = 23;
     private const int _endsIn = 405154;
 
     private TimeTextCtrl _time = null!;
@@ -87,7 +86,7 @@ public abstract class StoredActivityView : ActivityBase
         }
         else if (Data.ActivityCfgs.FirstOrDefault(row => row.List == reply.ListId) is { } row)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. RewardsOf(row)], Text(_rewards), "");
+            RewardInfo.ShowGained(RewardsOf(row));
         }
         Show();
     }

@@ -2,7 +2,6 @@ using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Chat;
-using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
@@ -71,14 +70,13 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Also when a battle has changed something.</summary>
     private void InitView()
     {
-        const int pointsText = 27;
         const int newTier = 320521;
         var points = Arenas.GetPoint(EM_ARENA_TYPE.EArenaPeak);
         var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, points));
         var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
         Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         Controls.Get<Label>("Text_Duan").Text = own.Name;
-        Controls.Get<Label>("Text_Point").Text = $"{Text(pointsText)}: {points}";
+        Controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
         Controls.Get<Image>("Image_Duan").Sprite = own.Badge;
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.Grade % 100);
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - step.MinFra) / (float)(step.MaxFra - step.MinFra), 0, 1);

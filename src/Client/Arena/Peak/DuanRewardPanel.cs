@@ -1,5 +1,4 @@
 using Vantor.Sys.Arena;
-using Vantor.Tools;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Skin;
 
@@ -9,7 +8,6 @@ namespace Vantor.UI.Arena.Peak;
 public sealed class DuanRewardPanel : UIBase_Input
 {
     private const int DuanCount = 6;
-    private const int _points = 27;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.DuanReward.Prefab.DuanRewardPanel_prefab;
 
@@ -33,15 +31,15 @@ public sealed class DuanRewardPanel : UIBase_Input
         var own = ArenaClasses.Current;
         var points = ArenaSys.GetInstance().GetPoint(own.Arena);
         var first = own.Index + 1 - own.Id;
-        Write("Text_Duan", $"{Text(currentTier)}: {own.Name}");
-        Write("Text_Point", $"{Text(_points)}: {UITools.GetInstance().ShowNumber((uint)points)}");
+        Write("Text_Duan", $"{Text(currentTier)}{Colon}{own.Name}");
+        Write("Text_Point", $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}");
         for (var place = 1; place <= DuanCount; place++)
         {
             var step = ArenaClasses.Get(first + place - 1);
             Controls.Get($"Image_H{place}").SetActive(step.Index == own.Index);
             Controls.Get<Image>($"Image_Duan{place}").Sprite = step.Badge;
             Write($"Text_Duan{place}", step.Name);
-            Write($"Text_Point{place}", $"{Text(_points)}: {step.Steps[0].MinFra}");
+            Write($"Text_Point{place}", $"{Text(SharedTexts.Points)}{Colon}{step.Steps[0].MinFra}");
             Controls.OnClick($"Button_Reward{place}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(step));
         }
         Controls.Get<Image>("Image_Pro").FillAmount = (own.Id - 1 + own.GetProgress(points)) / DuanCount;

@@ -8,14 +8,13 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
     /// <param name="index">The step, from 0.</param>
     internal void InitDuanSubItem(ArenaClass info, int index)
     {
-        const int points = 27;
         var step = info.Steps[index];
         var own = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get("GO_Bg").SetActive(own >= step.MinFra && own <= step.MaxFra);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);
         Controls.Get<Label>("Text_Name").Text = $"{info.Name} {index + 1}";
-        Controls.Get<Label>("Text_Score").Text = $"{Text(points)}: {step.MinFra}-{step.MaxFra}";
+        Controls.Get<Label>("Text_Score").Text = $"{Text(SharedTexts.Points)}{Colon}{step.MinFra}-{step.MaxFra}";
         RewardCells.Show(Controls.Get("GO_Rewards"), step.Rewards, ArenaSys.GetInstance().HasGotGradeReward(info.Arena, info.Id, index + 1));
     }
 }

@@ -1,7 +1,6 @@
 using ArenaMsg;
 using MatchMsg;
 using Vantor.Battle;
-using Vantor.Tools;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
@@ -59,13 +58,12 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
 
     private void Show(MATCH_ROLE_INFO role, int side, string badge)
     {
-        const int points = 27;
         var reached = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, (int)role.ArenaPoint));
         Controls.Get<Image>(badge).Sprite = reached.Badge;
         Write("Name", Label.Escape(role.Name));
         Write("Lv", GameStringMgr.GetInstance().GetLv() + role.Level);
         Write("Duan", reached.Name);
-        Write("Point", $"{Text(points)}: {role.ArenaPoint}");
+        Write("Point", $"{Text(SharedTexts.Points)}{Colon}{role.ArenaPoint}");
         Write("Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
 
         void Write(string what, string text) => Controls.Get<Label>($"Text_{what}{side}").Text = text;

@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using MatchMsg;
+using Vantor.Controller.Sound;
 using Vantor.UI.Main;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -51,7 +52,12 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     public override void OnCreate()
     {
         Controls.OnClick("Button_Exit", Sys.RequestArenaMathcAbandon);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () => End(ExitMatchEvent));
+        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () =>
+        {
+            const int calledOff = 321;
+            SoundController.singleton.PlaySound(calledOff, null);
+            End(ExitMatchEvent);
+        });
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => End(MatchTimeoutEvent));
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, (_, notice) => OnMatchReady((MSG_NOTICE_ARENA_MATCH_READY)notice!));
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToLeave);

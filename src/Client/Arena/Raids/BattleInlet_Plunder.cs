@@ -1,8 +1,6 @@
 using QuestMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
-using Vantor.UI.CommonDialogBox;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
@@ -52,7 +50,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         _glow.Show(Ready != null);
         Controls.Get("Button_Join").SetActive(Season.GetPlunderArenaData()?.IsJoinSeason == false);
         var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
-        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}: {place}";
+        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{place}";
     }
 
     private void OnStanding()
@@ -75,10 +73,9 @@ public sealed class BattleInlet_Plunder : SkinPart
     private void On_SMT_Quest_Reward(int result, object? data)
     {
         const int isTaken = 4;
-        const int claimed = 34;
         if (result == isTaken)
         {
-            Toast(claimed);
+            Toast(SharedTexts.Claimed);
         }
         if (result == 0 && data is MSG_RESP_RECEIVE_REWARD { Type: RECEIVE_REWARD_TYPE.RrttDailyPlunder } reward)
         {

@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Battle.BattleInlet;
 

@@ -1,5 +1,4 @@
 using Vantor.Battle;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena.Showdown;
 

@@ -3,7 +3,6 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;
 using Vantor.UI.Battle.BattleInlet;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
 using Vantor.UI.Mall;
 using Vantor.UI.Rank;
@@ -128,7 +127,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void ShowSelf()
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(Showdown.GetShowdownRankData()?.Point ?? 0);
-        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}: {(curRanking == 0 ? Text(SharedTexts.Unranked) : curRanking)}";
+        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}{Colon}{(curRanking == 0 ? Text(SharedTexts.Unranked) : curRanking)}";
         rankingListSV.SetSelectedItem((int)curRanking - 1 - _steps.Length);
     }
 

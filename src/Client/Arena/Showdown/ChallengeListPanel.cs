@@ -2,7 +2,6 @@ using System.Collections;
 using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Item;
-using Vantor.UI.Compents;
 using Vantor.UI.Hero;
 
 namespace Vantor.UI.Arena.Showdown;

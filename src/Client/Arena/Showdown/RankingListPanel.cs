@@ -1,6 +1,5 @@
 using ArenaMsg;
 using Vantor.Sys.Arena;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena.Showdown;
 
@@ -35,7 +34,7 @@ public sealed class RankingListPanel : UIBase_Panel
         const int points = 320550;
         const int rank = 320549;
         Controls.Get<Label>("Text_SelfPoint").Text = Text(points, UITools.GetInstance().ShowNumber(own.Point));
-        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(rank)}: {(own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking)}";
+        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(rank)}{Colon}{(own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking)}";
     }
 
     /// <summary>-1 for a player who isn't in the list.</summary>

@@ -87,8 +87,7 @@ public sealed class ArenaStage : Component
 
     protected override void Created()
     {
-        var window = Screen.ToWindow(new Vector2(Screen.Width, 0));
-        _picture = new RenderTexture((int)window.X, (int)window.Y);
+        _picture = RenderTexture.OfWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = new SceneObject("ArenaStage", new Transform());
         _world.Transform.Position = _place + new Vector3(_apart * (++_stages % 8), 0, 0);

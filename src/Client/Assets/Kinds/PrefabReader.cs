@@ -1,5 +1,4 @@
 using System.Xml;
-using Vantor.UI;
 
 namespace Vantor.ABManager;
 

@@ -1,4 +1,3 @@
-using BuildingMsg;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.LayoutManager;

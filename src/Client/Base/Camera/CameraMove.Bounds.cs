@@ -1,5 +1,4 @@
 using System.Globalization;
-using Vantor.Controller.Scene;
 using Vantor.Data.Config;
 
 namespace Vantor.Game.Map;

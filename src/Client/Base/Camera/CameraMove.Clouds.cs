@@ -1,6 +1,5 @@
 using System.Collections;
 using Vantor.Battle;
-using Vantor.UI;
 
 namespace Vantor.Game.Map;
 

@@ -1,5 +1,4 @@
 using Vantor.Data.Config;
-using Vantor.Game;
 
 namespace Vantor.Game.Map;
 

@@ -1,5 +1,3 @@
-using Vantor.Game;
-
 namespace Vantor.Game.Map;
 
 /// <summary>

@@ -1,8 +1,6 @@
 using System.Collections;
 using R3;
 using Vantor.Battle;
-using Vantor.Data.Config;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;
 

@@ -1,7 +1,6 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Game.Building;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;
 

@@ -1,5 +1,4 @@
 using Vantor.Game.GameResources;
-using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Vantor.Battle;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;
 

@@ -1,7 +1,5 @@
 using Vantor.Data.Config;
 using Vantor.Game.Building;
-using Vantor.Game.GameResources;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;
 

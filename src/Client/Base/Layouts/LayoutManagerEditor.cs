@@ -2,7 +2,6 @@ using BuildingMsg;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
-using Vantor.UI.Base;
 using Vantor.UI.Role;
 
 namespace Vantor.UI.LayoutManager;
@@ -140,7 +139,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     private void ShowText_BuildingNum()
     {
         var color = EditLayout.Data.Count < MaxNum ? "#FF8A7A" : "#FFFFFF";
-        Text_BuildingNum.Text = $"{TextOf(_buildings)}: <Color={color}>{EditLayout.Data.Count - _uncounted}</Color>/{MaxNum - _uncounted}";
+        Text_BuildingNum.Text = $"{TextOf(_buildings)}{Colon}<Color={color}>{EditLayout.Data.Count - _uncounted}</Color>/{MaxNum - _uncounted}";
     }
 
     /// <summary>The hint is shown until the player has found out by himself.</summary>

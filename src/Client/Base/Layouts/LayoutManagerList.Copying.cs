@@ -1,5 +1,4 @@
 using Vantor.Sys.LayoutManager;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.LayoutManager;
 
@@ -36,9 +35,9 @@ public sealed partial class LayoutManagerList
             DoCopy();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(_replaces), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().Ask(Text(_replaces), () =>
         {
-            if (answer == ConfirmPanelResult.OK && CopyTabId >= 0)
+            if (CopyTabId >= 0)
             {
                 DoCopy();
             }

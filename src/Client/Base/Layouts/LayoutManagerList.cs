@@ -1,6 +1,5 @@
 using Vantor.Sys.LayoutManager;
 using Vantor.UI.Account;
-using Vantor.UI.Base;
 
 namespace Vantor.UI.LayoutManager;
 

@@ -1,5 +1,4 @@
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.Base;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
 

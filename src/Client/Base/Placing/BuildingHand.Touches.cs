@@ -1,4 +1,3 @@
-using GameUtils;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.UI.Main.BuildingTips;

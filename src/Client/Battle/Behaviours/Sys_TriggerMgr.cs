@@ -1,5 +1,4 @@
 using Vantor.Battle.Components;
-using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Behaviours;
 

@@ -1,4 +1,3 @@
-using GameUtils;
 using Vantor.Battle.Animations;
 
 namespace Vantor.Battle.Components;

@@ -1,4 +1,3 @@
-using R3;
 using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Components;

@@ -1,4 +1,3 @@
-using GameUtils;
 using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle.Components;

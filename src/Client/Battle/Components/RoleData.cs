@@ -55,7 +55,7 @@ public sealed class RoleData
     public int allHeroArg;
 
     /// <summary>Units that wait for what they stand on.</summary>
-    public readonly ObservableList<BaseTriggerData> unexecutedActions = [];
+    public readonly List<BaseTriggerData> unexecutedActions = [];
 
     /// <summary>Gives back the models that never came onto the field.</summary>
     public void ReturnModels()

@@ -31,6 +31,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Button_Close");
         Controls.OnClick("Button_HomeLandDefInfo", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.家园保卫战));
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
@@ -95,10 +96,9 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
 
     private void OnRewardBoxClickEvent(int round, bool isHeld)
     {
-        const int claimed = 34;
         if (Table.GetTowerRoundInfo(clickStageId, round) is { AwardList.Count: > 0 } info)
         {
-            UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([.. info.AwardList], Text(SharedTexts.RewardPreview), isHeld ? Text(claimed) : "");
+            UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([.. info.AwardList], Text(SharedTexts.RewardPreview), isHeld ? Text(SharedTexts.Claimed) : "");
         }
     }
 

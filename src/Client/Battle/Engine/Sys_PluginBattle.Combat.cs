@@ -1,4 +1,3 @@
-using BattleServerMsg;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.BattleEngine;

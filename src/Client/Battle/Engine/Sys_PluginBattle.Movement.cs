@@ -1,4 +1,3 @@
-using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.BattleEngine;

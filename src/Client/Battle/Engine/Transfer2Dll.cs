@@ -1,5 +1,4 @@
 using BattleServerMsg;
-using Vantor.Battle.Components;
 using Vantor.BattleEngine;
 
 namespace Vantor.Battle;

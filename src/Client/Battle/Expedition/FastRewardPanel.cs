@@ -63,11 +63,10 @@ public sealed class FastRewardPanel : UIBase_Input
 
     private void OnReward(int Result, object? aData)
     {
-        const int rewards = 23;
         Close();
         if (aData is MSG_RESP_QUICK_HANG { RetCode: 0 } reply)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(rewards), "", reply.ItemData, reply.ResourceData);
+            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
     }
 }

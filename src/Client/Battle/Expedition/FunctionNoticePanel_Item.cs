@@ -8,6 +8,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
 {
     /// <summary>How much of the way below the card is behind who has passed the feature's stage, but not the next one's.</summary>
     private const float _here = 0.47f;
+    private const int _isOpen = 20154;
 
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
     private FunctionInfo? aInfo;
@@ -38,7 +39,8 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         Controls.Get<Image>("Image_Func").SetGrey(!Opened);
         Controls.Get<Label>("Text_Name").Text = Text(aInfo?.NameId ?? 0);
         Controls.Get<Label>("Text_Comment").Text = Text(aInfo?.DescId2 ?? 0);
-        Controls.Get<Label>("Text_StageName").Text = Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NumberOf(function.level)}</color>");
+        Controls.Get<Label>("Text_StageName").Text = Opened ? Text(_isOpen)
+            : Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NumberOf(function.level)}</color>");
         Controls.Get<Image>("Image_Pro").FillAmount = !Opened ? 0 : stage == function.level && next?.level != function.level ? _here : 1;
         ShowReward();
     }
@@ -87,10 +89,9 @@ public sealed class FunctionNoticePanel_Item : SkinPart
 
     private void OnRewarded(int feature, object? _)
     {
-        const int rewards = 23;
         if (feature == _aFunctionInfo.FuncId)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(rewards), "");
+            RewardInfo.ShowGained(aInfo!.AwardRes);
             ShowReward();
         }
     }

@@ -1,4 +1,3 @@
-using DuplicateMsg;
 using QuestMsg;
 using Vantor.Battle;
 using Vantor.Game.Map;
@@ -108,7 +107,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             var sign = used < signs.ChildCount ? signs.Child(used).Owner : SceneObject.Instantiate(signs.Child(0).Owner, signs);
             ((RectTransform)sign.Transform).AnchoredPosition = place;
-            sign.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = KingExpeditionSys.NumberOf(stage);
+            sign.SetCaption(KingExpeditionSys.NumberOf(stage));
             sign.Transform.Find("Won")!.Owner.SetActive(stage <= Expedition.GetCurStage());
             sign.SetActive(true);
             used++;
@@ -191,10 +190,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
-        const int rewards = 23;
         if (result == 0)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(rewards), "", reply.ItemData, reply.ResourceData);
+            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
     }
 

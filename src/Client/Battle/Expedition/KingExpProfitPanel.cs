@@ -6,8 +6,6 @@ namespace Vantor.UI.KingExp;
 /// <summary>What the player's heroes have collected on the expedition since he last took it.</summary>
 public sealed class KingExpProfitPanel : UIBase_Input
 {
-    private const int _rewards = 23;
-
     private bool _hasRewards;
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
@@ -60,17 +58,16 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Close();
         if (reply.ItemData.Count + reply.ResourceData.Count > 0)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewards), "", reply.ItemData, reply.ResourceData);
+            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
     }
 
     private void Show(QuestReward[] rewards)
     {
         const int ok = 1;
-        const int claim = 20;
         _hasRewards = rewards.Length > 0;
         RewardCells.Show(Controls.Get("RewardContent"), rewards);
         Controls.Get("Text_Nothing").SetActive(!_hasRewards);
-        Controls.Get<Label>("Text_Confirm").Text = Text(_hasRewards ? claim : ok);
+        Controls.Get<Label>("Text_Confirm").Text = Text(_hasRewards ? SharedTexts.Claim : ok);
     }
 }

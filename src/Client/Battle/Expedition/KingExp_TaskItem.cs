@@ -34,9 +34,8 @@ public sealed class KingExp_TaskItem : SkinPart
             QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, _quest.Id);
             return;
         }
-        const int claimed = 34;
         const int condition = 300576;
-        var comment = IsTaken(_quest) ? Text(claimed) : Text(condition, KingExpeditionSys.NumberOf(_quest.StepInfoList[0].QuestValue1));
+        var comment = IsTaken(_quest) ? Text(SharedTexts.Claimed) : Text(condition, KingExpeditionSys.NumberOf(_quest.StepInfoList[0].QuestValue1));
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _quest.Reward], Text(SharedTexts.RewardPreview), comment);
     }
 }

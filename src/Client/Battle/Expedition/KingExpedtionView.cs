@@ -2,7 +2,6 @@ using System.Collections;
 using Vantor.Controller.Sound;
 using Vantor.Game.GameResources;
 using Vantor.Sys.KingExpedition;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;
 

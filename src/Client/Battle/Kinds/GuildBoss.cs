@@ -1,5 +1,3 @@
-using Vantor.UI;
-
 namespace Vantor.Battle.Kinds;
 
 /// <summary>The boss that a guild wears down together.</summary>
@@ -18,6 +16,6 @@ internal static class GuildBoss
     public static string SayDamage(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int dealt = 84004;
-        return $"{Text(dealt)}: {UITools.GetInstance().ShowNumber((ulong)damage)}";
+        return $"{Text(dealt)}{Colon}{UITools.GetInstance().ShowNumber((ulong)damage)}";
     }
 }

@@ -19,12 +19,11 @@ internal static class Raid
 
     public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage)
     {
-        const int points = 27;
         if (end.exShowVal == 0)
         {
             return "";
         }
         PlayerSys.GetInstance().GetPlayerData().changePoint = end.exShowVal;
-        return $"{Text(points)}: <color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
+        return $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
     }
 }

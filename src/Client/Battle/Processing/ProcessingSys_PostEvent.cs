@@ -1,4 +1,3 @@
-using R3;
 using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;

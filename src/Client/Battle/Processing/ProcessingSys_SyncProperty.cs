@@ -1,7 +1,5 @@
-using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Processing;
 

@@ -1,7 +1,6 @@
 using Vantor.Battle.Components.Events;
 using Vantor.Game;
 using Vantor.Game.Building;
-using Vantor.Game.GameResources;
 
 namespace Vantor.Battle;
 

@@ -1,4 +1,3 @@
-using GameUtils;
 using Vantor.Battle.Animations;
 using Vantor.Battle.Components;
 

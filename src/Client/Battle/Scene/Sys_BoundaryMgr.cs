@@ -1,7 +1,6 @@
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Battle;
 

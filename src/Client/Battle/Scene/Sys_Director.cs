@@ -1,9 +1,7 @@
 using R3;
 using Vantor.Battle.Components;
-using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.UI.Battle;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Battle;
 

@@ -1,7 +1,5 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Pools;
-using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Battle;
 

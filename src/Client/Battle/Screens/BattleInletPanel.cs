@@ -4,7 +4,6 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Battle.HomeLandDefense;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle;
 
@@ -33,7 +32,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         {
             var cover = Controls.Get("GO_Lock" + card);
             cover.SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
-            cover.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = PlayerSys.GetInstance().WhatIsMissing(feature);
+            cover.SetCaption(PlayerSys.GetInstance().WhatIsMissing(feature));
             Controls.OnClick(card, () =>
             {
                 if (PlayerSys.GetInstance().AskForFunction(feature) && !(feature == FunctionOpenType.勇者对决 && ArenaViewPanel.IsClosing()))
@@ -90,7 +89,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(player.HomeDefStage)?.Count ?? 0;
-        return player.HomeDefRound < rounds ? $"{Text(_stage)} {player.HomeDefStage}: {player.HomeDefRound}/{rounds}" : Text(_cleared);
+        return player.HomeDefRound < rounds ? $"{Text(_stage)} {player.HomeDefStage}{Colon}{player.HomeDefRound}/{rounds}" : Text(_cleared);
     }
 
     /// <summary>The showdown's reward of the day waits.</summary>

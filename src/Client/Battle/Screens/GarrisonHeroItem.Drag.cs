@@ -1,6 +1,5 @@
 using Vantor.Battle;
 using Vantor.Battle.Behaviours;
-using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.Game.Map;

@@ -1,4 +1,3 @@
-using Vantor.Battle;
 using Vantor.Battle.Components;
 
 namespace Vantor.UI.Battle;

@@ -2,7 +2,6 @@ using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Controller.Sound;
-using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.UI.UIAnimation;

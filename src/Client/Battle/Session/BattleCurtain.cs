@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.UI;
 
 namespace Vantor.Battle;
 

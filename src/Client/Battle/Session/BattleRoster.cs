@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
 using Vantor.BattleEngine;
-using Vantor.Tools;
 
 namespace Vantor.Battle;
 

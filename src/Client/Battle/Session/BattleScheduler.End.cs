@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using ItemMsg;
 using Vantor.Battle.Components;
-using Vantor.UI;
 
 namespace Vantor.Battle;
 

@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Battle;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.UI.Base;
 
 namespace Vantor.Battle.Widgets;
 

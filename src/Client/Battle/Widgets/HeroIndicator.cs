@@ -1,5 +1,3 @@
-using Vantor.Tools;
-
 namespace Vantor.Battle.Widgets;
 
 /// <summary>A sign at the edge of the screen that points to a hero outside of it. Its arrow turns, his picture stays upright.</summary>

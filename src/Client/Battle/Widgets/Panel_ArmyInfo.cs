@@ -1,5 +1,4 @@
 using R3;
-using Vantor.Tools;
 
 namespace Vantor.Battle.Widgets;
 

@@ -1,5 +1,4 @@
 using Vantor.Controller.Loading.Data;
-using Vantor.UI;
 using Vantor.UI.Login;
 using Vantor.UI.Main;
 

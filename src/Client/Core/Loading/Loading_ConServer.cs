@@ -12,6 +12,7 @@ public sealed class Loading_ConServer : ILoadingStatus
 {
     private const int _mostFailures = 5;
     private const float _secondsToRetry = 5;
+    private const int _mayNotPlay = 92616;
 
     /// <summary>Connections that failed, one after the other.</summary>
     private int ConnCount;
@@ -63,7 +64,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         if (aMsg.LoginResult == EM_LOGIN_RESULT.EUserLimit)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(92616), "", App.Quit);
+            MessagePanelMgr.GetInstance().ShowNotice(_mayNotPlay, App.Quit);
             return;
         }
         ConnCount = 0;
@@ -82,7 +83,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         if (++ConnCount > _mostFailures)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(150101), Text(11), TryAgain);
+            MessagePanelMgr.GetInstance().ShowNotice(150101, TryAgain);
             return;
         }
         Log.Info($"Reconnect : {ConnCount}");
@@ -104,5 +105,12 @@ public sealed class Loading_ConServer : ILoadingStatus
     }
 
     /// <summary>The login server refuses the account: the player has to sign in anew, which begins loading again.</summary>
-    private void OnSessionValidateCallback(int reason) => ReloginPanel.Open();
+    private void OnSessionValidateCallback(int reason)
+    {
+        ReloginPanel.Open();
+        if (reason == (int)EM_LOGIN_RESULT.EUserLimit)
+        {
+            MessagePanelMgr.GetInstance().ShowNotice(_mayNotPlay);
+        }
+    }
 }

@@ -4,7 +4,6 @@ using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Data.UI;
 using Vantor.Game.GameResources;
 using Vantor.Game.GameResources.Data;
-using Vantor.UI;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Vantor.Tools;
-using Vantor.UI;
 using Vantor.UI.Account;
 
 namespace Vantor.Controller.Loading;

@@ -1,6 +1,5 @@
 using Vantor.Battle;
 using Vantor.Render;
-using Vantor.UI;
 
 namespace Vantor.Game;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Vantor.Tools;
-using Vantor.UI;
 
 namespace Vantor.Game;
 

@@ -1,5 +1,3 @@
-using Vantor.UI;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>What the activities of limited time offer.</summary>

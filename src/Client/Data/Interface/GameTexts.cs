@@ -8,6 +8,9 @@ public static class GameTexts
     /// <param name="values">Fill the text's placeholders in their order.</param>
     public static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
+    /// <summary>Between a name and its value.</summary>
+    public static string Colon => Text(678027);
+
     /// <summary>Nothing for 0.</summary>
     public static string TextIfAny(int id, params string[] values) => id == 0 ? "" : Text(id, values);
 }

@@ -14,6 +14,8 @@ public static class SharedTexts
     /// <summary>Between the things of a list.</summary>
     public const int And = 678026;
 
+    public const int Claim = 20;
+    public const int Claimed = 34;
     public const int ComingSoon = 400038;
 
     /// <summary>With its number.</summary>
@@ -22,6 +24,7 @@ public static class SharedTexts
     /// <summary>What can't be done while one sails behind one's captain.</summary>
     public const int FollowsCaptain = 400009;
 
+    public const int Go = 19;
     public const int IsFighting = 400006;
     public const int MatchFailed = 320537;
     public const int MaxLevel = 6076;
@@ -36,6 +39,7 @@ public static class SharedTexts
 
     public const int NoRoom = 6066;
     public const int NotEnoughResources = 150056;
+    public const int Points = 27;
     public const int RankTooLow = 150014;
 
     /// <summary>With the time.</summary>

@@ -1,5 +1,3 @@
-using Vantor.UI;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Items: where they come from, which heroes they belong to, and the texts that cells and tips show of them.</summary>

@@ -1,4 +1,3 @@
-using Vantor.Battle;
 using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;

@@ -1,5 +1,4 @@
 using System.Text;
-using Vantor.Battle;
 using Vantor.Battle.Behaviours;
 using Vantor.Data.Scheme.Info.Bev;
 

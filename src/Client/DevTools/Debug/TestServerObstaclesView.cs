@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.InteropServices;
 using Vantor.Game.WorldMap;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.DevTools;
 

@@ -1,5 +1,4 @@
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.DevTools;
 

@@ -107,7 +107,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         const int book = 85507;
         const int isBooked = 85538;
         Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || _state != GUILD_HUNT_STATE_TYPE.EBooking || !_allowBooking);
-        Controls.Get("Btn_Booking").Transform.Find("Text")!.GetComponent<Label>()!.Text = Text(HasBooked ? isBooked : book);
+        Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? isBooked : book));
     }
 
     /// <summary>When the hunt or the booking ends, or when the guild's evening begins.</summary>

@@ -3,7 +3,6 @@ using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 using Vantor.UI.Account;
 using Vantor.UI.Main;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Guild.Wish;
 
@@ -164,10 +163,9 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private void ShowAward(int result, object? data)
     {
-        const int rewards = 23;
         if (_awards.TryDequeue(out var award) && result == 0 && award.Length > 0)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(award, Text(rewards), "");
+            RewardInfo.ShowGained(award);
         }
     }
 

@@ -62,7 +62,7 @@ public sealed partial class HeroShowPanel
         if (heroId == _HeroData.HeroId)
         {
             ShowStoryReward();
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _info.RewardRes], Text(23), "");
+            RewardInfo.ShowGained(_info.RewardRes);
         }
     }
 }

@@ -141,7 +141,7 @@ public sealed partial class HeroShowPanel
         ShowAnswer(result);
         if (result == 0 && refund.Length > 0)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(refund, Text(23), "");
+            RewardInfo.ShowGained(refund);
         }
     }
 

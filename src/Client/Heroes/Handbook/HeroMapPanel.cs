@@ -2,7 +2,6 @@ using Vantor.Sys.Hero;
 using Vantor.UI.Account;
 using Vantor.UI.Build;
 using Vantor.UI.Compents.Hero;
-using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 

@@ -110,7 +110,7 @@ public sealed class HeroListView
         }
         SortType.ResetSort(_keys[key]);
         _menu.SetActive(false);
-        _skin.Get("Button_Sort").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text;
+        _skin.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
         ChangeList();
         return true;
     }

@@ -19,6 +19,7 @@ public sealed class LogEventMgr(IPlateform platform)
     ];
 
     private bool _hasLogSystemInfo;
+    private string _ip = "";
 
     /// <param name="Values">One for each parameter, in its order.</param>
     public void LogEvent(LogEventTypes type, params IReadOnlyList<string> Values) =>
@@ -32,13 +33,19 @@ public sealed class LogEventMgr(IPlateform platform)
             return;
         }
         _hasLogSystemInfo = true;
-        var player = PlayerSys.GetInstance().GetPlayerData();
-        LogEvent(
-            LogEventTypes.Game_Start, Memory(), GetIp(), Device.Model, player.Name, Write(player.Level), Write(HeroSys.GetInstance().GetHeroList().Count),
-            Write(ItemSys.GetInstance().GetItemDataList()?.Count ?? 0));
+        Tell().Forget();
+
+        async Task Tell()
+        {
+            _ip = await Task.Run(GetIp); // it can take longer than a frame
+            var player = PlayerSys.GetInstance().GetPlayerData();
+            LogEvent(
+                LogEventTypes.Game_Start, Memory(), _ip, Device.Model, player.Name, Write(player.Level), Write(HeroSys.GetInstance().GetHeroList().Count),
+                Write(ItemSys.GetInstance().GetItemDataList()?.Count ?? 0));
+        }
     }
 
-    public void LogApplicationQuit() => LogEvent(LogEventTypes.Game_Stop, Memory(), GetIp(), Device.Model);
+    public void LogApplicationQuit() => LogEvent(LogEventTypes.Game_Stop, Memory(), _ip, Device.Model);
 
     /// <summary>An advert is shown.</summary>
     public void Log_Ad_prompt() => LogPlayer("ad_prompt", Write((long)PlayerSys.GetInstance().GetUserId()));

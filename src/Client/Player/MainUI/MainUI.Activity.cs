@@ -1,34 +1,22 @@
-using ActivityMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
-using Vantor.Tools;
-using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Main;
 
-/// <summary>
-/// The ways into the activity centre, which may open by itself after login, and gifts of gems for the survey, for a bound account
-/// and for rating the game.
-/// </summary>
+/// <summary>The ways into the activity centre, which may open by itself after login.</summary>
 public sealed partial class MainUI
 {
     /// <summary>Seconds between two looks at whether the list of activities is out of date.</summary>
     private const float activityRefreshTime = 10;
 
     private TimeTextCtrl Text_OnlineReward = null!;
+    private GemGifts _gemGifts = null!;
     private float _activityTimer;
-
-    /// <summary>The player's account is tied to another one.</summary>
-    private bool HasBind;
-
-    private static GuideSys Guide => GuideSys.GetInstance();
-
-    private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
     private static void OpenActivityCentre(UiActivityType? tab)
     {
@@ -39,27 +27,14 @@ public sealed partial class MainUI
         }
     }
 
-    private static void ShowGems(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([Gems(count)], Text(_rewardTitle), "");
-
-    private static QuestReward Gems(int count) => new() { ItemId = -(int)ResourceType.RT_Gem, Num = count };
-
-    /// <summary>Tells what there is to gain, before the player goes there.</summary>
-    private static void Offer(int text, int gems, string button, MessageInfoWithItemPanel.OKCallback go)
-    {
-        var offer = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
-        offer.Show(Text(text), Gems(gems).ItemId, gems);
-        offer.ShowButton(button);
-        offer.OnOKCallback += go;
-    }
-
     private void InitActivity()
     {
         ActivitySys.GetInstance().RequestLoadActivityList();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
+        _gemGifts = SkinObject.AddComponent<GemGifts>();
+        _gemGifts.Changed += ShowActivities;
         Text_OnlineReward = Controls.Get("Text_OnlineReward").AddComponent<TimeTextCtrl>();
         Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.SevenQuest));
-        Controls.OnClick("Button_Investigate", OnInvestigateClick);
-        Controls.OnClick("Btn_AccountBindReward", OnAccountBindRewardClick);
         RefreshOnlineReward();
         OperatingActivitiesSys.GetInstance().RequestActivities();
     }
@@ -75,18 +50,6 @@ public sealed partial class MainUI
         {
             this.Hear(change, ShowActivities);
         }
-        this.Hear(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
-        this.Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) =>
-        {
-            if (Result == 0)
-            {
-                ShowGems(GlobalInfo.LinkReward2);
-            }
-        });
-        this.Hear(SysMessageTypes.SMT_Guide_BindReward, On_SMT_Guide_BindReward);
-        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus);
-        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus);
-        Platform.RequestBindStatus();
     }
 
     /// <summary>Only what there is has a button, and only buttons can be folded away.</summary>
@@ -95,7 +58,7 @@ public sealed partial class MainUI
         Controls.Get("Btn_OnlineReward").SetActive(IsOpen(FunctionOpenType.活动中心) && SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesPanel.HasActivity);
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
-        CheckLinkReward();
+        _gemGifts.ShowSurvey();
         var events = Controls.Get("GO_Events").Transform;
         var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
         events.Owner.SetActive(isAny);
@@ -106,7 +69,7 @@ public sealed partial class MainUI
     private void AutoOpenActivityPanel()
     {
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
-        if (!Guide.IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
+        if (!GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
             && IsOpen(FunctionOpenType.活动中心) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
             UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowActivityOverMessage = false;
@@ -140,77 +103,5 @@ public sealed partial class MainUI
         }
         Text_OnlineReward.Stop();
         Controls.Get<Label>("Text_OnlineReward").Text = "MAX";
-    }
-
-    /// <summary>First the way to the survey, then its reward.</summary>
-    private void CheckLinkReward()
-    {
-        const int survey = 50;
-        const uint opened = 1;
-        var flag = Guide.GetLinkFlag();
-        Controls.Get("Button_Investigate").SetActive(IsOpen(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= opened);
-        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : SharedTexts.YourReward);
-    }
-
-    private void OnInvestigateClick()
-    {
-        const int answer = 36;
-        const int go = 19;
-        if (Guide.GetLinkFlag() != 0)
-        {
-            Guide.RequestLinkReward();
-            return;
-        }
-        Offer(answer, GlobalInfo.LinkReward, Text(go), static () =>
-        {
-            Guide.RequestLinkReward();
-            App.OpenLink(VersionManager.Investigate_URL);
-        });
-    }
-
-    private void On_SMT_Guide_LinkReward(int Result, object? aData)
-    {
-        const uint claimed = 3;
-        ShowActivities();
-        if (Result == 0 && Guide.GetLinkFlag() == claimed)
-        {
-            ShowGems(GlobalInfo.LinkReward);
-        }
-    }
-
-    /// <summary>Told by platforms that have accounts; without one there is nothing to be had.</summary>
-    /// <param name="Result">1 for a bound account.</param>
-    private void On_SMT_PLATE_BindStatus(int Result, object? aData)
-    {
-        const int link = 685009;
-        HasBind |= Result == 1;
-        Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
-        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : link);
-        ShowActivities();
-    }
-
-    private void OnAccountBindRewardClick()
-    {
-        const int bind = 92621;
-        const int go = 19;
-        if (HasBind)
-        {
-            Guide.RequestBindReward();
-            return;
-        }
-        Offer(bind, GlobalInfo.AccountBindingAward, Text(go), static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
-    }
-
-    private void On_SMT_Guide_BindReward(int Result, object? aData)
-    {
-        if (Guide.CheckAccountBindReward())
-        {
-            Controls.Get("Btn_AccountBindReward").SetActive(false);
-            ShowActivities();
-        }
-        if (Result == 0)
-        {
-            ShowGems(GlobalInfo.AccountBindingAward);
-        }
     }
 }

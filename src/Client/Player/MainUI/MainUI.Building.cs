@@ -53,7 +53,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Selected, On_SMT_Selected);
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
-        this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => SetFuncUIVisible(true));
+        this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, ShowBarsAgain);
         this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, LeaveSelectedBuilding);
         this.Hear(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
         this.Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
@@ -121,9 +121,12 @@ public sealed partial class MainUI
         }
     }
 
+    /// <summary>Not under a drawer that leaves the island free to touch.</summary>
+    private void ShowBarsAgain() => SetFuncUIVisible(ShowBuildingButtonEnable);
+
     private void On_SMT_MoveBuilding(int Result, object? aData)
     {
-        SetFuncUIVisible(true);
+        ShowBarsAgain();
         if (aData is SM_AddBuilding building)
         {
             SetTipVisible(building.SeverID, true);

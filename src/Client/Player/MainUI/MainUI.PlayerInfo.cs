@@ -61,9 +61,9 @@ public sealed partial class MainUI
     private void On_SMT_PlayerNameUpdate(int Result, object? aData)
     {
         Text_PlayerName.Text = Player.Name;
-        if (Result == 0 && GuideSys.GetInstance().IsFirstGuide())
+        if (GuideSys.GetInstance().IsFirstGuide())
         {
-            return; // a newcomer's story begins, and nothing is to lie over it
+            return; // a newcomer's story begins, or he reads in the question for his name why it won't do
         }
         Toast(Result switch
         {

@@ -10,7 +10,6 @@ public sealed partial class MainUI
 {
     private const int _achievement = 6;
     private const int _sevenDays = 8;
-    private const int _rewardTitle = 23;
 
     /// <summary>Claimed here, so the rewards are shown here.</summary>
     private int _claimed;
@@ -93,7 +92,7 @@ public sealed partial class MainUI
             {
                 reply.ResourceData.Add(new RESOURCE_INFO { ResourceType = ConstInfo.BattlePassPoint, Count = reply.RewardTokenPoint });
             }
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewardTitle), "", reply.ItemData, reply.ResourceData);
+            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
     }
 

@@ -7,7 +7,6 @@ using Vantor.Sys.WorldMap.Data;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild;
-using Vantor.UI.MonsterSiege;
 using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
@@ -16,7 +15,6 @@ namespace Vantor.UI.Main;
 public sealed partial class MainUI
 {
     private const double _clickTime = 0.5;
-    private const float _siegeSeconds = 60;
 
     /// <summary>What is shown or hidden on the map where the player is. Leaving it undoes exactly that.</summary>
     private readonly Dictionary<SceneObject, bool> _uiStateDic = [];
@@ -30,9 +28,6 @@ public sealed partial class MainUI
     /// <summary>Where the player came from when he last went home.</summary>
     private E_ViewStatus _last;
     private double _lastWorldClick = -_clickTime;
-
-    /// <summary>Seconds until the server is asked how the siege goes.</summary>
-    private float _untilSiege;
 
     /// <summary>What a fighter doesn't need.</summary>
     private SceneObject[] PeaceGroups => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends")];
@@ -76,9 +71,6 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
-        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, On_SMT_WorldMap_LordMonsterDeath);
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, (_, openTime) => AnnounceSiege(tips => tips.Init((long)openTime!)));
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => AnnounceSiege(tips => tips.Init(phase)));
         this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
         {
             if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))
@@ -86,26 +78,6 @@ public sealed partial class MainUI
                 _worldFunctionUI.HideUI(); // now the captain steers
             }
         });
-    }
-
-    /// <param name="Result">0 for one that was defeated.</param>
-    private static void On_SMT_WorldMap_LordMonsterDeath(int Result, object? aData)
-    {
-        const int defeated = 330051;
-        if (Result == 0 && SceneController.CurView == E_ViewStatus.WORLD && aData is ulong id && MainMapSys.GetInstance().siegeLordDic.TryGetValue(id, out var lord)
-            && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
-        {
-            Toast(Text(defeated, Text(npc.NameId)));
-        }
-    }
-
-    /// <summary>To whoever can take part, and has no fight of his own.</summary>
-    private static void AnnounceSiege(Action<MonsterSiegeTips> say)
-    {
-        if (IsOpen(FunctionOpenType.怪物攻城) && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)
-        {
-            say(UIMgr.instance.OpenPanel<MonsterSiegeTips>());
-        }
     }
 
     /// <summary>While the player waits for the borderland, he can't do anything else. Others hear that he waits.</summary>
@@ -140,17 +112,6 @@ public sealed partial class MainUI
             _worldFunctionUI.OnUpdate();
             WorldHUD_Creator.singleton.OnUpdate();
             _indicator.OnUpdate();
-        }
-    }
-
-    /// <summary>While monsters besiege the world, the server doesn't tell by itself how it goes.</summary>
-    private void AskForSiege(float dt)
-    {
-        _untilSiege -= dt;
-        if (_untilSiege <= 0 && MainMapSys.GetInstance().siegeState == SiegeState.Opened && IsOpen(FunctionOpenType.怪物攻城))
-        {
-            _untilSiege = _siegeSeconds;
-            MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
         }
     }
 

@@ -29,7 +29,6 @@ public sealed partial class MainUI : UIBase_Main
     public override void OnCreate()
     {
         RegisterSysMsg();
-        SkinObject.AddComponent<MainUICtrl>().OnEnableEvent += OnMainUIEnable;
         UITools.GetInstance().FixSafeArea(SkinObject);
         GO_Base = Controls.Get("GO_Base");
         GO_ShadeBase = Controls.Get("GO_ShadeBase");
@@ -54,6 +53,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
+        SkinObject.AddComponent<SiegeCorner>();
         InitMall();
         InitActivity();
         SkinObject.AddComponent<RewardBoxes>();
@@ -118,12 +118,9 @@ public sealed partial class MainUI : UIBase_Main
 
     private void OneSecondTimer(float dt)
     {
-        AskForSiege(dt);
         UpdateActivityTime(dt);
         CountDivinationRefreshTime();
     }
-
-    private void OnMainUIEnable() => UITools.GetInstance().FixSafeArea(SkinObject);
 
     private void On_SMT_UI_ShowMainUI()
     {

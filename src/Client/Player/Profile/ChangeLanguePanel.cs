@@ -16,7 +16,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
         {
             var row = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.Button_Select_prefab, list.Transform, false)!;
             row.Name = $"Button_Lan{i + 1}";
-            row.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(languages[i].NameId);
+            row.SetCaption(Text(languages[i].NameId));
         }
         var tabs = list.AddComponent<TabCtrl>();
         tabs.InitTab("Button_Lan");

@@ -1,5 +1,4 @@
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
 
 namespace Vantor.UI.Account;
 

@@ -1,5 +1,3 @@
-using Vantor.Sys.Player;
-
 namespace Vantor.UI.Account;
 
 /// <summary>Which messages reach the player while he isn't playing. The server keeps it.</summary>

@@ -38,8 +38,7 @@ public sealed class SkinPreview : Component
 
     protected override void Created()
     {
-        var window = Screen.ToWindow(new Vector2(Screen.Width, 0));
-        _picture = new RenderTexture((int)window.X, (int)window.Y);
+        _picture = RenderTexture.OfWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.SkinReviewBG.SkinReviewBG_prefab)!;
         (_world.Transform.Position, _world.Transform.LocalScale) = (_place, new Vector3(_size));

@@ -1,5 +1,4 @@
 using Vantor.Battle;
-using Vantor.Battle.Components;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;

@@ -4,7 +4,6 @@ using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.UI.Account;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Guide;

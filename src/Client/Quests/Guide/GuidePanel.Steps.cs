@@ -1,6 +1,5 @@
 using System.Collections;
 using Vantor.Battle;
-using Vantor.Battle.Define;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;

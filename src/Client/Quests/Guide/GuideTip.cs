@@ -1,5 +1,3 @@
-using Vantor.UI.CommonDialogBox;
-
 namespace Vantor.UI.Guide;
 
 /// <summary>One short sentence, said by the robin, which looks at what it means.</summary>

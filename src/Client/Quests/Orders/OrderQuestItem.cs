@@ -1,4 +1,3 @@
-using Vantor.Sys.Item;
 using Vantor.Sys.Quest;
 using Vantor.UI.Main;
 

@@ -90,9 +90,8 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
             return;
         }
         const int title = 800011;
-        const int claimed = 34;
         const int opensAt = 800012;
         var isTaken = StatusOf(box) == BoxStatus.Taken;
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. box.Reward], Text(title), isTaken ? Text(claimed) : Text(opensAt, box.Rank.ToString()), isTaken);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. box.Reward], Text(title), isTaken ? Text(SharedTexts.Claimed) : Text(opensAt, box.Rank.ToString()), isTaken);
     }
 }

@@ -6,8 +6,6 @@ namespace Vantor.UI.Quest;
 /// <summary>Orders tell of themselves in messages of their own.</summary>
 public sealed partial class QuestPanel
 {
-    private const int _rewards = 23;
-
     /// <summary>An order's reward is flying: its list stays as it is until it has landed.</summary>
     private bool WaitOrderQuestRefresh;
 
@@ -47,7 +45,7 @@ public sealed partial class QuestPanel
         }
         if (Result == 0 && reply.Id == 0)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewards), "", reply.ItemData, reply.ResourceData);
+            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
         else if (_CurPanelBase!.PlayeRewardEffect(Result == 0, _balances))
         {

@@ -2,7 +2,6 @@ using QuestMsg;
 using Vantor.Sys.Quest;
 using Vantor.UI.Activity.TrigerGiftBag;
 using Vantor.UI.Main;
-using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Quest;
 
@@ -52,7 +51,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel();
-        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        UITools.GetInstance().FixSafeArea(SkinObject);
         Controls.OnClick("Btn_Close", OnClose);
         _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _mainQuest = Controls.Get("MainButton").AddComponent<MainQuestCard>();

@@ -9,10 +9,10 @@ namespace Vantor.UI.Quest;
 /// <summary>A quest with its rewards, and a button that claims them or leads to where the quest is done.</summary>
 public abstract class QuestRow : SkinPart
 {
-    private const int _go = 19;
     private const int _goesOn = 405152;
 
     private QuestDecomposer _step = null!;
+    private bool _finishesByItself;
 
     /// <summary>The player has claimed this quest's rewards, and the server hasn't answered yet.</summary>
     private bool _isClaimed;
@@ -60,13 +60,14 @@ public abstract class QuestRow : SkinPart
     {
         Quest = quest;
         _step = new QuestDecomposer(step);
+        _finishesByItself = step.ButtonFlag == 1;
         var status = quest.QuestData == null ? QuestStatus.Disabled : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
         var isLocked = status == QuestStatus.Disabled;
         Controls.Get("GO_Items").SetActive(!isLocked);
         Controls.Get("Text_Conditon").SetActive(isLocked);
         Controls.Get("Button_Reward").SetActive(status == QuestStatus.Reward);
         Controls.Get("Button_Go").SetActive(status == QuestStatus.Running);
-        Controls.Get("Button_Go").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(step.ButtonFlag == 1 ? _goesOn : _go);
+        Controls.Get("Button_Go").SetCaption(Text(_finishesByItself ? _goesOn : SharedTexts.Go));
         if (isLocked)
         {
             Controls.Get<Label>("Text_Conditon").Text = WhatIsMissing(quest.QuestInfo);
@@ -91,7 +92,7 @@ public abstract class QuestRow : SkinPart
     private void Go()
     {
         const int finishesByItself = 150097;
-        if (Controls.Get("Button_Go").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text != Text(_go))
+        if (_finishesByItself)
         {
             Toast(finishesByItself);
             return;

@@ -23,8 +23,7 @@ public sealed class StoryStage : Component
 
     protected override void Created()
     {
-        var window = Screen.ToWindow(new Vector2(Screen.Width, 0));
-        _picture = new RenderTexture((int)window.X, (int)window.Y);
+        _picture = RenderTexture.OfWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().story.Awakening_prefab)!;
         _world.Transform.Position = _place;

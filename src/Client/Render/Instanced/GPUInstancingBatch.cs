@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>Up to 1,023 copies of one element, drawn in one call. A copy keeps its slot for as long as it is shown.</summary>

@@ -72,8 +72,6 @@ public sealed class TransformComponent
         }
     }
 
-    public bool selfActive => m_selfActive;
-
     public TransformComponent? GetChild(int index) => index >= 0 && index < children.Count ? children[index] : null;
 
     /// <summary>Walks down by child numbers; null when the way ends early.</summary>

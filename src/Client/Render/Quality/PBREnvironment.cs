@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantor.Render;
 
 /// <summary>Tells the shaders of physically lit surfaces what is around them.</summary>

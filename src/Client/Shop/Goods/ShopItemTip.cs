@@ -6,7 +6,6 @@ namespace Vantor.UI.Shop;
 /// <summary>Buys one of a shop's goods: as many as the player likes, or all that is left.</summary>
 public sealed class ShopItemTip : UIBase_Input
 {
-    private const int _claim = 20;
     private const int _most = 100004;
     private const int _fewest = 100005;
     private const int _thanks = 405016;
@@ -77,7 +76,7 @@ public sealed class ShopItemTip : UIBase_Input
         var price = Controls.Get<Label>("Text_Cost");
         if (_good.Price == 0)
         {
-            price.Text = Text(_claim);
+            price.Text = Text(SharedTexts.Claim);
             price.Color = Color.White;
         }
         else

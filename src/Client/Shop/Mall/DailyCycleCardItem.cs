@@ -5,9 +5,7 @@ namespace Vantor.UI.Mall;
 /// <summary>A card that pays every day: to be had, or with today's reward.</summary>
 public sealed class DailyCycleCardItem : SkinPart
 {
-    private const int _claim = 20;
     private const int _free = 33;
-    private const int _claimed = 34;
     private const int _names = 405249;
     private const int _titles = 405251;
     private const int _daysLeft = 405255;
@@ -33,7 +31,7 @@ public sealed class DailyCycleCardItem : SkinPart
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());
-        SetText("Text_Price", Text(data.HasReward ? _claim : IsHeld ? _claimed : IsFree ? _free : _buy));
+        SetText("Text_Price", Text(data.HasReward ? SharedTexts.Claim : IsHeld ? SharedTexts.Claimed : IsFree ? _free : _buy));
         SetText("Text_LastDay", IsHeld ? Text(_daysLeft, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : IsFree ? Text(_firstIsFree) : "");
         Controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
         Controls.Get<Image>("Button_Buy").SetGrey(IsHeld && !data.HasReward);
@@ -51,7 +49,7 @@ public sealed class DailyCycleCardItem : SkinPart
         var cards = DailyCycleCardSys.GetInstance();
         if (IsHeld && !_data.HasReward)
         {
-            Toast(_claimed);
+            Toast(SharedTexts.Claimed);
             return;
         }
         _asking(_data.MallId, _data.CurDay);

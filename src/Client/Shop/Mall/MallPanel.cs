@@ -39,6 +39,7 @@ public sealed class MallPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.OnClick("Button_Close", () => Close(Immediately: true));
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         Controls.OnClick("Button_Quest", platform.ShowParley);

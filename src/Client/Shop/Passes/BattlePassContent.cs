@@ -7,7 +7,6 @@ namespace Vantor.UI.Mall;
 /// <summary>The passes, a tab each: progress leads from step to step, each with a free reward and premium ones.</summary>
 public sealed class BattlePassContent : MallPage
 {
-    private const int _rewards = 23;
     private const int _buyPoints = 520011;
     private const int _whatBringsPoints = 677122;
 
@@ -148,7 +147,7 @@ public sealed class BattlePassContent : MallPage
     private void ShowTaken(IEnumerable<BPReward> taken)
     {
         var rewards = taken.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) });
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_rewards), "");
+        RewardInfo.ShowGained(rewards);
         Refresh(stay: true);
     }
 }

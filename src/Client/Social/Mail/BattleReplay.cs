@@ -1,7 +1,6 @@
 using MailMsg;
 using Vantor.Battle;
 using Vantor.Game.WorldMap;
-using Vantor.Tools;
 using Vantor.UI.Arena;
 
 namespace Vantor.UI.Mail;

@@ -54,7 +54,7 @@ public sealed class MailContentPanel : UIBase_Tips
         _options.Init(selResult.Length, _row);
 
         var left = Math.Max(0, mail.SurveyExpiryDate - (long)SysMgr.GetInstance().ServerTime_Second);
-        Controls.Get<Label>("Text_Time1").Text = showReply ? "" : $"{Text(_timeLeft)}: {UITools.GetInstance().FormateTime6(left)}";
+        Controls.Get<Label>("Text_Time1").Text = showReply ? "" : $"{Text(_timeLeft)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
         Controls.Get("Button_Receive").SetActive(mail.HasGifts());
         Controls.Get("Button_Confirm").SetActive(!mail.HasGifts());
         if (mail.MailStatus.ReplyFlag)

@@ -216,7 +216,6 @@ public sealed class MailListPanel : UIBase_Panel
     /// <summary>Tells what the player has got out of his mails, now that the server has said so.</summary>
     private void ShowGains()
     {
-        const int rewards = 23;
         var emptied = Mailbox.Where(mail => mail.MailStatus.GotFlag && _claimed.Remove(mail.Id)).ToList();
         if (emptied.Count == 0)
         {
@@ -226,7 +225,7 @@ public sealed class MailListPanel : UIBase_Panel
                     group gift.Num by gift.ItemId into amounts
                     orderby amounts.Key < 1, Math.Abs(amounts.Key)
                     select new QuestReward { ItemId = amounts.Key, Num = (int)Math.Min(amounts.Sum(static amount => (long)amount), int.MaxValue) };
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gains], Text(rewards), "");
+        RewardInfo.ShowGained(gains);
     }
 
     private void Change(long mailId, MAIL_ACTION action, MAIL_TYPE type)

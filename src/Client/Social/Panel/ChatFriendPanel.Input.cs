@@ -26,7 +26,7 @@ public sealed partial class ChatFriendPanel
         _inputField.Submitted.Add(text =>
         {
             SendChatMsg(text, ChatMsgType.Text);
-            SysTimer.GetInstance().DelayExcute(_ => _inputField.Focus(), _inputField.Owner); // the next one can follow at once
+            _inputField.Focus(); // the next one can follow at once
         });
         Controls.OnClick("Btn_Send", () => SendChatMsg(_inputField.Text, ChatMsgType.Text));
         ShowCountdown(0);

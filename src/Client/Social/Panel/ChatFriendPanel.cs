@@ -26,6 +26,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     public override void OnCreate()
     {
         SetAnimCtrl(SkinObject.GetComponent<UIAnimationCtrl>()!, _openSeconds);
+        UITools.GetInstance().FixSafeArea(SkinObject);
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Chat", () => SetCurModule(ModuleType.Chat));
         Controls.OnClick("Btn_Friend", () => SetCurModule(ModuleType.Friend));

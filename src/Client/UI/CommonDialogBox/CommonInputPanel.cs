@@ -20,6 +20,7 @@ public sealed class CommonInputPanel : UIBase_Input
     public override void OnCreate()
     {
         _InputField = Controls.Get<InputField>("InputField");
+        _InputField.Submitted.Add(_ => DoClose(true));
         _InputCtrl = _InputField.Owner.GetOrAddComponent<InputCtrl>();
         _InputCtrl.OnLengthChangedEvent += OnLengthChanged;
         Text_Limit = Controls.Get<Label>("Text_Limit");

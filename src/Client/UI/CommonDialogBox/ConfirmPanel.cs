@@ -113,7 +113,7 @@ public sealed class ConfirmPanel : UIBase_Input
     private void SetButton(string name, string text, bool isEnabled)
     {
         var button = Controls.Get(name);
-        button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
+        button.SetCaption(text);
         button.GetComponent<Image>()!.SetGrey(!isEnabled);
     }
 }

@@ -7,11 +7,14 @@ namespace Vantor.UI.CommonDialogBox;
 public sealed class CustomWebPanel : UIBase_Info
 {
     private const int _notReached = 690003;
+    private const int _notice = 11;
 
     private string _url = "";
     private Label _page = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CustomWebPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
 
     public override void OnCreate()
     {
@@ -36,7 +39,9 @@ public sealed class CustomWebPanel : UIBase_Info
         yield return request;
         if (url == _url)
         {
-            _page.Text = request.IsSuccess ? WebText.Read(request.Text) : Text(_notReached);
+            var (title, text) = request.IsSuccess ? WebText.Read(request.Text) : ("", Text(_notReached));
+            Controls.Get<Label>("TitleTxt").Text = title == "" ? Text(_notice) : title;
+            _page.Text = text;
         }
     }
 }

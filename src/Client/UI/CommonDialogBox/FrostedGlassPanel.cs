@@ -48,12 +48,10 @@ public sealed class FrostedGlassPanel : Component
 
     private void MakePicture(int smaller)
     {
-        var size = Screen.ToWindow(new Vector2(Screen.Width, 0)) / smaller;
-        if (_picture == null || _picture.Width != (int)size.X || _picture.Height != (int)size.Y)
+        if (_picture != null)
         {
-            Destroy(_picture);
-            _picture = new RenderTexture((int)size.X, (int)size.Y);
-            Picture.Texture = _picture;
+            RenderTexture.GiveBack(_picture);
         }
+        Picture.Texture = _picture = RenderTexture.OfWindow(smaller);
     }
 }

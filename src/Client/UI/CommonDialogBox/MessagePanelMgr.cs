@@ -76,10 +76,10 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
-        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title, Msg, CloseEvent);
+        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title == "" ? Text(_notice) : Title, Msg, CloseEvent);
 
     /// <summary>Something outside the game that the player has to know, with a button that he has read it.</summary>
-    public void ShowNotice(int TextId, Action? CloseEvent = null) => ShowMessageBox(Text(TextId), Text(_notice), CloseEvent);
+    public void ShowNotice(int TextId, Action? CloseEvent = null) => ShowMessageBox(Text(TextId), "", CloseEvent);
 
     /// <summary>A few words beside a control.</summary>
     /// <param name="OffectX">The point beside it, in widths from the control's middle; 0.5 is its right edge.</param>

@@ -9,6 +9,8 @@ namespace Vantor.UI.CommonDialogBox;
 /// </summary>
 public class RewardInfo : UIBase_Info
 {
+    private const int _gained = 23;
+
     /// <summary>The group of the skin's animations that opens it.</summary>
     private const int _opening = 16;
     private const float _openingSeconds = 0.3f;
@@ -30,6 +32,12 @@ public class RewardInfo : UIBase_Info
         GO_Rewards = Controls.Get("GO_Rewards");
         Controls.OnClick("Image_Base", OnBaseClick);
     }
+
+    /// <summary>Shows what the player has just got.</summary>
+    public static void ShowGained(IEnumerable<QuestReward> rewards) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_gained), "");
+
+    public static void ShowGained(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_gained), "", items, resources);
 
     /// <summary>Items and resources that came to nothing are left out.</summary>
     /// <param name="isOpen">Marks the cells as in use.</param>

@@ -6,19 +6,26 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>What a web page says: its text with headings, paragraphs and list items, without anything that would run or load.</summary>
 internal static partial class WebText
 {
-    public static string Read(string html)
+    /// <returns>The page's title, and what stands below it.</returns>
+    public static (string Title, string Text) Read(string html)
     {
+        var title = Plain(Title().Match(html).Groups[1].Value);
         var text = Unseen().Replace(html, "");
         text = Blanks().Replace(text, " ");
-        text = Heading().Replace(text, "\n\n\u0001$1\u0002\n");
+        text = Heading().Replace(text, heading => Plain(heading.Groups[1].Value) == title ? "" : heading.Result("\n\n\u0001$1\u0002\n"));
         text = Item().Replace(text, "\n• ");
         text = Break().Replace(text, "\n");
         text = Tag().Replace(text, "");
         // What is left of angle brackets is the page's own text, no tag of ours.
         text = Label.Escape(WebUtility.HtmlDecode(text));
         text = text.Replace("\u0001", "<size=24><color=#FFC93C>").Replace("\u0002", "</color></size>");
-        return EmptyLines().Replace(text, "\n\n").Trim();
+        return (title, EmptyLines().Replace(text, "\n\n").Trim());
+
+        static string Plain(string html) => Label.Escape(WebUtility.HtmlDecode(Tag().Replace(html, "")).Trim());
     }
+
+    [GeneratedRegex("<title\\b[^>]*>(.*?)</title>", RegexOptions.Singleline | RegexOptions.IgnoreCase)]
+    private static partial Regex Title();
 
     [GeneratedRegex("<!--.*?-->|<(script|style|head|title|template)\\b.*?</\\1>", RegexOptions.Singleline | RegexOptions.IgnoreCase)]
     private static partial Regex Unseen();

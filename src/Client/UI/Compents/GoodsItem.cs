@@ -107,7 +107,9 @@ public sealed class GoodsItem : Component, ISelectableItem
     {
         if (Control<Label>("Text_Num") is var label && label != null)
         {
+            const float size = 30;
             label.Text = text;
+            label.FontSize = size * GrowthOf(label.Transform, size);
         }
     }
 
@@ -287,22 +289,21 @@ public sealed class GoodsItem : Component, ISelectableItem
         if (Control<Label>("Text_SingleCount") is var label && label != null)
         {
             label.Text = text;
-            KeepReadable((RectTransform)label.Transform.Parent!);
+            var tag = label.Transform.Parent!;
+            tag.LocalScale = new Vector3(GrowthOf(tag, size: 27));
         }
     }
 
-    /// <summary>In small cells the tag is larger than its cell would have it.</summary>
-    private static void KeepReadable(RectTransform tag)
+    /// <summary>How much a text must grow to be readable, however small its cell is.</summary>
+    private static float GrowthOf(Transform text, float size)
     {
-        const float size = 21;
         const float least = 14.2f;
         const float most = 1.7f;
-        var scale = 1f;
-        for (var place = tag.Parent; place != null && place.Parent != null && !place.Parent.Owner.TryGetComponent<Canvas>(out _); place = place.Parent)
+        for (var place = text.Parent; place != null && place.Parent != null && !place.Parent.Owner.TryGetComponent<Canvas>(out _); place = place.Parent)
         {
-            scale *= place.LocalScale.X;
+            size *= place.LocalScale.X;
         }
-        tag.LocalScale = new Vector3(Math.Clamp(least / (size * scale), 1, most));
+        return Math.Clamp(least / size, 1, most);
     }
 
     private void Show(string name, bool isShown)

@@ -15,6 +15,7 @@ public sealed class PlotListPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel();
+        UITools.GetInstance().FixSafeArea(SkinObject);
         CloseWith("Btn_Close");
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         var list = Controls.Get<InfiniteScrollView2>("Content");

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
-
 namespace Vantor.Game.WorldMap;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Vantor.Game.GameResources;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;

@@ -1,5 +1,3 @@
-using Vantor.Game.GameResources;
-
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The tutorial's map.</summary>

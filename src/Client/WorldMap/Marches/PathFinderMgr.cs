@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Game.GameResources;
 using Vantor.PathFinding;
 using Vantor.Sys.WorldMap.Data;
 

@@ -1,6 +1,5 @@
 using MapMsg;
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;

@@ -1,4 +1,3 @@
-using Vantor.Game;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.World;

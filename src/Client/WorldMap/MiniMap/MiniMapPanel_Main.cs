@@ -1,7 +1,5 @@
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
-using Vantor.Sys.WorldMap.Data;
-using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.World;
 

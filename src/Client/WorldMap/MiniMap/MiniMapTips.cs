@@ -36,7 +36,6 @@ public sealed class MiniMapTips : SkinPart
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
         const int treasure = 507010;
-        const int go = 19;
         const int travel = 6985;
         _node = node;
         _onTransferClick = onTransferClick;
@@ -48,7 +47,7 @@ public sealed class MiniMapTips : SkinPart
         ShowRewards(node);
         var isNever = node.type == MiniMapNodeType.Normal && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function, out var stage, out _, false, 0) && stage == -1;
         SetText("Text_Notice", isNever ? Text(SharedTexts.ComingSoon) : "");
-        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsForAWalk ? go : travel);
+        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsForAWalk ? SharedTexts.Go : travel);
         SetFunctionStateText(node.type == MiniMapNodeType.Normal ? (FunctionOpenType)npc.Function : default);
     }
 
@@ -88,7 +87,7 @@ public sealed class MiniMapTips : SkinPart
         }
         var next = quests.FirstOrDefault(static quest => quest.Step == 1) ?? quests[^1];
         var step = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(next.Id)!.StepInfoList[0];
-        return $"{Text(raids)}: {quests[^1].Value}/{new QuestDecomposer(step).GetTargetValue()}";
+        return $"{Text(raids)}{Colon}{quests[^1].Value}/{new QuestDecomposer(step).GetTargetValue()}";
     }
 
     /// <summary>The fights that are left, and whether a reward waits.</summary>
@@ -99,7 +98,7 @@ public sealed class MiniMapTips : SkinPart
         const int isReady = 90;
         const int isNone = 93;
         var arena = ArenaSys.GetInstance();
-        return $"{Text(left)}: {arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(box)}: {Text(arena.RewardBoxState == 1 ? isReady : isNone)}";
+        return $"{Text(left)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(box)}{Colon}{Text(arena.RewardBoxState == 1 ? isReady : isNone)}";
     }
 
     /// <summary>How long its heroes have been collecting.</summary>
@@ -110,7 +109,6 @@ public sealed class MiniMapTips : SkinPart
         const int isFull = 83;
         const int quickReward = 91;
         const int isReady = 90;
-        const int isClaimed = 34;
         var expedition = KingExpeditionSys.GetInstance();
         if (expedition.GetCurStage() <= firstStage)
         {
@@ -118,8 +116,8 @@ public sealed class MiniMapTips : SkinPart
         }
         var collected = expedition.GetCollectedSeconds();
         var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? isClaimed : isReady);
-        var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}: {quick}";
+        var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : isReady);
+        var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}{Colon}{quick}";
         Controls.Get("Text_State").SetActive(true);
         _timeCtrl.ShowTime(collected, CountDown: false, style, isLimit: true, most);
         _timeCtrl.Restart(() => { });

@@ -1,6 +1,5 @@
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.World;
 

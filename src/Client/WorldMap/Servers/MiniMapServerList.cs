@@ -50,6 +50,7 @@ public sealed class MiniMapServerList : SkinPart
         Controls.OnClick("Btn_Del", () => showSearchList = false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MiniMapServerItem>().Init(Shown[index]);
         Search.Changed.Add(OnSearchChanged);
+        Search.Submitted.Add(_ => OnBtnSearchClick());
         OnSearchChanged("");
         this.Hear(SysMessageTypes.SMT_ChangeServer_GetServerList, (_, reply) => OnList((MSG_RESP_SERVER_LIST)reply!));
         this.Hear(SysMessageTypes.SMT_ChangeServer_GetServerInfo, (ret_code, reply) => OnInfo(ret_code, (MSG_RESP_GET_SERVER_INFO)reply!));

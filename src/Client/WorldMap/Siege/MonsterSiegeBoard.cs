@@ -107,14 +107,13 @@ public sealed class MonsterSiegeBoard : SkinPart
     /// <summary>Also told of rewards for the score, which aren't shown here.</summary>
     private void On_SMT_MonsterSiege_GetReward(int flag, object? data)
     {
-        const int rewards = 23;
         if (data is not MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)
         {
             return;
         }
         if (SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo(reply.Type) is { Rewards.Count: > 0 } row)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(row.Rewards), Text(rewards), "");
+            RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ListOf(row.Rewards));
         }
         _data?.SiegeScoreGlobalRewardFlag = flag;
         RefreshRewardFlag(flag);

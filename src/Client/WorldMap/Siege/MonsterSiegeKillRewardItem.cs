@@ -43,7 +43,6 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
     private void OnBtnRewardClick()
     {
         const int mustFight = 330063;
-        const int claimed = 34;
         if (curRewardInfo is not { } row)
         {
             return;
@@ -58,7 +57,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         else
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(ListOf(row.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(claimed) : "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(ListOf(row.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
         }
     }
 }

@@ -36,12 +36,11 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
 
     private void Open()
     {
-        const int claimed = 34;
         if (_canOpen)
         {
             MainMapSys.GetInstance().RequestMonsterSiegeGetScoreReward(rewardIndex);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(claimed) : "");
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
     }
 }

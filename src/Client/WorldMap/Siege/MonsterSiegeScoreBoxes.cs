@@ -1,4 +1,3 @@
-using System.Numerics;
 using MapMsg;
 using Vantor.Sys.WorldMap;
 
@@ -32,10 +31,9 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
 
     private static void ShowReward(int opened)
     {
-        const int rewards = 23;
         if (opened != 0 && SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(BitOperations.Log2((uint)opened), isGlobal: false) is { } row)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(row.Rewards), Text(rewards), "");
+            RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ListOf(row.Rewards));
         }
     }
 

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Render;
 
 namespace Vantor.Game.WorldMap.States;

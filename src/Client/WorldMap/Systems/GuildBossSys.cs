@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;

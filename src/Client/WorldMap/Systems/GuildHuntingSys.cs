@@ -1,8 +1,6 @@
 using GuildMsg;
 using MapMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.UI.Guild;
 

@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;

@@ -1,4 +1,3 @@
-using BattleServerMsg;
 using MapMsg;
 using Vantor.Battle;
 using Vantor.Game.WorldMap;

@@ -1,4 +1,3 @@
-using MapMsg;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;

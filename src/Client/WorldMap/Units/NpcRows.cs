@@ -1,5 +1,4 @@
 using GameUtils;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;

@@ -7,7 +7,6 @@ internal static unsafe class Gl
     public const uint Float = 0x1406;
     public const uint UnsignedByte = 0x1401;
     public const uint UnsignedInt = 0x1405;
-    public const uint UnsignedShort = 0x1403;
 
     public const uint ArrayBuffer = 0x8892;
     public const uint ElementArrayBuffer = 0x8893;
@@ -18,7 +17,6 @@ internal static unsafe class Gl
     public const uint Texture0 = 0x84C0;
     public const uint Rgba = 0x1908;
     public const int Rgba8 = 0x8058;
-    public const int Rgba16F = 0x881A;
     public const uint MinFilter = 0x2801;
     public const uint MagFilter = 0x2800;
     public const uint WrapS = 0x2802;
@@ -46,8 +44,6 @@ internal static unsafe class Gl
     public const uint StencilTest = 0x0B90;
     public const uint ScissorTest = 0x0C11;
     public const uint CullFaceTest = 0x0B44;
-    public const uint PolygonOffsetFill = 0x8037;
-    public const uint Multisample = 0x809D;
 
     public const uint Zero = 0;
     public const uint One = 1;
@@ -57,11 +53,9 @@ internal static unsafe class Gl
     public const uint Less = 0x0201;
     public const uint Equal = 0x0202;
     public const uint LessOrEqual = 0x0203;
-    public const uint Always = 0x0207;
     public const uint Keep = 0x1E00;
     public const uint Increase = 0x1E02;
 
-    public const uint Front = 0x0404;
     public const uint Back = 0x0405;
     public const uint Clockwise = 0x0900;
     public const uint CounterClockwise = 0x0901;
@@ -125,7 +119,6 @@ internal static unsafe class Gl
     public static readonly delegate* unmanaged<uint, byte*, int> GetUniformLocation = (delegate* unmanaged<uint, byte*, int>)GlLibrary.Find("glGetUniformLocation");
     public static readonly delegate* unmanaged<uint, void> LinkProgram = (delegate* unmanaged<uint, void>)GlLibrary.Find("glLinkProgram");
     public static readonly delegate* unmanaged<uint, int, void> PixelStorei = (delegate* unmanaged<uint, int, void>)GlLibrary.Find("glPixelStorei");
-    public static readonly delegate* unmanaged<float, float, void> PolygonOffset = (delegate* unmanaged<float, float, void>)GlLibrary.Find("glPolygonOffset");
     public static readonly delegate* unmanaged<int, int, int, int, uint, uint, void*, void> ReadPixels = (delegate* unmanaged<int, int, int, int, uint, uint, void*, void>)GlLibrary.Find("glReadPixels");
     public static readonly delegate* unmanaged<uint, int, uint, int, int, void> RenderbufferStorageMultisample = (delegate* unmanaged<uint, int, uint, int, int, void>)GlLibrary.Find("glRenderbufferStorageMultisample");
     public static readonly delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource = (delegate* unmanaged<uint, int, byte**, int*, void>)GlLibrary.Find("glShaderSource");
@@ -138,7 +131,6 @@ internal static unsafe class Gl
     public static readonly delegate* unmanaged<int, int, float*, void> Uniform4fv = (delegate* unmanaged<int, int, float*, void>)GlLibrary.Find("glUniform4fv");
     public static readonly delegate* unmanaged<int, int, byte, float*, void> UniformMatrix4fv = (delegate* unmanaged<int, int, byte, float*, void>)GlLibrary.Find("glUniformMatrix4fv");
     public static readonly delegate* unmanaged<uint, void> UseProgram = (delegate* unmanaged<uint, void>)GlLibrary.Find("glUseProgram");
-    public static readonly delegate* unmanaged<uint, float, float, float, float, void> VertexAttrib4f = (delegate* unmanaged<uint, float, float, float, float, void>)GlLibrary.Find("glVertexAttrib4f");
     public static readonly delegate* unmanaged<uint, uint, void> VertexAttribDivisor = (delegate* unmanaged<uint, uint, void>)GlLibrary.Find("glVertexAttribDivisor");
     public static readonly delegate* unmanaged<uint, int, uint, byte, int, void*, void> VertexAttribPointer = (delegate* unmanaged<uint, int, uint, byte, int, void*, void>)GlLibrary.Find("glVertexAttribPointer");
     public static readonly delegate* unmanaged<int, int, int, int, void> Viewport = (delegate* unmanaged<int, int, int, int, void>)GlLibrary.Find("glViewport");

@@ -155,7 +155,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Makes a shader's program the present one, and tells it about the camera once.</summary>
     private GpuProgram Use(Shader shader, Material material, in GpuView view)
     {
-        var program = OnGpu(shader, material);
+        var program = OnGpu(shader);
         Gl.UseProgram(program.Id);
         if (program.Pass != _pass)
         {
@@ -181,13 +181,13 @@ public sealed unsafe partial class Gpu : IDisposable
         return mesh.OnGpu = found;
     }
 
-    private GpuProgram OnGpu(Shader shader, Material material)
+    private GpuProgram OnGpu(Shader shader)
     {
         var keywords = 0;
         var known = shader.Source.Keywords;
         for (var i = 0; i < known.Count; i++)
         {
-            keywords |= material.IsKeywordEnabled(known[i]) || Shader.IsKeywordEnabled(known[i]) ? 1 << i : 0;
+            keywords |= Shader.IsKeywordEnabled(known[i]) ? 1 << i : 0;
         }
         if (!shader.OnGpu.TryGetValue(keywords, out var program) || program.Owner != this)
         {

@@ -66,8 +66,8 @@ public sealed partial class InputField
             Put("\n");
             return;
         }
-        Submitted.Invoke(_text);
         Unfocus();
+        Submitted.Invoke(_text);
     }
 
     /// <summary>The place right above or below the caret.</summary>

@@ -63,7 +63,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     /// <summary>Every change of the text, also one by code.</summary>
     public Listeners<string> Changed { get; } = new();
 
-    /// <summary>Return was pressed in a single line.</summary>
+    /// <summary>Return was pressed in a single line, which has lost the keyboard by it; who hears it can give it back.</summary>
     public Listeners<string> Submitted { get; } = new();
 
     /// <summary>The field has lost the keyboard.</summary>

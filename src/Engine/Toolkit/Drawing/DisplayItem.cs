@@ -131,8 +131,7 @@ internal class DisplayItem(Graphic graphic)
                 }
             }
         }
-        _place.ToElement(page, out var point);
-        return Graphic.IsHitAt(new Vector2(point.X, _place.Size.Y - point.Y) / _place.Size);
+        return true;
     }
 
     /// <summary>The graphic covers this point of the page, as a mask sees it.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Vantor.Engine;
 
 /// <summary>Draws the canvases of a camera, with the 3D things that stand between their elements.</summary>

@@ -44,8 +44,6 @@ internal sealed class Finger(int id)
     private void Press()
     {
         Pointer.PressPosition = Pointer.Position;
-        var canvas = Pointer.Hit == null ? null : Canvas.Above(Pointer.Hit.Transform);
-        Pointer.PressCamera = canvas == null ? null : canvas.Camera;
         Hover(Pointer.Hit);
         Select();
         _clicked = Pointers.Find(Pointer.Hit, PointerRole.Click);

@@ -22,9 +22,6 @@ public sealed class PointerEvent
     /// <summary>The object that took the press and still can be clicked, or null.</summary>
     public SceneObject? Pressed { get; set; }
 
-    /// <summary>The camera that showed what was pressed, or null.</summary>
-    public Camera? PressCamera { get; set; }
-
     /// <summary>The object that takes the drag, or null.</summary>
     public SceneObject? Dragged { get; set; }
 

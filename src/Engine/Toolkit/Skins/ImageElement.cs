@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Vantor.Engine;
 
 /// <summary>An icon, a shape of the theme or a picture.</summary>
@@ -14,20 +12,8 @@ internal sealed class ImageElement : SkinElement
         var image = owner.AddComponent<Image>();
         image.Sprite = FindSprite(values, builder);
         image.Color = builder.Color(values, "tint", "white").ToColor();
-        if (values.Has("fill"))
-        {
-            image.Kind = ImageKind.Filled;
-            image.FillAmount = values.Number("fill");
-            (image.FillMethod, image.FillOrigin) = values.Text("from", "left") switch
-            {
-                "left" => (FillMethod.Horizontal, 0),
-                "right" => (FillMethod.Horizontal, 1),
-                "bottom" => (FillMethod.Vertical, 0),
-                "top" => (FillMethod.Vertical, 1),
-                "clock" => (FillMethod.Radial, 2),
-                _ => throw values.Wrong("from", "left, right, top, bottom or clock"),
-            };
-        }
+        image.FillAmount = values.Number("fill", 1);
+        image.FillFrom = values.Choice("from", FillFrom.Left);
     }
 
     private static Sprite? FindSprite(Markup values, SkinBuilder builder)

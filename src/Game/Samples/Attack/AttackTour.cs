@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using R3;
 using Vantor.ABManager;
 using Vantor.Battle;

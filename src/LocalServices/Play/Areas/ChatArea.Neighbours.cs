@@ -18,14 +18,14 @@ internal sealed partial class ChatArea
     private uint LanguageOf(string text) => text.StartsWith('[') ? Player.Role.Language : LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
 
     /// <summary>One of those who speak the language answers, if there is one, else any of them. The player hears nobody whom he has blocked.</summary>
-    private void LetAnswer(IEnumerable<PlayerState> listeners, string text, Action<TALK_BEAN> say)
+    private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {
-        var language = LanguageOf(text);
+        var language = talk.TalkMsgType == ChatRoom.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
         var speaker = listeners.Where(listener => !Player.Friends.Blocked.Contains(listener.Role.UserId))
             .OrderBy(listener => listener.Role.Language == language ? 0 : 1).ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
         if (speaker != null)
         {
-            Later(_secondsToType, () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(text).In(language))));
+            Later(_secondsToType, () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(talk.TalkContent).In(language))));
         }
     }
 

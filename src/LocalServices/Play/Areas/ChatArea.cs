@@ -114,26 +114,26 @@ internal sealed partial class ChatArea : Area
             case _world:
                 _server.Chat.Say(ChatRoom.World, talk);
                 _server.Guilds.Hear(User, talk.TalkContent);
-                LetAnswer(_server.Neighbours.All, talk.TalkContent, answer => _server.Chat.Say(ChatRoom.World, answer));
+                LetAnswer(_server.Neighbours.All, talk, answer => _server.Chat.Say(ChatRoom.World, answer));
                 break;
             case _guild when Guild is { } guild:
                 TellGuild(guild, talk);
-                LetAnswer(NeighboursAmong(guild.Ranks.Keys), talk.TalkContent, answer => TellGuild(guild, answer));
+                LetAnswer(NeighboursAmong(guild.Ranks.Keys), talk, answer => TellGuild(guild, answer));
                 break;
             case Team when _server.Teams.Of(User) is { } team:
                 TellAll(team.Members, Team, talk);
-                LetAnswer(NeighboursAmong(team.Members), talk.TalkContent, answer => TellAll(team.Members, Team, answer));
+                LetAnswer(NeighboursAmong(team.Members), talk, answer => TellAll(team.Members, Team, answer));
                 break;
             case _near:
                 var listeners = _server.Map.FindNear(User).ToArray();
                 TellAll(listeners, _near, talk);
-                LetAnswer(NeighboursAmong(listeners), talk.TalkContent, answer => TellAll([User, .. listeners], _near, answer));
+                LetAnswer(NeighboursAmong(listeners), talk, answer => TellAll([User, .. listeners], _near, answer));
                 break;
             case _hall:
                 _server.Chat.Say(ChatRoom.Hall, talk);
                 break;
             case Private when _server.Neighbours.Find(request.ToUserId) is { } neighbour:
-                LetAnswer([neighbour], talk.TalkContent, answer => _server.Whisper(User, answer));
+                LetAnswer([neighbour], talk, answer => _server.Whisper(User, answer));
                 break;
             case Private:
                 _server.Whisper(request.ToUserId, talk);

@@ -1,5 +1,4 @@
 using DuplicateMsg;
-using ItemMsg;
 using Vantor.Battle;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;

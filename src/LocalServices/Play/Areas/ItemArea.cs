@@ -1,5 +1,4 @@
 using AccountMsg;
-using HeroMsg;
 using ItemMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;

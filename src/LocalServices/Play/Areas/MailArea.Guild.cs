@@ -110,7 +110,7 @@ internal sealed partial class MailArea
             Welcome(own);
         }
         else if (!Mailbox.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite)
-            && _server.Guilds.All.FirstOrDefault(guild => !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild)) is { } guild)
+            && _server.Guilds.All.OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).FirstOrDefault(guild => !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild)) is { } guild)
         {
             guild.Invited.Add(User);
             _server.Guilds.Change(guild);

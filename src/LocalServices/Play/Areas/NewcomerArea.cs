@@ -1,7 +1,6 @@
 using RankMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,5 @@
 using AccountMsg;
 using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -21,5 +21,8 @@ public sealed partial class PlayerState
 
         /// <summary>A bit for each reward for the score that was claimed.</summary>
         public int ScoreFlag { get; set; }
+
+        /// <summary>What was done in one siege: nothing, if these deeds are of another.</summary>
+        public SiegeDeeds Of(int round) => Round == round ? this : new() { Round = round };
     }
 }

@@ -1,5 +1,6 @@
 using QuestMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
@@ -119,6 +120,10 @@ internal sealed partial class QuestArea : Area
             return;
         }
         Purse.Gain(rewards);
+        if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank))
+        {
+            Rounds.Count();
+        }
         Purse.List(rewards, answer.ItemData, answer.ResourceData);
         Send(answer);
         if (news.CalculateSize() > 0)

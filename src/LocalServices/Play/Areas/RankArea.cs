@@ -1,6 +1,4 @@
-using GuildMsg;
 using RankMsg;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

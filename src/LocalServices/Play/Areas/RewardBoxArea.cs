@@ -1,4 +1,3 @@
-using AccountMsg;
 using RewardBarMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;

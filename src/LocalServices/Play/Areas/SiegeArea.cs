@@ -10,6 +10,9 @@ internal sealed class SiegeArea : Area
 {
     private const int _hasFought = int.MinValue;
 
+    /// <summary>The rows of the rewards for common monsters, their leaders and lords.</summary>
+    private static readonly int[] _killRewards = [1, 3, 9];
+
     /// <summary>Damage to lords that makes a point.</summary>
     private const long _point = 100;
 
@@ -37,8 +40,8 @@ internal sealed class SiegeArea : Area
 
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _point);
 
-    /// <summary>Each siege counts for itself.</summary>
-    private PlayerState.SiegeDeeds Deeds => Player.Siege.Round == _siege.Round ? Player.Siege : Player.Siege = new() { Round = _siege.Round };
+    /// <summary>Each siege counts for itself. The last one's deeds stay until what they have earned was sent.</summary>
+    private PlayerState.SiegeDeeds Deeds => Player.Siege = Player.Siege.Of(_monsters.Round);
 
     /// <summary>By damage, the most first.</summary>
     private IEnumerable<(int Rank, PlayerState Player, long Damage)> Ranking => _monsters.Damages.OrderByDescending(static damage => damage.Value)
@@ -76,6 +79,16 @@ internal sealed class SiegeArea : Area
         return [.. ItemArea.Draw(Tables, npc.DropList)];
     }
 
+    /// <summary>What deeds in a siege have earned and the player hasn't claimed.</summary>
+    /// <param name="damage">To lords.</param>
+    public static IEnumerable<SiegeReward> FindUnclaimed(DesignTables tables, PlayerState.SiegeDeeds deeds, long damage)
+    {
+        var kills = tables.Get<MapSiegeKillRewardInfoList>()._List;
+        var scores = tables.Get<MapSiegeRewardInfoList>()._List.Values;
+        return _killRewards.Where((type, kind) => (deeds.Flag & (1 << kind)) == 0 && deeds.Kills[kind] >= kills[type].Num).SelectMany(type => kills[type].Rewards)
+            .Concat(scores.Where((reward, index) => (deeds.ScoreFlag & (1 << index)) == 0 && damage / _point >= reward.Score).SelectMany(static reward => reward.Rewards));
+    }
+
     private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI Describe() => new()
     {
         ActiveId = _siege.Round,
@@ -91,10 +104,9 @@ internal sealed class SiegeArea : Area
         SiegeScoreGlobalRewardFlag = Deeds.Flag,
     };
 
-    /// <param name="type">Rows 1, 3 and 9 are about the three kinds of monsters.</param>
     private MapRetCode ClaimKills(int type)
     {
-        var kind = Array.IndexOf([1, 3, 9], type);
+        var kind = Array.IndexOf(_killRewards, type);
         if (kind < 0 || Tables.Get<MapSiegeKillRewardInfoList>()._List.GetValueOrDefault(type) is not { } reward)
         {
             return MapRetCode.Msg_Error_Map_Config;
@@ -137,7 +149,7 @@ internal sealed class SiegeArea : Area
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    private void Gain(IEnumerable<SiegeReward> rewards) => Purse.Gain([.. rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })]);
+    private void Gain(IEnumerable<SiegeReward> rewards) => Purse.Gain(Monsters.Gifts(rewards));
 
     private MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK RankDamages(MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK request)
     {

@@ -1,5 +1,4 @@
 using ArenaMsg;
-using BattleServerMsg;
 using MatchMsg;
 using Vantor.Battle;
 using Vantor.Data.Scheme.Info;

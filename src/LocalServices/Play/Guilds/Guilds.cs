@@ -110,6 +110,7 @@ internal sealed class Guilds
             guild.Set(EM_GuildFlagType.E_SIGNATURE, false);
             change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber;
         }
+        _server.Map.Show(_server.Find(user)!);
         Write(guild, EM_GuildLogType.E_JOIN, user);
         Change(guild, change);
         _server.Tell(user, guild.Effects);
@@ -129,6 +130,7 @@ internal sealed class Guilds
         });
         _server.Tell(user, _server.Find(user)!.Guild); // with places for applications, which members don't have
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
+        _server.Map.Show(_server.Find(user)!);
         if (guild.Ranks.Count == 0)
         {
             _guilds.Remove(guild);

@@ -1,4 +1,3 @@
-using BuildingMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using BuildingMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
 

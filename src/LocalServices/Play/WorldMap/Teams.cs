@@ -2,7 +2,6 @@ using System.Text.Json.Serialization;
 using MapMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
-using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,6 @@
 using MapMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
-using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;

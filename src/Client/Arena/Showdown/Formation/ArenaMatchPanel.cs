@@ -5,7 +5,6 @@ using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Battle;
-using Vantor.UI.Compents;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 using Vantor.UI.Role;

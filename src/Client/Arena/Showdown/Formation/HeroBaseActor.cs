@@ -1,7 +1,6 @@
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Pools;
-using Vantor.UI;
 using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Arena.Bussiness;

@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena.Showdown;
 

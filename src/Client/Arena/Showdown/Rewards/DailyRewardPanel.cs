@@ -1,5 +1,4 @@
 using Vantor.Sys.Arena;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena.Showdown;
 

@@ -1,5 +1,3 @@
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>A bracket of places, and what it brings a day.</summary>

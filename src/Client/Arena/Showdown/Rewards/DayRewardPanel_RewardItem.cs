@@ -1,5 +1,3 @@
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>A day of the season, and what it brings.</summary>

@@ -25,7 +25,10 @@ public sealed partial class BuildingInfoPanel
         {
             Add(6046, row.Atk);
         }
-        Add(6045, BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info)));
+        if ((BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info))) is > 0 and var health)
+        {
+            Add(6045, health);
+        }
         if (row.Armor >= 1)
         {
             Add(6040, row.Armor);

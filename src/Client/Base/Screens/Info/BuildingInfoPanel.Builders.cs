@@ -20,7 +20,7 @@ public sealed partial class BuildingInfoPanel
         Controls.Get("GO_Card").SetActive(!hasBuilders);
         Controls.Get("GO_Crystal").SetActive(hasBuilders);
         Controls.Get("GO_Time").SetActive(hasBuilders);
-        Controls.Get("Button_Upgrade").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(_isMissing ? _place : isWorking ? _speedUp : _upgrade);
+        Controls.Get("Button_Upgrade").SetCaption(Text(_isMissing ? _place : isWorking ? _speedUp : _upgrade));
     }
 
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)

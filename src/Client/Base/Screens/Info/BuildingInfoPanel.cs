@@ -1,4 +1,3 @@
-using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;

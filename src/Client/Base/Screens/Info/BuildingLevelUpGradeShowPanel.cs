@@ -48,7 +48,10 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         {
             Add(6046, last.Atk, current.Atk);
         }
-        Add(6045, last.Hp, current.Hp);
+        if (last.Hp > 0)
+        {
+            Add(6045, last.Hp, current.Hp);
+        }
         if (last.Armor >= 1)
         {
             Add(6040, last.Armor, current.Armor);

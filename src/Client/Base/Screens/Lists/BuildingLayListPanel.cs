@@ -126,7 +126,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         var limit = BuildingAllowance.OfIsland;
         var color = placed < limit ? "#FF8A7A" : "#FFFFFF";
         Controls.Get<Label>("Text_Tip").Text =
-            $"{Text(_buildings)}: <color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
+            $"{Text(_buildings)}{Colon}<color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
     }
 
     private void OnContentItemShow(SceneObject cell, int index)

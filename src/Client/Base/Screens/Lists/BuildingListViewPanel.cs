@@ -19,7 +19,6 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     private SceneObject _menu = null!;
     private List<SortBuildingData> Selected_BuildingDataList = [];
     private int LastSort = 1;
-    private int clickIndex;
 
     public event Action<int>? OnListChanged;
 
@@ -80,15 +79,15 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         }
         sort.ResetSort((SortBuildingType_Enum)key);
         _menu.SetActive(false);
-        Controls.Get("Button_Sort").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text;
+        Controls.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
         ChangeList();
         return true;
     }
 
-    private void ChangeList()
+    private void ChangeList(bool staysInPlace = false)
     {
         Selected_BuildingDataList = _sorted.GetChosenRace();
-        content.Init(Selected_BuildingDataList.Count, _card);
+        content.Init(Selected_BuildingDataList.Count, _card, Refresh: staysInPlace);
         if (Selected_BuildingDataList.Count == 0)
         {
             Toast("(Id=Null)尚未拥有该种族的建筑.");
@@ -107,15 +106,13 @@ public sealed class BuildingListViewPanel : UIBase_Panel
 
     private void OnItemClick(int buildingId, int index)
     {
-        clickIndex = index;
         var panel = UIMgr.instance.OpenPanel<Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(buildingId);
         panel.RefreshUIPostion();
         panel.ClosePanelEvent += () =>
         {
             _sorted.Refresh();
-            ChangeList();
-            content.SetContentPosByItemId(clickIndex);
+            ChangeList(staysInPlace: true);
         };
     }
 }

@@ -7,7 +7,6 @@ namespace Vantor.UI.Build;
 public sealed class BuildingQueuePanel_QueueItem : SkinPart
 {
     private const int _speedUp = 6007;
-    private const int _go = 19;
     private const int _readyForWork = 677017;
 
     private TimeTextCtrl _time = null!;
@@ -31,7 +30,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
         Controls.Get("GO_Work").SetActive(isWorking);
         Controls.Get("GO_QueueText").SetActive(isWorking && builder.QueueType == EQueueType.Prop);
-        Controls.Get("Button_Use").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(isWorking ? _speedUp : _go);
+        Controls.Get("Button_Use").SetCaption(Text(isWorking ? _speedUp : SharedTexts.Go));
         if (builder.BuildingData is { } building)
         {
             ShowWork(building);

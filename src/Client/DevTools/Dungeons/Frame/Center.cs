@@ -22,6 +22,12 @@ public sealed class Center : Singleton<Center>
         base.OnSingletonInit();
     }
 
+    public override void Dispose()
+    {
+        View.Dispose();
+        base.Dispose();
+    }
+
     /// <param name="_override">An object that is there stays in its place; otherwise a new one takes it.</param>
     public T RegisterData<T>(bool _override) where T : class, new()
     {

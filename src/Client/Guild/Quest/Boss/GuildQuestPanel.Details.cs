@@ -66,7 +66,7 @@ public sealed partial class GuildQuestPanel
         Controls.Get("Image_Cost").SetActive(!isFought);
         Controls.Get("Button_Go").SetActive(!isLocked);
         Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_boss.Status != BOSS_STATUS.BsAvailable || !CanOpen));
-        Controls.Get("Button_Go").Transform.Find("Text")!.GetComponent<Label>()!.Text = Text(_boss.Status == BOSS_STATUS.BsCooldown ? rests : isFought ? fight : wake);
+        Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? rests : isFought ? fight : wake));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Cost").Text = isFought ? SayAttempts() : SayCost(boss);
         Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_boss.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
@@ -78,7 +78,7 @@ public sealed partial class GuildQuestPanel
         const int attemptsLeft = 80126;
         var count = Quests.GetBossFightCountInfo();
         var total = count == null ? 0 : count.FreeTotalCount + count.PayTotalCount;
-        return $"{Text(attemptsLeft)}: {total - (count == null ? 0 : count.FreeUsedCount + count.PayUsedCount)}/{total}";
+        return $"{Text(attemptsLeft)}{Colon}{total - (count == null ? 0 : count.FreeUsedCount + count.PayUsedCount)}/{total}";
     }
 
     private static string SayCost(GuildBossInfo boss)

@@ -170,12 +170,11 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private void OnReward(MSG_RESP_GBOSS_REWARDS reply)
     {
-        const int received = 23;
         if (reply.RetCode == 0)
         {
             _boss.RewardMap[(uint)reply.Id] = GuildQuestSys.Claimed;
             var rewards = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_boss.SelectListId)?.DamageReward.GetValueOrDefault((uint)reply.Id);
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards?.RewardList ?? []], Text(received), "");
+            RewardInfo.ShowGained(rewards?.RewardList ?? []);
         }
         _rewards.Show(_boss);
     }

@@ -122,9 +122,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         var building = _BuildingData.IndexId;
         if (IsBusy)
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(sure), (answer, _, _) =>
+            MessagePanelMgr.GetInstance().Ask(Text(sure), () =>
             {
-                if (answer == ConfirmPanel.ConfirmPanelResult.OK && BuildingSys.GetInstance().GetBuildingData(building) is { EndTime: > 0 })
+                if (BuildingSys.GetInstance().GetBuildingData(building) is { EndTime: > 0 })
                 {
                     BuildingSys.GetInstance().CancelBuilding(building);
                 }

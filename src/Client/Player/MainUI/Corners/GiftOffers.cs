@@ -108,8 +108,7 @@ public sealed class GiftOffers : MainCorner
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(bought.GiftId);
         if (info != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id) is { } bag)
         {
-            const int rewards = 23;
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. bag.AwardItem, .. bag.AwardRes], Text(rewards), "");
+            RewardInfo.ShowGained([.. bag.AwardItem, .. bag.AwardRes]);
         }
     }
 }

@@ -1,5 +1,4 @@
 using ItemMsg;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Main;
 

@@ -24,10 +24,9 @@ public sealed class TreasureCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_Treasure_Opened, static (_, reply) =>
         {
             const uint hasLoot = 2;
-            const int title = 23;
             if (reply is MSG_RESP_TREASURE_OPEN { Type: hasLoot } loot)
             {
-                UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(title), "", loot.ItemData, loot.ResourceData);
+                RewardInfo.ShowGained(loot.ItemData, loot.ResourceData);
             }
         });
     }

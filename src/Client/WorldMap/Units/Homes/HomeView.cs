@@ -1,6 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Game.WorldMap.States;
 using Vantor.Render;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;

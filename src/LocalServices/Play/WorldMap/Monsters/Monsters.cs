@@ -57,6 +57,9 @@ internal sealed class Monsters
     /// <summary>All who are there now, also those whom monsters besiege.</summary>
     public IEnumerable<MapUnit> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsThere), .. Siege.Units];
 
+    /// <summary>The siege whose deeds count.</summary>
+    public int Round => _record.Round;
+
     /// <summary>What players have done to lords in this siege, by user.</summary>
     public IReadOnlyDictionary<ulong, long> Damages => _record.Damages;
 
@@ -114,6 +117,7 @@ internal sealed class Monsters
         if (_record.Round != Siege.Round)
         {
             RewardRanks();
+            SendUnclaimed();
             _record.Round = Siege.Round;
             _record.Damages = [];
             Save();
@@ -156,10 +160,27 @@ internal sealed class Monsters
             var rank = index + 1;
             if (bands.Find(band => band.MinNum <= rank && rank <= band.MaxNum) is { } band)
             {
-                _server.Deliver(user, Mails.Write(title, text, [.. band.Rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], $"{rank}"));
+                _server.Deliver(user, Mails.Write(title, text, Gifts(band.Rewards), $"{rank}"));
             }
         }
     }
+
+    /// <summary>Whoever has fought loses nothing that he has forgotten to claim.</summary>
+    private void SendUnclaimed()
+    {
+        const int title = 682032;
+        const int text = 682035;
+        foreach (var user in _store.Players)
+        {
+            if (_server.Find(user) is { } player && Gifts(SiegeArea.FindUnclaimed(_server.Tables, player.Siege.Of(Round), Damages.GetValueOrDefault(user))) is { Length: > 0 } gifts)
+            {
+                _server.Deliver(user, Mails.Write(title, text, gifts));
+            }
+        }
+    }
+
+    public static QuestReward[] Gifts(IEnumerable<SiegeReward> rewards) =>
+        [.. rewards.GroupBy(static reward => reward.id, static reward => reward.num).Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum() })];
 
     private void Save()
     {

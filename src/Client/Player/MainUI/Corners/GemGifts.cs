@@ -1,0 +1,113 @@
+using Vantor.Sys.Guide;
+using Vantor.Tools;
+using Vantor.UI.Account;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Gems for the survey, for a bound account and for rating the game: first the way there, then the reward.</summary>
+public sealed class GemGifts : MainCorner
+{
+    /// <summary>The player's account is tied to another one.</summary>
+    private bool HasBind;
+
+    /// <summary>A button has come or gone.</summary>
+    public event Action? Changed;
+
+    private static GuideSys Guide => GuideSys.GetInstance();
+
+    public void ShowSurvey()
+    {
+        const int survey = 50;
+        const uint opened = 1;
+        var flag = Guide.GetLinkFlag();
+        Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= opened);
+        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : SharedTexts.Claim);
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Investigate", OnInvestigateClick);
+        Controls.OnClick("Btn_AccountBindReward", OnAccountBindRewardClick);
+        this.Hear(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
+        this.Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) => ShowGems(Result, GlobalInfo.LinkReward2));
+        this.Hear(SysMessageTypes.SMT_Guide_BindReward, On_SMT_Guide_BindReward);
+        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus);
+        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus);
+        PlateformInterface.GetInstance().GetPlateformInterface().RequestBindStatus();
+    }
+
+    /// <param name="Result">Why the server has refused them; 0 is well.</param>
+    private static void ShowGems(int Result, int count)
+    {
+        if (Result == 0)
+        {
+            RewardInfo.ShowGained([new() { ItemId = -(int)ResourceType.RT_Gem, Num = count }]);
+        }
+    }
+
+    /// <summary>Tells what there is to gain, before the player goes there.</summary>
+    private static void Offer(int text, int gems, MessageInfoWithItemPanel.OKCallback go)
+    {
+        var offer = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
+        offer.Show(Text(text), -(int)ResourceType.RT_Gem, gems);
+        offer.ShowButton(Text(SharedTexts.Go));
+        offer.OnOKCallback += go;
+    }
+
+    private void OnInvestigateClick()
+    {
+        const int answer = 36;
+        if (Guide.GetLinkFlag() != 0)
+        {
+            Guide.RequestLinkReward();
+            return;
+        }
+        Offer(answer, GlobalInfo.LinkReward, static () =>
+        {
+            Guide.RequestLinkReward();
+            App.OpenLink(VersionManager.Investigate_URL);
+        });
+    }
+
+    private void On_SMT_Guide_LinkReward(int Result, object? aData)
+    {
+        const uint claimed = 3;
+        Changed?.Invoke();
+        if (Guide.GetLinkFlag() == claimed)
+        {
+            ShowGems(Result, GlobalInfo.LinkReward);
+        }
+    }
+
+    /// <summary>Told by platforms that have accounts; without one there is nothing to be had.</summary>
+    /// <param name="Result">1 for a bound account.</param>
+    private void On_SMT_PLATE_BindStatus(int Result, object? aData)
+    {
+        const int link = 685009;
+        HasBind |= Result == 1;
+        Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
+        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.Claim : link);
+        Changed?.Invoke();
+    }
+
+    private void OnAccountBindRewardClick()
+    {
+        const int bind = 92621;
+        if (HasBind)
+        {
+            Guide.RequestBindReward();
+            return;
+        }
+        Offer(bind, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+    }
+
+    private void On_SMT_Guide_BindReward(int Result, object? aData)
+    {
+        if (Guide.CheckAccountBindReward())
+        {
+            Controls.Get("Btn_AccountBindReward").SetActive(false);
+            Changed?.Invoke();
+        }
+        ShowGems(Result, GlobalInfo.AccountBindingAward);
+    }
+}

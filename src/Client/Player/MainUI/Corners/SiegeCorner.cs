@@ -1,0 +1,55 @@
+using Vantor.Sys.WorldMap;
+using Vantor.UI.MonsterSiege;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Tells how it goes while monsters besiege the world.</summary>
+public sealed class SiegeCorner : MainCorner
+{
+    private const float _secondsBetween = 60;
+
+    /// <summary>Seconds until the server is asked: it doesn't tell by itself.</summary>
+    private float _untilAsked;
+
+    private static bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城);
+
+    protected override void Created()
+    {
+        SysTimer.GetInstance().AddOneSecondTimer(Ask);
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, static (_, openTime) => Announce(tips => tips.Init((long)openTime!)));
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, static (phase, _) => Announce(tips => tips.Init(phase)));
+        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, On_SMT_WorldMap_LordMonsterDeath);
+    }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(Ask);
+
+    private void Ask(float elapsed)
+    {
+        _untilAsked -= elapsed;
+        if (_untilAsked <= 0 && MainMapSys.GetInstance().siegeState == SiegeState.Opened && IsOpen)
+        {
+            _untilAsked = _secondsBetween;
+            MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
+        }
+    }
+
+    /// <summary>To whoever can take part, and has no fight of his own.</summary>
+    private static void Announce(Action<MonsterSiegeTips> say)
+    {
+        if (IsOpen && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)
+        {
+            say(UIMgr.instance.OpenPanel<MonsterSiegeTips>());
+        }
+    }
+
+    /// <param name="Result">0 for one that was defeated.</param>
+    private static void On_SMT_WorldMap_LordMonsterDeath(int Result, object? aData)
+    {
+        const int defeated = 330051;
+        if (Result == 0 && SceneController.CurView == E_ViewStatus.WORLD && aData is ulong id && MainMapSys.GetInstance().siegeLordDic.TryGetValue(id, out var lord)
+            && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
+        {
+            Toast(Text(defeated, Text(npc.NameId)));
+        }
+    }
+}
