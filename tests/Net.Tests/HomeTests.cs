@@ -222,6 +222,24 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void The_buildings_that_a_player_may_have_bring_the_experience_for_his_next_level()
+    {
+        const int forLevel = 10;
+        var (table, levels) = (_player.Tables.Get<BuildingInfoList>(), _player.Tables.Get<AccountInfoList>()._List);
+        var needed = 0;
+        foreach (var (level, next) in levels.OrderBy(static row => row.Key).Skip(1))
+        {
+            needed += next.EXP;
+            var core = levels[(short)(level - 1)].BuildLimit - 1;
+            var kinds = table.CoreCrystalInfluence[core]._List.Select(entry => table._List[entry.BuildingId]).Where(static kind => kind.UserBuild == 1 && kind.ArenaUn == 0);
+            var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == 1 ? core : kind.BuildingLevelInfoList.Count - 1)
+                .TakeWhile(step => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + step)?.ConditionDic[1] ?? 0) <= core)
+                .Sum(static step => forLevel * (step + 1)));
+            Assert.True(offered >= needed, $"Level {level} needs {needed}, but his buildings bring {offered}.");
+        }
+    }
+
+    [Fact]
     public void Layouts_are_kept_numbered_and_put_in_place_of_each_other()
     {
         _player.ComeBack();

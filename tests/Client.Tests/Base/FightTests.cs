@@ -4,6 +4,7 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Game.Map;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
 using Vantor.Tests.UI;
 using static Vantor.SampleBattle;
 
@@ -44,6 +45,36 @@ public sealed class FightTests : IDisposable
         Tap(Arrow("2"));
         Assert.Equal([4], _chosen);
         Assert.Empty(ShownArrows());
+    }
+
+    [Fact]
+    public void Sides_are_chosen_by_whoever_attacks_a_dungeon_or_monsters() => Assert.Equal(
+        [
+            E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster,
+            E_CombatType.PrivateMonster, E_CombatType.NewcomerGuide,
+        ],
+        Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
+
+    [Fact]
+    public void A_spell_that_is_let_go_after_two_times_is_called_off()
+    {
+        var told = new List<object?>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_magicPos, (_, _, payload) =>
+        {
+            told.Add(payload);
+            return true;
+        });
+        Trigger(5, 5, 5);
+        Trigger(5, 6);
+        Assert.Empty(told);
+        Trigger(5, 6, 6);
+        Assert.Equal([false], told);
+
+        static void Trigger(params int[] spells)
+        {
+            Array.ForEach(spells, static spell => Fight.magicTrigger(spell, true));
+            Fight.magicTrigger(spells[^1], false);
+        }
     }
 
     [Theory]

@@ -121,6 +121,44 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
+    public void Layouts_and_the_guilds_territory_are_changed_like_the_base()
+    {
+        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
+        _data.AddMapLayoutGridSubType(7, 19, 25, 25, 0, 0);
+        _data.AddMapLayoutGridSubType(8, 19, 27, 25, 0, 0);
+        _data.RemoveMapLayoutGridSubType(_data.GetMapLayoutCenter()!.childBuilding[0], 25, 25);
+        Assert.Equal(8, Assert.Single(_data.GetMapLayoutCenter()!.childBuilding).SeverID);
+
+        _data.SetAllianceGlLs(4, 101, 31, 25, 0, 2, new Vector2(3));
+        _data.SetAllianceGridType(41, 25, _data.GetAllianceGrid()[31, 25]);
+        _data.AllianceBuildingReset(31, 25, new Vector2(3));
+        _data.AllianceBuildingReset(0, 25, new Vector2(60));
+        Assert.Equal((41, 101), Assert.Single(_data.GetAllianceGrid().Cast<MapGridData>()
+            .Where(static cell => cell.GridType == MapGridData.Covered).Select(static cell => ((int)cell.posX, cell.buildingID))));
+        Assert.Equal((1, "25,25"), (_data.showBuildingDicLen(), _data.showBuildingDic(1)));
+    }
+
+    [Fact]
+    public void Buildings_are_remembered_by_whether_they_could_rise()
+    {
+        _data.SetGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
+        _data.SetGlLs(3, 9, 39, 25, 0, 0, new Vector2(4), 0);
+        _data.SetLevelUp(35, 25, true);
+        _data.RemoveBuildingDic(3);
+        _data.ClearLevelUpDic();
+        _data.SetLevelUp(35, 25, false);
+        Assert.Equal((true, false, true, false), (_data.showLevelUpDic(2), _data.showLevelUpDic(1), _data.ContainlevelUpDic(1), _data.ContainlevelUpDic(3)));
+    }
+
+    /// <summary>The core covers the cells from 25 to 34 along both axes.</summary>
+    [Theory]
+    [InlineData(20, 30, 25, 34)]
+    [InlineData(40, 58, 34, 34)]
+    [InlineData(-9, 0, 0, 0)] // too far away
+    public void A_place_finds_a_building_near_it(float x, float y, int foundX, int foundY) =>
+        Assert.Equal(new Vector2(foundX, foundY), _rules.GetFlagPos(new Vector2(x, y)));
+
+    [Fact]
     public void A_layout_names_what_is_cut_off()
     {
         _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
@@ -155,6 +193,24 @@ public sealed class GridTests : IDisposable
 
         _data.SetGlLsFight(9, 9, 78, 80, 0, 1, 0, new Vector2(4), 5);
         Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover(4, 77)));
+    }
+
+    [Fact]
+    public void A_home_leaves_the_field_with_the_plots_that_it_has_lost()
+    {
+        _data.GetResetFightGrid();
+        _data.SetGlLsFight(12, 9, 60, 60, 0, 1, 0, new Vector2(3), 77);
+        _data.SetGlLsFight(123, 9, 63, 60, 0, 1, 0, new Vector2(3), 77);
+        _data.SetGlLsFight(5, 9, 70, 60, 0, 1, 0, new Vector2(3), 8);
+        _data.SetGlLsplayerId(new Vector2(3), 63, 60, 8);
+        Assert.Equal((8ul, 77ul, 0ul), (_data.GetUserID(123), _data.GetOldUserID(123), _data.GetOldUserID(1)));
+
+        _data.GetUserhome(77);
+        Assert.Equal(12, _data.GetSeverID());
+        _data.DelHomeData();
+        Assert.Null(_data.GetBuildingList(123));
+        Assert.Equal([70, 73, 60, 63], _data.GetDataLenght());
+        Assert.All(_data.GetFightGrid().Cast<MapGridData>(), static cell => Assert.Equal(cell.posX is >= 70 and < 73 && cell.posY is >= 60 and < 63, cell.GridType == MapGridData.Covered));
     }
 
     [Fact]

@@ -74,6 +74,12 @@ public sealed class TimerTests
         timers.DoDelayExcute();
         timers.DoDelayExcute();
         Assert.Equal(["stays", "stays again"], called);
+
+        timers.DelayExcute(_ => called.Add("withdrawn"), stays);
+        timers.DelayExcute(_ => called.Add("kept"), stays);
+        timers.RemoveDelayExcute(stays);
+        timers.DoDelayExcute();
+        Assert.Equal("kept", Assert.Single(called[2..]));
     }
 
     [Fact]

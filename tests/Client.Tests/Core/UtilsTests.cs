@@ -83,6 +83,36 @@ public sealed class UtilsTests
         Assert.True(difference > 500);
     }
 
+    /// <summary>The finer octaves by hand.</summary>
+    [Fact]
+    public void Noise_is_summed_to_hills_ridges_and_basins()
+    {
+        var noise = new SimplexNoise(42);
+        var (x, y) = (3.7, -1.2);
+        var (coarse, fine) = (noise.Noise(x, y), noise.Noise(2 * x, 2 * y));
+        Assert.Equal((0.5 * coarse) + (0.15 * fine), noise.Noise2DFBM(x, y, 2, 0.3, 2), 9);
+        Assert.Equal((0.5 * noise.Noise(x, y, 1)) + (0.15 * noise.Noise(2 * x, 2 * y, 2)), noise.Noise3DFBM(x, y, 1, 2, 0.3, 2), 9);
+
+        var (here, aside) = (0.7 * coarse, 0.7 * noise.Noise(x + 10.5, y));
+        Assert.Equal(0.7 * noise.Noise(x + (0.3 * here), y + (0.3 * aside)), noise.HillFbm(x, y, 1, 0.3, 2), 9);
+        (here, aside) = (0.7 * (1 - Math.Abs(coarse)), 0.7 * (1 - Math.Abs(noise.Noise(x + 10.5, y))));
+        Assert.Equal(0.7 * (1 - Math.Abs(noise.Noise(x + (0.3 * here), y + (0.3 * aside)))), noise.WarpedFbm(x, y, 1, 0.3, 2), 9);
+
+        Assert.Equal((coarse + 5) * 0.8, noise.BasinFbm(x, y, 1, [0.8], 2, 5), 9);
+        Assert.Equal(((coarse + 5) * 0.8) + ((fine + 5) * 0.4 / 2), noise.BasinFbm(x, y, 2, [0.8, 0.4], 2, 5), 9); // high ground counts as 1
+    }
+
+    [Fact]
+    public void A_callback_is_called_if_there_is_one()
+    {
+        var sum = 0;
+        Action<int, int, int> three = (a, b, c) => sum += a + b + c;
+        Action<int, int> two = (a, b) => sum += a * b;
+        Assert.Equal((true, true, 5), (three.InvokeGracefully(1, 2, 3), two.InvokeGracefully(4, 5), ((Func<int>)(() => 5)).InvokeGracefully()));
+        Assert.Equal(26, sum);
+        Assert.Equal((false, false, 0), (((Action?)null).InvokeGracefully(), ((Action<int>?)null).InvokeGracefully(1), ((Func<int>?)null).InvokeGracefully()));
+    }
+
     [Fact]
     public void A_ray_finds_the_triangles_of_a_mesh_from_both_sides()
     {

@@ -43,6 +43,25 @@ public sealed class ArenaTableTests
         }
     }
 
+    [Fact]
+    public void Every_arena_has_a_ladder_of_its_own()
+    {
+        var arenas = new ArenaInfoMgr
+        {
+            _ArenaInfo = _arena,
+            _PeakArenaInfo = new() { PeekArenaClassInfoList = [new() { AreaRewardInfoList = [Peak(1), Peak(10)] }, new() { AreaRewardInfoList = [Peak(100), Peak(1000), Peak(5000)] }] },
+            _PlunderArenaInfo = new() { aPlunderArenaClassInfoList = [new() { AreaRewardInfoList = [new() { AreaRewardInfoList = [new() { ItemId = 9, ItemNum = 4 }] }] }] },
+        };
+        Assert.Equal(300, arenas.GetArenaSubClassInfo(202).MinFra);
+        Assert.Equal((8, 111), Sum(arenas.GetAllReward_PeakArena(201)));
+        Assert.Equal((8, 11), Sum(arenas.GetAllReward_PeakArena(0, 1)));
+        Assert.Equal((9, 4), Sum(arenas.GetAllReward_PlunderArena(101)));
+        Assert.Equal((9, 4), Sum(arenas.GetAllReward_PlunderArena(0, 0)));
+
+        static PeakArenaSubClassInfo Peak(int count) => new() { AreaRewardInfoList = [new() { ItemId = 8, ItemNum = count }] };
+        static (int, int) Sum(List<ArenaRewardInfo> rewards) => (rewards.Single().ItemId, rewards.Single().ItemNum);
+    }
+
     [Theory]
     [InlineData("12 13 20", "12:30:00", 5400)]
     [InlineData("12 13 20", "15:10:00", -17400)]

@@ -1,4 +1,5 @@
 using GameUtils;
+using Vantor.Data.Config;
 using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme;
@@ -21,6 +22,7 @@ public sealed class GameDataTests
         Assert.NotNull(tables.GetBuildingInfoMgr().GetBuildingInfo(1, 0));
         Assert.DoesNotContain("NULL:", GameStringMgr.GetInstance().GetGameString(hero.NameId));
         Assert.Equal(hero.Id, tables.GetItemInfoMgr().GetHeroIdBytHeroCardId(tables.GetItemInfoMgr().GetHeroCard(hero.Id)!.ItemId));
+        Assert.Equal(hero.Id, tables.GetItemInfoMgr().GetHeroIdBytFragId(tables.GetItemInfoMgr().GetHeroFragment(hero.Id)!.ItemId));
         Assert.NotNull(MaterialMgr.GetInstance().GetUIGrayMaterial());
     }
 
@@ -38,6 +40,30 @@ public sealed class GameDataTests
                 Assert.True(read != null, $"{manager.GetType().Name}.{table.Name}");
             }
         }
+    }
+
+    [Fact]
+    public void Rows_are_found_by_codes_of_the_store_and_by_what_has_been_reached()
+    {
+        using var bare = new Bare();
+        Bare.LoadAssets();
+        var tables = SchemeMgr.singleton;
+        var activities = tables.GetActivityInfoMgr();
+        Assert.Equal([901, -1, -1], new[] { "1022", "1033", "" }.Select(activities.GetDailyGiftIdByPcId));
+        Assert.Equal([3, -1, -1], new[] { "1033", "1022", "x" }.Select(activities.GetTrigerGiftIdByPcId));
+
+        Assert.Equal([0, 2, 2, 4, 4], new[] { 1, 2, 3, 4, 9 }.Select(pieces => tables.GetEquipmentInfoMgr().GetSuitInfo(2, pieces)?.Number ?? 0));
+        Assert.Equal([5, 7], tables.GetAccountInfoMgr().GetFunctionNoticeList(3).Select(static notice => notice.level));
+        Assert.Equal([100301, 100401], tables.GetExpStageInfoMgr().GetFunctionNoticeList(100201).Select(static notice => notice.level));
+        Assert.Equal([1, 2], tables.GetGuildBossInfoMgr().GetUnlockBossIdList(2).Select(static boss => boss.ListId));
+
+        var settings = ParameterMgr.GetInstance();
+        Assert.Equal((1500, -1, -1, 10.0f), (
+            settings.GetParameter_int("NewPlayer", "Gold", -1),
+            settings.GetParameter_int("NewPlayer", "Heroes", -1), // no number
+            settings.GetParameter_int("Progress", "Gold", -1),
+            settings.GetParameter_float("Progress", "ExpForLevel", -1)));
+        Assert.Equal("?", settings.GetParameter_string("Nobody", "Gold", "?"));
     }
 
     [Fact]
@@ -73,7 +99,7 @@ public sealed class GameDataTests
         Assert.Equal("OK", texts.GetGameString(1));
 
         texts.ChangeLangue(texts.GlobalInfo.GlobalList.Find(language => language.PathName == "cn")!.LanguageId);
-        Assert.Equal("确定", texts.GetGameString(1));
+        Assert.Equal(("确定", "简体中文"), (texts.GetGameString(1), texts.GetLanguageName()));
 
         ProcessWide.Forget();
         Bare.LoadAssets();

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using Vantor.Data.Config;
+using Vantor.LocalServices;
 using Vantor.Sys;
 using Vantor.Tests.Core;
 
@@ -33,6 +34,15 @@ public sealed class ServerConfigTests
 
         File.WriteAllText(next.ServerConfigFilePath, "damaged");
         Assert.False(next.ReadServerConfigFile());
+
+        Log.Enabled = false;
+        using var server = new WebServer(static call => call.Path == "/config" ? new WebAnswer("<root><Update><version>8</version></Update></root>"u8.ToArray()) : WebAnswer.Missing, static _ => { });
+        next.LoadServerConfig().MoveNext();
+        Steps.Run(next._LoadServerConfig(server.Address + "/nowhere"));
+        Assert.Equal((LoadServerConfigStatus.Failed, null), (next._LoadStatus, next._ServerConfigInfo));
+        Steps.Run(next._LoadServerConfig(server.Address + "/config"));
+        Assert.Equal((LoadServerConfigStatus.Success, "8"), (next._LoadStatus, next._ServerConfigInfo?.version));
+        Log.Enabled = true;
     }
 
     [Theory]

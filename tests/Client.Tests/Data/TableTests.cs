@@ -1,6 +1,10 @@
+using Vantor.ABManager;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
 using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
@@ -137,6 +141,46 @@ public sealed class TableTests
         Assert.Equal((8, 13), (quest, speaker));
         Assert.False(quests.GetDialogInfo(98, out quest, out _));
         Assert.Equal(-1, quest);
+    }
+
+    [Fact]
+    public void Models_are_found_by_building_and_level_and_some_heroes_share_one()
+    {
+        using var bare = new Bare();
+        var models = ResourcesMgr.GetInstance();
+        AssetInfo[] assets = [new("a", "0"), new("a", "1"), new("a", "2"), new("a", "3")];
+        models.AddBuildingAssetInfo(9, 0, assets[0]);
+        models.AddBuildingAssetInfo(9, 12, assets[1]);
+        models.AddGuildBuildingAssetInfo(9, 0, assets[2]);
+        Assert.Equal([assets[0], assets[1], null, null], new[] { (0, 0), (12, 0), (1, 0), (0, 1) }.Select(place => models.GetBuildingAssetInfo(9, place.Item1, place.Item2)));
+        Assert.Same(assets[2], models.GetGuildBuildingAssetInfo(9, 0));
+
+        SchemeMgr.singleton.SetHeroInfoList(new() { _List = new() { [7] = new() { Id = 7, CopyId = 5 } }, _LimitList = new() { [70] = new() { RealHero = 7 } } });
+        models.AddHeroAssetInfo(5, assets[3]);
+        Assert.Equal([assets[3], assets[3], assets[3], null], new[] { 5, 7, 70, 8 }.Select(models.GetHeroAssetInfo));
+
+        Dictionary<int, EngineObject?>? known = new() { [90_012] = new TextAsset([]) };
+        Assert.Equal([true, false], new[] { 12, 13 }.Select(level => ResourcesMgr.IsExistBuildAsset(9, level, ref known)));
+        Assert.True(known!.ContainsKey(90_013));
+    }
+
+    [Fact]
+    public void A_day_of_quests_is_over_with_its_last_box()
+    {
+        using var bare = new Bare();
+        var (quests, player) = (QuestSys.GetInstance(), PlayerSys.GetInstance());
+        var table = SchemeMgr.singleton.GetQuestInfoMgr();
+        Assert.False(quests.IsDailyRankOver());
+        table._QuestDailyInfoList = new() { _List = new() { [0] = new() { QuestDailyRewardList = [new() { Rank = 100 }, new() { Rank = 25 }] } } };
+        table._QuestInfoList = new() { _List = new() { [1] = Quest(3, 5), [2] = Quest(3, 6), [3] = Quest(4, 6), [4] = Quest(1, 1) } };
+        player.GetPlayerData().Level = 5;
+        Assert.Equal((1, 0), (quests.GetDailyQuestCount(), quests.GeWeeklyQuestCount()));
+        player.GetPlayerResource().DailyRank = 99;
+        Assert.False(quests.IsDailyRankOver());
+        player.GetPlayerResource().DailyRank = 100;
+        Assert.Equal((true, false), (quests.IsDailyRankOver(), quests.IsWeeklyRankOver()));
+
+        static QuestInfo Quest(byte type, short level) => new() { Type = type, PlayerLv = level };
     }
 
     [Fact]

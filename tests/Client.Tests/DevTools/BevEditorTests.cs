@@ -139,6 +139,31 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
+    public void A_graph_stands_still_in_a_pause_and_can_begin_anew()
+    {
+        OpenWithArrow();
+        var viewer = Scene.FindAll<BevViewer>()[0];
+        var first = new BevFlowScript(Table.BevActions["common"]);
+        viewer.ChangeCategorySkill(first, first.GetBevsStartNodes()[0]);
+        viewer.StartBehaviour();
+        _game.Pass(0.4);
+        viewer.PauseBehaviour();
+        var elapsed = viewer.elapsedTime;
+        _game.Pass(0.4);
+        Assert.Equal((true, elapsed), (viewer.isPaused, viewer.elapsedTime));
+        viewer.RestartBehaviour();
+        Assert.Equal((true, false, 0), (viewer.isRunning, viewer.isPaused, viewer.elapsedTime));
+
+        _game.Pass(0.1);
+        var before = viewer.graph!;
+        var next = new BevFlowScript(Table.BevActions["common"]);
+        next.primeNode = next.GetBevsStartNodes()[0];
+        viewer.SwitchBehaviour(next);
+        Assert.Equal((false, true, 0), (before.isRunning, viewer.isRunning, viewer.elapsedTime));
+        Assert.NotSame(next, viewer.graph);
+    }
+
+    [Fact]
     public void A_speed_that_is_chosen_in_a_pause_counts_after_it()
     {
         OpenWithArrow();

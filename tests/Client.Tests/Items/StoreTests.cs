@@ -1,4 +1,5 @@
 using EquipMsg;
+using HeroMsg;
 using SoldierMsg;
 using Vantor.Net.Msg;
 using Vantor.Sys.Equipment;
@@ -30,6 +31,9 @@ public sealed class StoreTests : IDisposable
         _game.Server.Game.Send(new MSG_NOTICE_REMOVE_EQUIP { Data = { new EQUIP_AMOUNT { Id = stacked, Amount = 8 } } });
         _game.Until(() => equipment.GetEquipDataList().Count == 1);
         Assert.NotEmpty(equipment.GetHeroEquip(2001));
+
+        equipment.AddHeroEqiup(new HERO_INFO { HeroId = 2001, Equip = { [4] = new EquipSlotEntry { EquipId = 7, EquipBindedId = 3 } } });
+        Assert.Equal([new(4, (7ul << 32) + 3)], equipment.GetHeroEquip(2001));
     }
 
     [Fact]

@@ -106,6 +106,32 @@ public sealed class GestureTests
         }
     }
 
+    [Theory]
+    [InlineData(1000, false)]
+    [InlineData(1000, true)]
+    [InlineData(5000, false)] // farther than it may
+    public void The_picture_jumps_or_glides_to_a_place_at_a_new_distance(float distance, bool isSmooth)
+    {
+        using var stage = new Stage();
+        var camera = Camera.Main!;
+        (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
+        var mover = CameraController2.Create(new SceneObject("Plain"), camera);
+        mover.InitParam(10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, isSmooth, true);
+        var place = new Vector3(-500, 0, 600);
+
+        mover.SetCameraPos(place, distance, new Vector3(60, 0, 0), isSmooth);
+        Assert.Equal(isSmooth, MathF.Abs(mover.curCameraZoom - Math.Min(distance, 3000)) > 100);
+        stage.Pass(8);
+        Assert.Equal(0, Vector3.Distance(place, mover.curLookTarget), 2f);
+        Assert.Equal(Math.Min(distance, 3000), mover.curCameraZoom, 2f);
+
+        mover.LookAtTarget(new Vector3(900, 0, 0)); // beyond the rectangle
+        Assert.Equal(0, Vector3.Distance(new Vector3(600, 0, 0), mover.curLookTarget), 2f);
+        mover.SetCameraZoom(2000);
+        stage.Pass(8);
+        Assert.Equal((600, 2000), (MathF.Round(mover.curLookTarget.X), MathF.Round(mover.curCameraZoom)));
+    }
+
     [Fact]
     public void A_mask_lets_one_click_through_but_not_the_one_that_allows_it()
     {

@@ -61,6 +61,8 @@ public sealed class ChatTests : IDisposable
     {
         const uint chinese = 3;
         PlayerSys.GetInstance().RequestUpdateLanguage(chinese);
+        _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "a new start");
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
         Open();
         Chat.RequestSendMsg((int)ChannelType.World, 0, ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf);
         _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()?.senderId == Me, "the message");

@@ -39,5 +39,18 @@ public sealed class TranslatorTests
         Assert.Equal("<color=#F00>one</color>", MsgFactory.ProcessColor("one", MsgFactory.ProcessType.ADD, "F00"));
         Assert.Equal("one", MsgFactory.ProcessColor("<color=#F00>one</color>", MsgFactory.ProcessType.REMOVE, ""));
         Assert.Null(MsgFactory.ProcessLink("one", MsgFactory.ProcessType.ADD, ""));
+
+        (string Tag, Func<string, MsgFactory.ProcessType, int, int, string?> Process)[] styles =
+        [
+            ("u", MsgFactory.ProcessUnderline), ("i", MsgFactory.ProcessItalics), ("s", MsgFactory.ProcessStrikethrough),
+            ("sup", MsgFactory.ProcessSuperscript), ("sub", MsgFactory.ProcessSubscript),
+        ];
+        var styled = "abcdef";
+        foreach (var (tag, process) in styles)
+        {
+            Assert.Equal($"<{tag}>a</{tag}>{styled[1..]}", styled = process(styled, MsgFactory.ProcessType.ADD, 0, 1));
+            styled = process(styled!, MsgFactory.ProcessType.REMOVE, -1, 0)!;
+        }
+        Assert.Equal("abcdef", styled);
     }
 }

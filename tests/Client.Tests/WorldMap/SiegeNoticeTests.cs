@@ -39,6 +39,7 @@ public sealed class SiegeNoticeTests : IDisposable
         var covered = new Vector2(x, low + 20);
         Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
         Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
+        Assert.Equal(covered with { X = part.lines.Min(static line => MathF.Min(line.From.X, line.To.X)) }, BoundaryMgr.singleton.CheckScreenPos(covered)); // the nearest way to the very middle
         part.Owner.SetActive(false);
         Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
         Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));

@@ -40,7 +40,8 @@ public sealed partial class MapData
     public void FightBuildingReset(int x, int y, int size)
     {
         var grid = Field.Cells;
-        fightBuildingList.Remove(new FightBuilding(grid[x, y].SeverID, grid[x, y].ID, x, y));
+        var markID = grid[x, y].SeverID;
+        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // whoever has the plot by now
         if (x > 0 && y > 0)
         {
             foreach (var cell in Field.CellsOf(x, y, new Vector2(size)))
@@ -130,13 +131,7 @@ public sealed partial class MapData
     public int GetSeverID() => homePosi.Count == 0 ? -1 : Field.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
 
     /// <summary>Takes the noted buildings off the field.</summary>
-    public void DelHomeData()
-    {
-        foreach (var (x, y) in homePosi)
-        {
-            FightBuildingReset(x, y, GetDataHomeInfo(x, y).size);
-        }
-    }
+    public void DelHomeData() => homePosi.ForEach(place => DelBuildingData(place.X, place.Y));
 
     /// <summary>Keeps a building as it is now.</summary>
     public void AddSaveDataInfoList(int x, int y)

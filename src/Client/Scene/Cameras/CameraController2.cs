@@ -166,7 +166,7 @@ public sealed class CameraController2 : GestureCamera
         {
             return pos;
         }
-        var back = Forward * ClampZoom(curCameraZoom);
+        var back = Forward * ClampZoom(-pos.Y / Forward.Y);
         return new Vector3(
             Math.Clamp(pos.X, _boundaryMin.X - back.X, _boundaryMax.X - back.X),
             pos.Y,
