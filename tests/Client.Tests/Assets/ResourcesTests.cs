@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.ABManager.Pool;
 using Vantor.Sys.Guide;
 using Vantor.Tests.Core;
 
@@ -77,6 +78,41 @@ public sealed class ResourcesTests : IDisposable
         _bare.Pass(0.03);
         Assert.NotNull(Resources.Instantiate(_box));
         Assert.Null(Resources.Instantiate(_box));
+    }
+
+    [Fact]
+    public void Idle_things_are_used_again_and_go_bit_by_bit_when_there_are_too_many()
+    {
+        var made = 0;
+        var (resting, gone) = (new List<int>(), new List<int>());
+        var pool = new ObjectPool<int, int>();
+        pool.Init(10, first => first + made++, resting.Add, item => resting.Remove(item), gone.Add, initCnt: 3, maxCnt: 4, autoRmvCntWhenOverflow: 2);
+        Assert.Equal((10, 3), (pool.original, pool.totalCount));
+        Assert.Equal([11, 12, 13, 14], Enumerable.Range(0, 4).Select(_ => pool.GetItem()));
+        Assert.Throws<InvalidOperationException>(() => pool.Recycle(10));
+        pool.Recycle(12);
+        Assert.Throws<InvalidOperationException>(() => pool.Recycle(12));
+        Assert.Equal(12, pool.GetItem());
+
+        foreach (var item in (int[])[14, 13, 12, 11])
+        {
+            pool.Recycle(item);
+        }
+        Turn();
+        Assert.Empty(gone);
+        pool.ChangePoolMaxCnt(3);
+        Turn();
+        Assert.Equal([14, 13], gone);
+        Assert.Equal([10, 12, 11], resting.Except(gone));
+
+        void Turn()
+        {
+            for (var frame = 0; frame < 10; frame++)
+            {
+                _bare.Pass(0.03);
+                pool.Update();
+            }
+        }
     }
 
     [Fact]

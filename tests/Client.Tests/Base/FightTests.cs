@@ -111,6 +111,31 @@ public sealed class FightTests : IDisposable
         Assert.InRange(Vector3.Distance(seam.Position + (seam.Forward * 3), contact.Value), 0, 1); // it is 6 long
     }
 
+    /// <summary>The defender's core stands in the middle of the field, the attacker's before its left side.</summary>
+    [Fact]
+    public void Both_cores_can_be_looked_at_and_the_whole_target_again()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        var whole = Look(Fight.PanelBack);
+        var defender = Look(() => Fight.MoveKernel(true));
+        var attacker = Look(() => Fight.MoveKernel(false));
+        Assert.Equal((88, 88, 67, 88), (Cell(defender.X), Cell(defender.Z), Cell(attacker.X), Cell(attacker.Z)));
+        Assert.Equal(whole, Look(Fight.PanelBack));
+
+        static int Cell(float place) => (int)MathF.Round(place / 1.5f);
+
+        Vector3 Look(Action move)
+        {
+            move();
+            _stage.Pass(1.5);
+            var ray = Camera.Main!.ScreenToRay(Screen.Size / 2);
+            Assert.True(ray.Meets(new Plane(Vector3.UnitY, 0), out var distance));
+            return ray.At(distance);
+        }
+    }
+
     [Fact]
     public void A_home_that_touches_nobody_is_seen_itself()
     {

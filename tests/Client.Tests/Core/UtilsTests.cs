@@ -54,6 +54,15 @@ public sealed class UtilsTests
     [InlineData(EaseType.spring, 0.5f, 1.051f)]
     public void Curves_have_their_shape(EaseType type, float time, float expected) => Assert.Equal(expected, Curve(type, 0, 1, time), 0.0005f);
 
+    [Fact]
+    public void Curves_can_be_called_by_their_names()
+    {
+        for (var type = EaseType.min + 1; type < EaseType.max; type++)
+        {
+            Assert.Equal(Curve(type, 2, 7, 0.3f), typeof(MathUtil).GetMethod(type.ToString())!.Invoke(null, [2f, 7f, 0.3f]));
+        }
+    }
+
     [Theory]
     [InlineData(350, 10, 360)]
     [InlineData(10, 350, 0)]
@@ -239,6 +248,11 @@ public sealed class UtilsTests
         Assert.Equal("ad", "abcbcd".RemoveString("bc", "x"));
         Assert.Equal((3, 0.5f, 5), (Utility.MathClamp(9, 3, 1), Utility.FloatClamp01(0.5f), Utility.IntClamp(2, 5, 9)));
         Assert.Equal((new Vector2Long(-2, 1), new Vector2Long(-1, 2)), (Vector2Long.FloorToInt(new(-1.5f, 1.2f)), Vector2Long.CeilToInt(new(-1.5f, 1.2f))));
+        var life = new Vector2Long(-3, 10_000_000_000);
+        Assert.Equal(5, Vector2Long.Distance(life, life + new Vector2Long(3, -4)));
+        life.Clamp(Vector2Long.zero, new(9, 5_000_000_000));
+        life.Scale(new(7, 2));
+        Assert.Equal(new(0, 10_000_000_000), life);
     }
 
     [Fact]
@@ -256,6 +270,15 @@ public sealed class UtilsTests
         var merged = new Dictionary<string, int> { ["a"] = 1 }.Merge(new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 });
         Assert.Equal(2, merged.Count);
         Assert.Throws<ArgumentException>(() => merged.Merge(new Dictionary<string, int> { ["a"] = 5 }));
+        merged.AddRange(new() { ["a"] = 8, ["c"] = 9 }, isOverride: false);
+        merged.AddRange(new() { ["b"] = 7 }, isOverride: true);
+        Assert.Equal("a:1,b:7,c:9", merged.ConverToString());
+
+        List<int> copy = [0, 0, 0, 0];
+        new List<int> { 1, 2, 3 }.CopyTo(copy, 1, 9);
+        Assert.Equal([0, 2, 3, 0], copy);
+        Assert.Equal((3, 0), (copy.TryGet(2), copy.TryGet(4)));
+        Assert.All(Enumerable.Range(0, 50), static _ => Assert.Equal("b", new Dictionary<string, int> { ["a"] = 0, ["b"] = 3, ["c"] = 0 }.GetRandomWithPower()));
     }
 
     [Fact]

@@ -54,6 +54,22 @@ public sealed class MainMapTests : IDisposable
         Assert.Equal((cell.x, cell.y), (_asked[^1].X, _asked[^1].Y));
     }
 
+    [Fact]
+    public void A_place_of_the_small_map_is_found_at_sea()
+    {
+        var place = Map.GetUIFakePosByCurretnViewPos();
+        var next = new Vector2Int(place.x + 3, place.y - 2);
+        Map.LocateHomePosByFakeUIPos(next);
+        _game.Pass(3);
+        var found = Map.GetClientWorldPosByUIFakePos(next);
+        Assert.Equal(next, Map.GetUIFakePosByClientWorldPos(found));
+        Assert.Equal(80, Vector3.Distance(found, Seen), 1f); // it is seen a little above the middle
+
+        var cell = Map.GetCellPosByCurretnViewPos();
+        var (corner, far) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));
+        Assert.Equal(0, Vector3.Distance((corner + far) / 2, Map.GetCellCenterClientWorldPosByCellPos(cell)), 0.1f);
+    }
+
     /// <summary>The player's base, as it would stand in the sea.</summary>
     [Fact]
     public void From_afar_a_base_loses_its_small_things_and_its_core_grows()
