@@ -161,7 +161,7 @@ public sealed class RankingTests : IDisposable
         world.AddRange(Enumerable.Range(1, 991).Select(static number => new PlayerState
         {
             Role = { UserId = 5000 + (ulong)number, Name = $"Player {number}", Level = 1, FaceId = "1" },
-            Power = { Power = 5000 + (ulong)number },
+            Power = { Power = 10_000 + (ulong)number },
         }));
         _game.Press("Btn_Tab2");
         _game.Until(() => _game.TextOf("GO_Top1/Text_Name") == "Player 991");

@@ -253,7 +253,7 @@ internal sealed class Bosses(GameServer server)
     /// <summary>What a neighbour does in one fight.</summary>
     private long DamageOf(ulong user)
     {
-        const int aPower = 8;
+        const int aPower = 5;
         return (long)server.Find(user)!.Power.Power * Random.Shared.Next(aPower - 1, aPower + 2);
     }
 
