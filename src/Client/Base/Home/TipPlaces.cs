@@ -46,11 +46,11 @@ internal sealed class TipPlaces
     /// <summary>Whether a tip there would lie under a button. Tips themselves don't count.</summary>
     private static bool IsUnderButton(Vector3 place, Camera camera)
     {
-        const float tip = 4000; // half its height, for a camera that is one unit high
+        var half = 4000 / camera.Transform.Position.Y; // of its height, and of its width
         var point = camera.WorldToScreenPoint(place);
-        return IsButton(1) || IsButton(1.8f);
+        return IsButton(-0.6f, 1) || IsButton(0.6f, 1) || IsButton(-0.6f, 1.8f) || IsButton(0.6f, 1.8f);
 
-        bool IsButton(float halves) =>
-            Pointers.HitFirst(new Vector2(point.X, point.Y + (halves * tip / camera.Transform.Position.Y))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null;
+        bool IsButton(float x, float y) =>
+            Pointers.HitFirst(new Vector2(point.X + (x * half), point.Y + (y * half))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null;
     }
 }
