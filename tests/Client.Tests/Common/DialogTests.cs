@@ -3,6 +3,8 @@ using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel.ConfirmPanelResult;
 
 namespace Vantor.Tests.Common;
@@ -71,6 +73,23 @@ public sealed class DialogTests
         dialogs.ShowConfirmPanel("Leave the game?", null, isNewPos: true);
         stage.Pass(0.1);
         Assert.True(Middle("Text_Message").X > usual + 50);
+    }
+
+    [Fact]
+    public void A_question_can_have_pictures_among_its_words()
+    {
+        using var stage = new Stage();
+        var key = UIResourcesMgr.GetInstance().GetItemTypeIcon(1);
+        Assert.NotNull(key);
+        MessagePanelMgr.GetInstance().ShowImageTextConfirmPanel(
+            $"Use {LinkImageText.GetImgRichText("old_key", 40)}?", Hear, isSingle: false, name => name == "old_key" ? key : null, titleTxt: "The door");
+        stage.Pass(0.5);
+        var message = Control("Text_Message").GetComponent<Label>()!;
+        Assert.Equal(("The door", "Use \uFFFC?"), (Text("Text_Title"), message.ShownText.Replace("\u2060", "")));
+        Assert.Same(key, message.Pictures!("old_key"));
+        stage.Tap(Middle("Btn_Cancel"));
+        stage.Pass(0.5);
+        Assert.Equal(["CANCEL  False"], _heard);
     }
 
     [Fact]

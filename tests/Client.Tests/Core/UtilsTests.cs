@@ -218,6 +218,13 @@ public sealed class UtilsTests
         ReferencePool.EnableStrictCheck = true;
         Assert.Throws<InvalidOperationException>(() => ReferencePool.Release(b));
         ReferencePool.EnableStrictCheck = false;
+
+        ReferencePool.Add(typeof(Pooled), 3);
+        ReferencePool.Remove<Pooled>(2);
+        Assert.Equal(2, ReferencePool.GetAllReferencePoolInfos().Single().UnusedReferenceCount);
+        ReferencePool.Remove(typeof(Pooled), 9);
+        Assert.Equal(0, ReferencePool.GetAllReferencePoolInfos().Single().UnusedReferenceCount);
+        Assert.NotSame(b, ReferencePool.Acquire(typeof(Pooled)));
     }
 
     [Fact]

@@ -1,5 +1,7 @@
+using QuestMsg;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
@@ -81,6 +83,38 @@ public sealed class QuestTests
         }
         Assert.Equal((true, false), (days.GiftHasBuy(0), days.GiftHasBuy(1)));
         Assert.Equal((gems - 60, 1), (PlayerSys.GetInstance().GetResource_Gemstone(), ItemSys.GetInstance().GetItemCount(gift)));
+    }
+
+    [Fact]
+    public void Of_quests_beside_the_story_the_first_is_shown_and_boxes_of_arenas_have_their_dots()
+    {
+        const int story = 1;
+        using var game = TestGame.Playing();
+        var quests = QuestSys.GetInstance();
+        var table = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List;
+        quests.QuestData!.Data.Clear();
+        Assert.Null(quests.GetSideQuestData());
+        var (box, peak) = (Add(1, QuestSys.ArenaBox), Add(2, QuestSys.PeakArenaBox));
+        Add(3, story);
+        Add(6, QuestSys.Side).Step = 0;
+        Add(5, QuestSys.Side).Value = 2;
+        Add(4, QuestSys.Side);
+        Assert.Equal((4, 5), (quests.GetSideQuestData()?.Id, quests.GetFinishedSideQuestData()?.Id));
+
+        box.Value = 1;
+        peak.Value = 2;
+        Assert.Equal((false, true), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
+        box.Value = 2;
+        peak.Step = 0; // taken
+        Assert.Equal((true, false), (quests.CheckDailyArenaQuestRedPoint(), quests.CheckDailyPeakArenaQuestRedPoint()));
+
+        QUEST_INFO Add(int id, int type)
+        {
+            table[id] = new() { Id = id, Type = (byte)type, StepInfoList = [new() { SubType = _harvests, QuestValue6 = 2 }] };
+            var quest = new QUEST_INFO { Id = id, Step = 1 };
+            quests.QuestData!.Data.Add(quest);
+            return quest;
+        }
     }
 
     [Fact]

@@ -35,6 +35,8 @@ public sealed class ChoiceTests
         Assert.False(CellOf(500).Selected);
         list.JumpTo(4);
         Assert.True(CellOf(4).Selected);
+        controller.UnselectAll();
+        Assert.Equal((false, false, 0), (CellOf(4).Selected, rows[4].Selected, controller.SelectedCells.Count));
 
         Cell CellOf(int index) => list.CellOf(index)!.GetComponent<Cell>()!;
     }
