@@ -58,7 +58,6 @@ static LocalServers? StartServers(Options options)
         BuildSettings.Set("ReportServer", servers.ReportAddress);
         BuildSettings.Set("Investigate_URL", servers.SurveyAddress);
         BuildSettings.Set("Players", string.Join(' ', servers.Players));
-        Task.Run(servers.Game.Rehearse);
         return servers;
     }
     catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -106,16 +106,6 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal([7u], _servers.Players);
     }
 
-    [Fact]
-    public void A_rehearsed_login_leaves_no_trace()
-    {
-        var said = new List<string>();
-        using var servers = new LocalServers(Path.Combine(_folder, "others"), time: _clock, log: said.Add);
-        servers.Game.Rehearse();
-        Assert.Empty(said);
-        Assert.Empty(servers.Players);
-    }
-
     private LocalServers StartServers()
     {
         var servers = new LocalServers(_folder, time: _clock);

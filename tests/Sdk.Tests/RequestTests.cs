@@ -88,6 +88,7 @@ public sealed class RequestTests : IDisposable
     [InlineData("id 0123456789abcdef0123456789ABCDEF.", "id ******.")]
     [InlineData("""{"type":"vantoraccount","label":"Jos\u00e9 \"Pepe\" Ruiz, 3","key":""}""", """{"type":"vantoraccount","label":"******","key":""}""")]
     [InlineData("""{"text":"{\"label\":\"Ann Lee\",\"level\":7}"}""", """{"text":"{\"label\":\"******\",\"level\":7}"}""")]
+    [InlineData("""{"text":"{\"label\":\"Ann \\\"Pepe\\\" Lee\",\"level\":7}"}""", """{"text":"{\"label\":\"******\",\"level\":7}"}""")]
     public void Secrets_are_taken_out_of_what_is_logged(string text, string logged) => Assert.Equal(logged, SensitiveHelper.Process(text));
 
     [Fact]

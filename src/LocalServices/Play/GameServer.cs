@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Google.Protobuf;
 using LoginMsg;
 using Vantor.Net.Msg;
@@ -128,7 +126,11 @@ public sealed partial class GameServer : IDisposable
         var session = Begin(login.UserId, line);
         try
         {
-            Enter(session);
+            using (TakeTurn())
+            {
+                session.Enter();
+                _store.Save(session.Player);
+            }
             while (true)
             {
                 var request = line.Receive();
@@ -144,24 +146,6 @@ public sealed partial class GameServer : IDisposable
         {
             Leave(session);
         }
-    }
-
-    /// <summary>
-    /// The first login takes many times as long as any other, since all of it is done for the first time. So one is rehearsed while the
-    /// game still loads, with a player and a sea that nobody keeps.
-    /// </summary>
-    public void Rehearse()
-    {
-        const ulong nobody = 1;
-        var folder = Directory.CreateTempSubdirectory("vantor-");
-        using (var server = new GameServer(_tickets, new PlayerStore(folder.FullName, Log), Tables, Clock, Reports, Accounts, Log) { HasTutorial = HasTutorial })
-        using (var stage = new Listener("rehearsal", line => server.Enter(server.Begin(nobody, line)), Log))
-        using (var client = new TcpClient())
-        {
-            client.Connect(IPAddress.Loopback, stage.Port);
-            client.GetStream().CopyTo(Stream.Null);
-        }
-        folder.Delete(true);
     }
 
     private Turn TakeTurn()
@@ -228,15 +212,6 @@ public sealed partial class GameServer : IDisposable
                 left.HandOver(session);
             }
             return session;
-        }
-    }
-
-    private void Enter(Session session)
-    {
-        using (TakeTurn())
-        {
-            session.Enter();
-            _store.Save(session.Player);
         }
     }
 

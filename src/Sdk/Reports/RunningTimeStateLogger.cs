@@ -10,6 +10,7 @@ namespace Vantor.SDK;
 public sealed class RunningTimeStateLogger
 {
     private IReadOnlyList<string> _vips = [];
+    private bool _isSending;
 
     public static RunningTimeStateLogger SharedInstance => Shared.Of<RunningTimeStateLogger>();
 
@@ -25,24 +26,19 @@ public sealed class RunningTimeStateLogger
     {
         var account = VantorSession.currentSession?.VantorID ?? "";
         var key = $"runningtime_log_last_upload_time_{account}";
-        if (!_vips.Contains(account) || !Consent.IsGiven || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < DateTimeHelper.SecondsADay)
+        if (_isSending || !_vips.Contains(account) || !Consent.IsGiven || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < DateTimeHelper.SecondsADay)
         {
             return;
         }
-        var folder = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "packed logs");
-        var archives = await Task.Run(() => Pack(folder));
-        var areSent = archives.Length > 0;
-        foreach (var archive in archives)
+        _isSending = true;
+        try
         {
-            // They aren't those of whoever plays next.
-            areSent = areSent && VantorSession.currentSession?.VantorID == account
-                && (await ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(new("Halyard Log", archive, Describe()))).IsNone;
+            await Send(account, key);
         }
-        if (areSent)
+        finally
         {
-            LocalStorage.WriteLong(key, DateTimeHelper.GetNowTimeStamp());
+            _isSending = false;
         }
-        await Task.Run(() => Directory.Delete(folder, recursive: true));
     }
 
     private void OnAppConfigLoaded(VantorNotification notification)
@@ -66,6 +62,24 @@ public sealed class RunningTimeStateLogger
             UniformLogger.Info(nameof(RunningTimeStateLogger), $"profiling: {error.GetType().Name}");
         }
         VantorConfiguration.Current.Game.Phone.AddLogAdapter(Folder, isOn);
+    }
+
+    private static async Task Send(string account, string key)
+    {
+        var folder = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "packed logs");
+        var archives = await Task.Run(() => Pack(folder));
+        var areSent = archives.Length > 0;
+        foreach (var archive in archives)
+        {
+            // They aren't those of whoever plays next.
+            areSent = areSent && VantorSession.currentSession?.VantorID == account
+                && (await ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(new("Halyard Log", archive, Describe()))).IsNone;
+        }
+        if (areSent)
+        {
+            LocalStorage.WriteLong(key, DateTimeHelper.GetNowTimeStamp());
+        }
+        await Task.Run(() => Directory.Delete(folder, recursive: true));
     }
 
     /// <summary>What helps to read a log.</summary>

@@ -21,10 +21,10 @@ internal sealed class GoodsArea : Area
         On<MSG_REQUEST_SHOP_ITEM_BUY>(request => Send(new MSG_RESP_SHOP_ITEM_BUY { RetCode = (int)Buy(request), Type = request.Type, Menu = request.Menu, SlotId = request.SlotId, Count = request.Count }));
     }
 
-    /// <summary>Tells whether the gem shop has something for free, also when a new day brings other goods.</summary>
+    /// <summary>Tells whether the gem shop has something for free, also when a new day brings other goods, or the shop opens only later.</summary>
     public override void Enter()
     {
-        var hasFreeGood = Find(SHOP_TYPE.StDiamond) is { } shop && Stock(shop).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
+        var hasFreeGood = Stock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
         Send(new MSG_NOTICE_SHOP_INFO { DiamondHint = hasFreeGood ? 1u : 0 });
         Later(ServerClock.SecondsADay - (Clock.Seconds % ServerClock.SecondsADay), Enter);
     }

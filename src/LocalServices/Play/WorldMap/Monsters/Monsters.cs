@@ -172,6 +172,11 @@ internal sealed class Monsters
         const int text = 682035;
         foreach (var user in _store.Players)
         {
+            _server.Attempt(() => SendTo(user), "siege"); // the others get theirs once, whatever is wrong with one
+        }
+
+        void SendTo(ulong user)
+        {
             if (_server.Find(user) is { } player && Gifts(SiegeArea.FindUnclaimed(_server.Tables, player.Siege.Of(Round), Damages.GetValueOrDefault(user))) is { Length: > 0 } gifts)
             {
                 _server.Deliver(user, Mails.Write(title, text, gifts));
