@@ -1,5 +1,6 @@
 using MailMsg;
 using MapMsg;
+using RankMsg;
 using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
@@ -45,6 +46,28 @@ public sealed class SiegeTests : IDisposable
         Assert.Equal(SiegeState.Ready, Sys.siegeState);
 
         bool IsSaid(string text) => _game.IsShown("MonsterSiegeTips(Clone)") && _game.TextOf("Text_Tips") == text;
+    }
+
+    [Fact]
+    public void Whoever_fights_has_a_rank_in_the_list_of_players()
+    {
+        MSG_RESP_RANK_SIEGE_PLAYER? told = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_RankPlayer, (_, _, reply) => (told = (MSG_RESP_RANK_SIEGE_PLAYER)reply!) != null);
+        Assert.Equal((0u, null), (Ask().TotalCount, Ask().OwnRank));
+
+        var user = PlayerSys.GetInstance().GetUserId();
+        var monsters = _game.Server!.Game.Map.Monsters;
+        monsters.Suffer(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
+        Assert.Equal((user, 0), (Assert.Single(Ask().RankList).UserId, Ask().OwnRank.Rank));
+        Assert.Empty(Ask(first: 2).RankList);
+
+        MSG_RESP_RANK_SIEGE_PLAYER Ask(int first = 1)
+        {
+            told = null;
+            Sys.RequestMonsterSiegeRank_Player(first, 10);
+            _game.Until(() => told != null, "the ranks");
+            return told!;
+        }
     }
 
     [Fact]
