@@ -64,8 +64,7 @@ public sealed partial class PlayerSys
         Send(new MSG_REQUEST_ACTIVE_FACE_ID { FaceCfgId = FaceId });
     }
 
-    /// <summary>The reward for an advert that was watched to its end.</summary>
-    /// <summary>An advert was watched to its end. One for arena points that was broken off before is made good by it.</summary>
+    /// <summary>An advert was watched to its end.</summary>
     public void OnAdCloseEvent()
     {
         if (_PlayerData.playVideoType == 1)
@@ -74,5 +73,6 @@ public sealed partial class PlayerSys
         }
     }
 
+    /// <summary>The reward for an advert that was watched to its end.</summary>
     public void RequestADWelfare(EM_AD_TYPE adType) => Send(new MSG_REQUEST_AD_WELFARE { AdType = adType });
 }

@@ -73,11 +73,12 @@ public sealed class BattleInlet_Plunder : SkinPart
     private void On_SMT_Quest_Reward(int result, object? data)
     {
         const int isTaken = 4;
-        if (result == isTaken)
+        var reward = data as MSG_RESP_RECEIVE_REWARD;
+        if (reward?.Type == RECEIVE_REWARD_TYPE.RrttDailyPlunder && result == isTaken)
         {
             Toast(SharedTexts.Claimed);
         }
-        if (result == 0 && data is MSG_RESP_RECEIVE_REWARD { Type: RECEIVE_REWARD_TYPE.RrttDailyPlunder } reward)
+        else if (reward?.Type == RECEIVE_REWARD_TYPE.RrttDailyPlunder && result == 0)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reward.ItemData, reward.ResourceData);
         }

@@ -15,8 +15,10 @@ internal static class ArenaClasses
     /// <summary>The arena in which the player climbs now.</summary>
     public static EM_ARENA_TYPE Arena => RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true } ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder;
 
+    public static int CurrentIndex => Find(Arena, ArenaSys.GetInstance().GetPoint(Arena));
+
     /// <summary>Where he is.</summary>
-    public static ArenaClass Current => Get(Find(Arena, ArenaSys.GetInstance().GetPoint(Arena)));
+    public static ArenaClass Current => Get(CurrentIndex);
 
     private static ArenaInfoMgr Arenas => SchemeMgr.singleton.GetArenaInfoMgr();
 

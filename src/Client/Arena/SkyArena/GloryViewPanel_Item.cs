@@ -17,7 +17,7 @@ public sealed class GloryViewPanel_Item : SkinPart
         Controls.Get<Label>("Text_Name").Text = Text(tier, (index + 1).ToString());
         Controls.Get<Image>("Image_ProMax").FillAmount = info.GetProgress(ArenaSys.BestOf(info.Arena));
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetProgress(points);
-        Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.Current.Index);
+        Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();
         Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.Gains.Count > 0);
         RewardCells.Show(Controls.Get("GO_CardItem"), info.Cards.Select(static card => new QuestReward { ItemId = card }));

@@ -25,7 +25,6 @@ public sealed partial class CameraMove
     private float pgdMin = 10;
     private float pgdMax = 80;
     private int mapsize = BaseGrid.Sizes[^1];
-    private Vector3 cameraposi;
 
     /// <summary>Whether there are bounds at all.</summary>
     public void SetCameraLock(bool isOn) => _rules = _rules with { IsBounded = isOn };
@@ -86,21 +85,20 @@ public sealed partial class CameraMove
         cameraSetLen();
         if (LooksAtBase(place))
         {
-            cameraposi = place;
             UserDataManager.GetInstance().SetString(_place, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
         }
     }
 
     /// <summary>The player has looked at his base before, perhaps days ago, and finds it as he left it.</summary>
-    public bool HasPlace => (cameraposi = cameraposi == default ? ReadPlace() : cameraposi) != default;
+    public bool HasPlace => ReadPlace() != null;
 
-    public Vector3 GetCameraPosi() => HasPlace ? cameraposi : FirstPlace;
+    public Vector3 GetCameraPosi() => ReadPlace() ?? FirstPlace;
 
-    private Vector3 ReadPlace()
+    private Vector3? ReadPlace()
     {
         var parts = UserDataManager.GetInstance().GetString(_place, "").Split('|');
         var values = Array.ConvertAll(parts, static part => float.TryParse(part, CultureInfo.InvariantCulture, out var value) ? value : float.NaN);
-        return values is [var x, var y, var z] && LooksAtBase(new Vector3(x, y, z)) ? new Vector3(x, y, z) : default;
+        return values is [var x, var y, var z] && LooksAtBase(new Vector3(x, y, z)) ? new Vector3(x, y, z) : null;
     }
 
     /// <summary>Whether a place is worth remembering: the usable square is in the middle of the picture.</summary>

@@ -162,7 +162,7 @@ public sealed partial class CameraMove
         PanBases(point);
     }
 
-    /// <summary>Aside first, then ahead. Where the view ends, the finger must come back before the camera moves on.</summary>
+    /// <summary>Aside first, then ahead. Where a base ends, the finger must come back before the camera moves on.</summary>
     private void PanBases(Vector2 point)
     {
         // From far up the first value would turn the drag around.

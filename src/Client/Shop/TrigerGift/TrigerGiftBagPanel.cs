@@ -18,6 +18,10 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     /// <param name="gift">-1 for none, and after it.</param>
     public static void Offer(ref int gift)
     {
+        if (SceneController.CurView == E_ViewStatus.eNONE)
+        {
+            return; // the game loads anew, perhaps for somebody else
+        }
         var id = gift;
         gift = _none;
         if (ActivitySys.GetInstance().GetTrigerGiftData().Exists(known => known.GiftId == id))
