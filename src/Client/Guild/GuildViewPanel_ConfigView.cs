@@ -16,7 +16,7 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         Controls.Get("Image_UpdateRedTip").SetActive(GuildSettingMgr.CanLevelUp());
         foreach (var (button, isAllowed) in _offices)
         {
-            SetGrey(button, !isAllowed(selfRank));
+            Controls.Get(button).SetGrey(!isAllowed(selfRank));
         }
     }
 
@@ -28,18 +28,10 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         Controls.OnClick("Button_Log", static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem());
         Controls.OnClick("Button_Pos", static () => UIMgr.instance.OpenPanel<GuildPurviewPanel>());
         Controls.OnClick("Button_Garrison", static () => Toast(SharedTexts.ComingSoon));
-        SetGrey("Button_Garrison", true);
+        Controls.Get("Button_Garrison").SetGrey(true);
         Controls.OnClick("Button_Union", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, ""));
         OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         Controls.OnClick("Button_Out", GuildViewPanel.AskToLeave);
-    }
-
-    private void SetGrey(string button, bool isGrey)
-    {
-        foreach (var picture in Controls.Get(button).GetComponentsInChildren<Image>())
-        {
-            picture.SetGrey(isGrey);
-        }
     }
 
     private void OnClick(string button, Func<int, bool> isAllowed, Action open)

@@ -2,8 +2,6 @@ using Assets.Scripts.Sys.RankList;
 using ItemMsg;
 using LeagueMsg;
 using RankMsg;
-using Vantor.UI.UIAnimation;
-using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Rank;
 
@@ -19,13 +17,12 @@ public sealed partial class RankPanel
     private IReadOnlyCollection<ITEM_INFO> itemInfoData = [];
     private IReadOnlyCollection<RESOURCE_INFO> resourceInfoData = [];
 
-    /// <summary>Of the button that has a reward ready; 0 for none.</summary>
-    private int animationRuningId;
-    private int effectRunningId;
+    /// <summary>Of the button when a reward is ready.</summary>
+    private BoxGlow? _glow;
 
     public override void OnClosed()
     {
-        ShowReady(false);
+        _glow?.Show(false);
         base.OnClosed();
     }
 
@@ -57,7 +54,8 @@ public sealed partial class RankPanel
         view.InitRankGroupLoadData(list);
         ShowOwnPlace(League, list.OwnRank?.Rank);
         FindReward(list);
-        ShowReady(rewardsStatus == REWARDS_STATUS.RsAvailable);
+        _glow ??= new(Controls.Get("Button_TopReward"));
+        _glow.Show(rewardsStatus == REWARDS_STATUS.RsAvailable);
         var left = Math.Max(0, list.RankRefreshDate - (long)SysMgr.GetInstance().ServerTime_Second);
         Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(endsIn) + "{0}", aType: TimeTextType.TwoTime);
     }
@@ -95,7 +93,7 @@ public sealed partial class RankPanel
             case RankRetCode.Msg_Error_Rank_None:
                 RewardInfo.ShowGained(itemInfoData, resourceInfoData);
                 rewardsStatus = REWARDS_STATUS.RsGot;
-                ShowReady(false);
+                _glow?.Show(false);
                 break;
             case RankRetCode.Msg_Error_Rank_Rewards_HasGot:
                 Toast(taken);
@@ -107,27 +105,5 @@ public sealed partial class RankPanel
                 MessagePanelMgr.GetInstance().ShowRefusal((int)result, $"league reward {curTier}: {result}");
                 break;
         }
-    }
-
-    /// <summary>The button asks to be pressed.</summary>
-    private void ShowReady(bool isReady)
-    {
-        const int pulse = 77;
-        const int glow = 20005;
-        if (isReady == animationRuningId > 0)
-        {
-            return;
-        }
-        var button = Controls.Get("Button_TopReward");
-        if (isReady)
-        {
-            animationRuningId = UIAnimationPlayer.GetInstance().Play(button, pulse, IndexId: 1)?.RunningId ?? 0;
-            effectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(button, glow);
-            return;
-        }
-        UIEffectPlayer.GetInstance().Stop(effectRunningId);
-        UIAnimationPlayer.GetInstance().Stop(animationRuningId);
-        button.Transform.LocalEulerAngles = default;
-        animationRuningId = 0;
     }
 }

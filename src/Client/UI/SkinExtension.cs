@@ -11,6 +11,15 @@ public static class SkinExtension
     /// <summary>What stands on a button or a tab.</summary>
     public static void SetCaption(this SceneObject button, string text) => button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
 
+    /// <summary>All of a button looks closed, or open again.</summary>
+    public static void SetGrey(this SceneObject button, bool isGrey)
+    {
+        foreach (var picture in button.GetComponentsInChildren<Image>(includeInactive: true))
+        {
+            picture.SetGrey(isGrey);
+        }
+    }
+
     /// <summary>What a list or a slot makes its cells from.</summary>
     public static SceneObject LoadTemplate(this AssetInfo cell) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(cell)!;
 

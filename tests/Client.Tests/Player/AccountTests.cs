@@ -22,6 +22,8 @@ public sealed class AccountTests : IDisposable
         _game = new(hasAccounts: true) { LogsIn = false };
     }
 
+    public static TheoryData<WebTrouble> Troubles => [WebTrouble.Lost, WebTrouble.Half, WebTrouble.Failure, WebTrouble.Page, WebTrouble.Endless];
+
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
     [Fact]
@@ -195,11 +197,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
-    [InlineData(WebTrouble.Lost)]
-    [InlineData(WebTrouble.Half)]
-    [InlineData(WebTrouble.Failure)]
-    [InlineData(WebTrouble.Page)]
-    [InlineData(WebTrouble.Endless)]
+    [MemberData(nameof(Troubles))]
     public void Whatever_goes_wrong_the_player_is_told_and_gets_in_when_it_is_over_with_one_account(WebTrouble trouble)
     {
         _game.Server!.Accounts.Trouble = _ => trouble;
@@ -214,11 +212,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
-    [InlineData(WebTrouble.Lost)]
-    [InlineData(WebTrouble.Half)]
-    [InlineData(WebTrouble.Failure)]
-    [InlineData(WebTrouble.Page)]
-    [InlineData(WebTrouble.Endless)]
+    [MemberData(nameof(Troubles))]
     public void Whatever_fails_later_on_the_player_is_told_and_stays_who_he_is(WebTrouble trouble)
     {
         _game.UntilHome();

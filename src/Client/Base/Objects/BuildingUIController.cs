@@ -77,8 +77,22 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 
     private static Transform LastBarIn(Transform model)
     {
-        var bar = model.Owner.GetComponentsInChildren<Transform>(includeInactive: true).FindLast(static part => part.Owner.Name == BuildingParts.StatusBar);
+        var bar = FindLastBar(model);
         return bar == null ? model : bar;
+    }
+
+    /// <summary>Asked in each frame while a building's name is shown.</summary>
+    private static Transform? FindLastBar(Transform part)
+    {
+        for (var i = part.ChildCount - 1; i >= 0; i--)
+        {
+            var bar = FindLastBar(part.Child(i));
+            if (bar != null)
+            {
+                return bar;
+            }
+        }
+        return part.Owner.Name == BuildingParts.StatusBar ? part : null;
     }
 
     private static Vector2 ToScreen(Vector3 point, Camera camera)

@@ -156,19 +156,11 @@ public sealed partial class MainUI
             }
             if (!isHiddenBefore)
             {
-                ShowLocked(name, feature);
+                Controls.Get(name).SetGrey(!IsOpen(feature));
             }
         }
         Controls.Get("Button_Menu").SetActive(Player.Level >= GlobalInfo.MainArrow);
-        ShowLocked("GO_ToWorld", FunctionOpenType.大地图);
-    }
-
-    private void ShowLocked(string button, FunctionOpenType feature)
-    {
-        foreach (var picture in Controls.Get(button).GetComponentsInChildren<Image>(includeInactive: true))
-        {
-            picture.SetGrey(!IsOpen(feature));
-        }
+        Controls.Get("GO_ToWorld").SetGrey(!IsOpen(FunctionOpenType.大地图));
     }
 
     private void RefreshFunctionOpen()

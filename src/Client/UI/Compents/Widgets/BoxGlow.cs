@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>A box that can be opened moves and shines.</summary>
+/// <summary>A box or button that asks to be pressed moves and shines.</summary>
 internal sealed class BoxGlow(SceneObject box)
 {
     private int EffectRunningId = -1;
@@ -27,6 +27,7 @@ internal sealed class BoxGlow(SceneObject box)
         }
         UIEffectPlayer.GetInstance().Stop(EffectRunningId);
         UIAnimationPlayer.GetInstance().Stop(AnimationId);
+        box.Transform.LocalEulerAngles = default; // wherever the movement was
         AnimationId = 0;
     }
 }
