@@ -46,9 +46,9 @@ public sealed class BorderlandTests : IDisposable
         Assert.Equal(5, Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count());
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
         var start = own.data.worldPos;
-        _game.Touch(start + new Vector3(300, 0, 200));
-        _game.Pass(3);
-        Assert.InRange(Vector3.Distance(start, own.data.worldPos), 300, 420);
+        var goal = start + new Vector3(300, 0, 200);
+        _game.Touch(goal);
+        _game.Until(() => Vector3.Distance(goal, own.data.worldPos) < 200, "the way there"); // a rock or a home may lie at its end
 
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");
