@@ -32,7 +32,6 @@ public sealed class FaultTests : IDisposable
         ["a plain length beyond the payload"] = StagedServer.Packet(_id, _junk, number: _enciphered + 39),
         ["a plain length of 2 GB"] = StagedServer.Packet(_id, _junk, number: uint.MaxValue),
         ["a message of 4 GB"] = StagedServer.Packet(_id, _junk, length: uint.MaxValue),
-        ["a message that is never finished"] = StagedServer.Packet(_id, _junk, length: 5_000),
         ["a message longer than it said"] = [.. StagedServer.Packet(_id, _junk, length: 50), .. StagedServer.Packet(_id, _junk, length: 50)],
         ["another server's address"] = StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = 1 }),
         ["a refusal of the account"] = StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP()),
@@ -95,11 +94,11 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void Packets_may_be_cut_anywhere_and_come_many_at_once()
+    public void Packets_may_be_cut_anywhere_and_come_many_at_once_and_only_the_first_head_of_a_message_counts()
     {
         _server.LetIn(_client);
         var long1 = new MSG_RESP_ACTIVE { ServerTm = 2 }.ToByteArray();
-        byte[] stream = [.. _good, .. StagedServer.Packet(_id, long1[..1], length: 2), .. StagedServer.Packet(_id, long1[1..], length: 2), .. _good];
+        byte[] stream = [.. _good, .. StagedServer.Packet(_id, long1[..1], length: 2), .. StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, long1[1..]), .. _good];
 
         foreach (var part in stream)
         {

@@ -10,15 +10,17 @@ public static class AESHelper
 {
     private const int _blockSize = 16;
 
+    private static readonly byte[] bKey = new byte[_blockSize];
     private static readonly byte[] bVector = new byte[_blockSize];
-    private static Aes aesAlg = Create(new byte[_blockSize]);
+    private static Aes aesAlg = Create();
 
-    /// <summary>Takes the first 16 bytes of each; what a shorter one lacks is zero.</summary>
+    /// <summary>Takes the first 16 bytes of each; a shorter one replaces only as many as it has.</summary>
     public static void SetKey(byte[] Key, byte[] Vector)
     {
+        Key.AsSpan(0, Math.Min(Key.Length, _blockSize)).CopyTo(bKey);
+        Vector.AsSpan(0, Math.Min(Vector.Length, _blockSize)).CopyTo(bVector);
         aesAlg.Dispose();
-        aesAlg = Create(Fit(Key));
-        Fit(Vector).CopyTo(bVector, 0);
+        aesAlg = Create();
     }
 
     /// <summary>Deciphers the whole 16-byte blocks; the padding stays, and the packet's head tells the plain length.</summary>
@@ -31,17 +33,10 @@ public static class AESHelper
     /// <summary>How many of so many bytes can be deciphered.</summary>
     public static int WholeBlocks(int count) => count / _blockSize * _blockSize;
 
-    private static Aes Create(byte[] key)
+    private static Aes Create()
     {
         var aes = Aes.Create();
-        aes.Key = key;
+        aes.Key = bKey;
         return aes;
-    }
-
-    private static byte[] Fit(byte[] secret)
-    {
-        var fitted = new byte[_blockSize];
-        secret.AsSpan(0, Math.Min(secret.Length, _blockSize)).CopyTo(fitted);
-        return fitted;
     }
 }

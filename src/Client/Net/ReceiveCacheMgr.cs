@@ -12,8 +12,8 @@ namespace Vantor.Net;
 /// </summary>
 /// <remarks>
 /// A payload is compressed when bit 15 of the id is set, and enciphered when bit 31 of the sequence number is: the rest of
-/// that number is then the plain length. A message that doesn't fit into one packet comes in several, back to back, each
-/// with the same id and the length of the whole.
+/// that number is then the plain length. A message that doesn't fit into one packet comes in several, back to back: the
+/// first one's head counts, with the length of the whole.
 /// </remarks>
 public sealed class ReceiveCacheMgr
 {
@@ -218,11 +218,6 @@ public sealed class ReceiveCacheMgr
     private ProtobufContainer? Assemble(ProtobufContainer packet)
     {
         var message = _ProtobufContainer;
-        if (message != null && (message.usType != packet.usType || message.uiPureDataSize != packet.uiPureDataSize))
-        {
-            Log.Error($"message {Id(message)} was never finished");
-            message = _ProtobufContainer = null;
-        }
         if (message == null)
         {
             if (packet.uiPureDataSize <= packet.Protobuf.Length)

@@ -34,7 +34,7 @@ public sealed class LoadingTests
         game.Pass(1);
 
         Assert.Equal(progress.Order(), progress);
-        Assert.Subset(progress.ToHashSet(), new HashSet<int> { 10, 20, 30, 40, 50, 60, 100 });
+        Assert.Subset(progress.ToHashSet(), new HashSet<int> { 11, 22, 33, 44, 55, 100 });
         Assert.False(game.IsShown(_loading));
         Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
         Assert.NotEqual(0u, PlayerSys.GetInstance().GetUserId());
