@@ -236,7 +236,7 @@ public sealed partial class ItemViewPanel
             Tell(16, _info.value4.ToString());
             return;
         }
-        isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_HangItem;
+        isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_Card or EM_SuperType.E_HangItem;
         ItemSys.GetInstance().RequestUseItem(_chosen.ItemId, Amount, 0);
     }
 
@@ -299,7 +299,7 @@ public sealed partial class ItemViewPanel
 
     private void ShowYield(MSG_RESP_USE_ITEM reply)
     {
-        if (!isShowTip)
+        if (!isShowTip || (reply.ItemData.Count == 0 && reply.ResourceData.Count == 0))
         {
             Tell(_success);
             return;

@@ -1,6 +1,7 @@
 using ItemMsg;
 using Vantor.Sys.Item;
 using Vantor.UI.Main;
+using Vantor.UI.Role;
 
 namespace Vantor.UI.Item;
 
@@ -37,6 +38,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitUse();
         this.Hear(SysMessageTypes.SMT_Item_ReceiveList, On_SMT_Item_ReceiveList);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.Welcome(news)); // he came out of a card
     }
 
     /// <summary>Shows the bag, as soon as the server has told what is in it.</summary>

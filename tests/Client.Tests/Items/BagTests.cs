@@ -9,6 +9,7 @@ using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Item;
 using Vantor.UI.Mgr;
+using Vantor.UI.Role;
 
 namespace Vantor.Tests.Items;
 
@@ -99,6 +100,27 @@ public sealed class BagTests : IDisposable
         Assert.Equal("20", _game.TextOf("InputField_Used"));
         _game.Press("Btn_Used");
         _game.Until(() => Count(_echoStone) == 5);
+    }
+
+    [Fact]
+    public void A_card_brings_its_hero_and_a_second_one_his_fragments()
+    {
+        const int card = 5303;
+        const int fragment = 2003;
+        Give(card, 2);
+        OpenBag();
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(card);
+        _game.Press("Btn_Used");
+        _game.Until(static () => UIMgr.instance.PanelOpened<HeroFirstShow>());
+        _game.Pass(1);
+        Assert.Equal("Gritta", _game.TextOf("HeroFirstShow(Clone)/Text_Name"));
+        _game.Press("Image_Base");
+        _game.Until(static () => !UIMgr.instance.PanelOpened<HeroFirstShow>());
+
+        _game.Press("Btn_Used");
+        _game.Until(() => _game.IsShown("GO_Rewards"));
+        Assert.Equal(0, Count(card));
+        Assert.NotEqual(0, Count(fragment));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
 using Vantor.Game.Building;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;
@@ -8,6 +9,7 @@ using Vantor.Sys.SysMessage;
 using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.LayoutManager;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
@@ -26,6 +28,18 @@ public sealed class MainScreenTests
         Assert.Equal("Unlocks at level 9", game.TextOf("Text_Msg1"));
         game.Pass(2.5);
         Assert.False(game.IsShown("Text_Msg1"));
+    }
+
+    [Theory]
+    [InlineData(FunctionOpenType.家园编辑2)]
+    [InlineData(FunctionOpenType.大地图)]
+    public void Other_screens_lead_to_the_layouts_and_to_the_world(FunctionOpenType feature)
+    {
+        using var game = TestGame.Playing();
+        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -10, 5930);
+        game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 14);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
+        game.Until(() => feature == FunctionOpenType.大地图 ? SceneController.CurView == E_ViewStatus.WORLD : UIMgr.instance.PanelOpened<LayoutManagerList>());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using HeroMsg;
 using Vantor.Controller.Sound;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
@@ -25,6 +26,16 @@ public sealed class HeroFirstShow : UIBase_Input
             panel.SetTarget(icon.Owner);
         };
         Post(SysMessageTypes.SMT_ShowMessage_Block, 1);
+    }
+
+    /// <summary>Introduces those who have just joined the player.</summary>
+    /// <param name="news">What <see cref="SysMessageTypes.SMT_Hero_Refresh"/> tells.</param>
+    public static void Welcome(object? news)
+    {
+        if (news is MSG_NOTICE_ADD_HERO { Data.Count: > 0 } joined)
+        {
+            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(joined.Data.Select(static hero => hero.HeroId));
+        }
     }
 
     /// <summary>The last one comes first.</summary>

@@ -23,7 +23,7 @@ public sealed class HeroMapListPanel : UIBase_Info
             var column = Add(ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapList_prefab, Controls.Get("Content")).Controls();
             column.Get<Label>("Text_Name").Text = Text(_allRaces + race);
             column.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
-            foreach (var hero in HeroMapPanel.HeroesOf(race).OrderByDescending(ExperienceOf))
+            foreach (var hero in HeroMapPanel.HeroesOf(race).OrderByDescending(ExperienceOf).ThenByDescending(static hero => HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level))
             {
                 Show(Add(ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapListItem_prefab, column.Get("GO_List")), hero);
             }

@@ -76,6 +76,7 @@ public sealed class HeroListView
     private void ChangeList(bool stays = false)
     {
         Selected_HeroDataList = _HeroListSortMgr.GetHeroData();
+        _skin.Get("Image_Sort").Transform.LocalEulerAngles = new Vector3(0, 0, SortType.SortLevel == 1 ? 0 : 180);
         var race = SortType.Race;
         var count = race < 1 ? Selected_HeroDataList.Count : Selected_HeroDataList.Count(hero => hero.aInfo.aHeroBaseInfo.Race == race);
         MarkChosen();
@@ -106,7 +107,6 @@ public sealed class HeroListView
         {
             var direction = SortType.SortLevel == 1 ? 2 : 1;
             SortType.SortLevel = SortType.SortQuality = SortType.SortStart = direction;
-            _skin.Get("Image_Sort").Transform.LocalEulerAngles = new Vector3(0, 0, direction == 1 ? 0 : 180);
         }
         SortType.ResetSort(_keys[key]);
         _menu.SetActive(false);

@@ -1,4 +1,3 @@
-using HeroMsg;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
@@ -14,7 +13,6 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     public const int Runes = 1;
 
     private const int _music = 9001;
-    private const int _hasJoined = 20139;
 
     private HeroListView _HeroListView = null!;
 
@@ -160,17 +158,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     private void On_SMT_Hero_Refresh(int result, object? data)
     {
-        var joined = (data as MSG_NOTICE_ADD_HERO)?.Data ?? [];
-        if (joined.Count > 0)
-        {
-            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(joined.Select(static hero => hero.HeroId));
-        }
-        foreach (var hero in joined)
-        {
-            var texts = GameStringMgr.GetInstance();
-            var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId);
-            Toast(Text(_hasJoined, info == null ? "" : Text(info.NameId)));
-        }
+        HeroFirstShow.Welcome(data);
         Refresh();
     }
 }

@@ -95,10 +95,15 @@ public sealed partial class MainUI
         [FunctionOpenType.日常任务] = static (_, _) => OpenQuests(QuestTabs.Daily),
         [FunctionOpenType.周常任务] = static (_, _) => OpenQuests(QuestTabs.Weekly),
         [FunctionOpenType.王国悬赏] = static (_, _) => OpenQuests(QuestTabs.Orders),
-        [FunctionOpenType.家园编辑1] = static (_, _) =>
+        [FunctionOpenType.家园编辑1] = static (_, _) => OpenLayouts(),
+        [FunctionOpenType.家园编辑2] = static (_, _) => OpenLayouts(),
+        [FunctionOpenType.家园编辑3] = static (_, _) => OpenLayouts(),
+        [FunctionOpenType.大地图] = static (main, _) =>
         {
-            HideBars();
-            UIMgr.instance.OpenPanel<LayoutManagerList>();
+            if (SceneController.CurView == E_ViewStatus.HOME)
+            {
+                main.OnBtnWorldClick();
+            }
         },
         [FunctionOpenType.排行榜] = static (_, tab) =>
         {
@@ -206,6 +211,12 @@ public sealed partial class MainUI
             }
             way(this, tab);
         }
+    }
+
+    private static void OpenLayouts()
+    {
+        HideBars();
+        UIMgr.instance.OpenPanel<LayoutManagerList>();
     }
 
     private static void EnterExpedition()
