@@ -114,6 +114,11 @@ public sealed class HomeTests : IDisposable
         gold = _player.Resources[_gold];
         Assert.Equal(5, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(gold, _player.Resources[_gold]);
+
+        // Some levels need a higher core.
+        _player.Give(1_400_040, 500);
+        _player.Give(-_gold, 10_000);
+        Assert.Equal([0, 0, 9], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
     }
 
     [Fact]

@@ -129,15 +129,15 @@ public sealed class LoginTests : IDisposable
         Assert.Equal("guest,vantoraccount", Gateway.Last["type"]);
         Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(guideline.SupportedLoginTypes, profile));
 
-        Assert.Equal("114103", _device.Finish(guideline.BindVantorAccount).Error.Code);
+        Assert.Equal("114103", _device.Finish(Bind).Error.Code);
 
         _device.Passport = "anna.\"1\" + 1";
         Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":12204},"data":{"bound_vantorid":"100007"}}""");
-        Assert.Equal(("111411-12204", "100007"), _device.Finish(guideline.BindVantorAccount) is var (error, other) ? (error.GetReadableUniqueCode(), other) : default);
+        Assert.Equal(("111411-12204", "100007"), _device.Finish(Bind) is var (error, other) ? (error.GetReadableUniqueCode(), other) : default);
         Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.Last["platform_token"]);
 
         Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":"anna","label":"anna"}}""");
-        Assert.True(_device.Finish(guideline.BindVantorAccount).Error.IsNone);
+        Assert.True(_device.Finish(Bind).Error.IsNone);
         Assert.True(AccountHelper.IsSafe(guideline.SupportedLoginTypes, _device.Finish(guideline.LoadUser).Profile));
 
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
@@ -152,10 +152,12 @@ public sealed class LoginTests : IDisposable
         Array.ForEach(Directory.GetFiles(_device.Folder, "VITAL*"), File.Delete);
         _device.Restart();
         Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code); // and not somebody else's island
+
+        Task<(VantorError Error, string VantorID)> Bind() => guideline.Bind(VantorLoginType.VantorAccount);
     }
 
     [Fact]
-    public void Signing_in_with_Apple_tells_at_once_where_it_is_not_there()
+    public void Signing_in_with_accounts_of_other_makers_tells_at_once_where_it_is_not_there()
     {
         var scene = new VantorLoginScene(VantorLoginType.Apple);
         Assert.Equal("114201", _device.Finish(scene.CheckCandidate).Error.Code);
@@ -164,6 +166,13 @@ public sealed class LoginTests : IDisposable
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
         Assert.Equal((VantorError.NoneError, true, "100001"), _device.Finish(scene.CheckCandidate));
         Assert.Equal(("apple", """{"id_token":"id","code":"","name":"","email":"","client_id":""}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
+
+        scene = new(VantorLoginType.Facebook);
+        Assert.Equal("115401", _device.Finish(scene.CheckCandidate).Error.Code);
+        ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
+            static () => Task.FromResult<VantorThirdPartyAuthorizationProfile?>(new(VantorLoginType.Facebook, "proof"));
+        Assert.Equal((VantorError.NoneError, true, "100001"), _device.Finish(scene.CheckCandidate));
+        Assert.Equal(("facebook", """{"token":"proof"}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
     }
 
     [Fact]

@@ -159,6 +159,10 @@ public sealed class ServiceTests : IDisposable
         _player.Servers.Accounts.RealName = JsonNode.Parse("""{ "state": 1, "is_adult": 0, "juveniles_level": 2, "name": "Ann Lee", "idcard": "1234", "extra": { "today_is_legal_holiday": 1 } }""")!;
         var known = new VantorRealNameVerificationResult(VantorRealNameVerificationState.Authorized, true, VantorJuvenilesLevel.Level2, true);
         var module = ModulesManager.ShareInstance.Get<VantorRealNameVerification>();
+        var phone = new TestPhone();
+        _player.Device.Phone = phone;
+        Finish(module.ShowPanel);
+        Assert.Equal(["papers, with a token"], phone.Calls);
         Assert.Equal((VantorError.NoneError, known), Finish(module.RequestState));
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Page;
         Assert.Equal(("290103", known), (Finish(module.RequestState) is var (error, kept) ? error.Code : "", kept));

@@ -143,6 +143,8 @@ internal sealed class TestDevice : IDisposable
 
         public override T ShowScreen<T>(string skin) => throw new NotSupportedException();
 
+        public override void HideScreen(VantorScreen screen) => throw new NotSupportedException();
+
         public override Task<string?> AskForPassport() => Task.FromResult(device.Passport);
 
         public override Task<VantorAppleAccountAuthorizationProfile?> AskForApple() => Task.FromResult(device.Apple);

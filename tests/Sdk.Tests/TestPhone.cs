@@ -39,6 +39,8 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
         }
     }
 
+    public override async Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Calls.Add($"papers, {(await getSSOToken() == "" ? "without" : "with")} a token");
+
     public override IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => isDialog ? this : null;
 
     public void Show() => Calls.Add("help desk");

@@ -4,6 +4,7 @@ using System.Text;
 using Vantor.SDK;
 using Vantor.Tools;
 using Vantor.UI.Account;
+using Vantor.UI.UIAnimation;
 
 namespace Vantor.Sys;
 
@@ -64,9 +65,26 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     public override T ShowScreen<T>(string skin)
     {
         const string bundle = "ui_account_sdkscreens_prefab.vantor_ab";
+        const int windowOpens = 202;
         var canvas = UIMgr.instance.VantorSDKCanvas;
         canvas.Owner.SetActive(true);
-        return ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas, false)!.AddComponent<T>();
+        var screen = ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas, false)!;
+        UIAnimationPlayer.GetInstance().Play(screen, windowOpens);
+        return screen.AddComponent<T>();
+    }
+
+    public override void HideScreen(VantorScreen screen)
+    {
+        const int windowCloses = 203;
+        var played = UIAnimationPlayer.GetInstance().Play(screen.Owner, windowCloses);
+        screen.Owner.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
+        Remove().Forget();
+
+        async Task Remove()
+        {
+            await Tasks.Delay(played?.Duraton ?? 0);
+            ResourcesManager.Instance.Destroy(screen.Owner);
+        }
     }
 
     /// <summary>No account has a password here: the game vouches for its name.</summary>

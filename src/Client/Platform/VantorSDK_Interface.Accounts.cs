@@ -42,7 +42,7 @@ public sealed partial class VantorSDK_Interface
     {
         const int isAnothers = 1;
         const int failed = 2;
-        var (error, account) = await Guideline.BindVantorAccount();
+        var (error, account) = await Guideline.Bind(VantorLoginType.VantorAccount);
         if (!IsCancelled(error))
         {
             Post(SysMessageTypes.SMT_PLATE_BindVantor_Callback, error.IsNone ? 0 : account != "" ? isAnothers : failed);

@@ -5,21 +5,18 @@ namespace Vantor.UI.Rank;
 /// <summary>A guild's place by power.</summary>
 public sealed class RankPanel_GuildItem : RankRow
 {
-    /// <summary>Further back, places aren't told apart.</summary>
-    private const int _lastPlace = 1000;
-
     public static RankPodium.Place Describe(RANK_GUILD_INFO guild) => new(guild.Name, MembersOf(guild), Shorten(guild.Power), Mark: FlagOf(guild));
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {
-        Show(0, guild.Rank < _lastPlace ? (guild.Rank + 1).ToString() : $"{_lastPlace}+", NameOf(guild), MembersOf(guild), guild.Language, guild.ChangedRank);
+        Show(0, PlaceOf(guild.Rank), NameOf(guild), MembersOf(guild), guild.Language, guild.ChangedRank);
         Controls.Get<Image>("Image_Flag").Sprite = FlagOf(guild);
         Controls.Get<Label>("Text_Combat").Text = Shorten(guild.Power);
     }
 
-    private static string NameOf(RANK_GUILD_INFO guild) => $"[{guild.ShortName}]{guild.Name}";
+    internal static string NameOf(RANK_GUILD_INFO guild) => $"[{guild.ShortName}]{guild.Name}";
 
-    private static string MembersOf(RANK_GUILD_INFO guild) => $"{guild.Members}/{guild.MaxMembers}";
+    internal static string MembersOf(RANK_GUILD_INFO guild) => $"{guild.Members}/{guild.MaxMembers}";
 
     private static Sprite? FlagOf(RANK_GUILD_INFO guild) => UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
 }

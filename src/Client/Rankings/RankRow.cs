@@ -5,11 +5,17 @@ namespace Vantor.UI.Rank;
 /// <summary>What all rows of rankings have in common. A touch on a player's opens his card.</summary>
 public abstract class RankRow : SkinPart
 {
+    private const int _lastPlace = 1000;
+
     /// <summary>The names of languages, by the numbers that players and guilds have for them.</summary>
     private static readonly Dictionary<int, int> _languages = new() { [2] = 339015, [3] = 339016, [5] = 92019 };
 
     /// <summary>0 for a guild.</summary>
     private ulong uId;
+
+    /// <summary>Further back, places aren't told apart.</summary>
+    /// <param name="rank">From 0.</param>
+    protected static string PlaceOf(int rank) => rank < _lastPlace ? (rank + 1).ToString() : $"{_lastPlace}+";
 
     protected static string LevelOf(int level) => GameStringMgr.GetInstance().GetLv() + level;
 

@@ -8,6 +8,9 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     /// <summary>What the game offers.</summary>
     public IReadOnlyList<VantorLoginType> SupportedLoginTypes { get; set; } = [];
 
+    /// <summary>How the player signs in with accounts of other makers, where the device can do that. Null if he thinks better of it.</summary>
+    public Dictionary<VantorLoginType, Func<Task<VantorThirdPartyAuthorizationProfile?>>> ThirdAccountProfileDelegates { get; } = [];
+
     /// <summary>Asks once for each session.</summary>
     public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()
     {
@@ -35,16 +38,27 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         return (error, profile);
     }
 
-    /// <summary>The player's passport account shall lead to this account, too.</summary>
-    /// <returns>If it leads to another one already, that one's id.</returns>
-    public async Task<(VantorError Error, string VantorID)> BindVantorAccount()
+    /// <summary>Lets the player sign in with something else than his device.</summary>
+    public async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Proof)> AskForProof(VantorLoginType type)
     {
-        var (error, proof) = await VantorAccountLoginManager.Login();
-        return error.IsOccurred ? (error, "") : await Bind(proof!);
+        const string noProof = "115401";
+        return type switch
+        {
+            VantorLoginType.VantorAccount => await VantorAccountLoginManager.Login(),
+            VantorLoginType.Apple => await VantorAppleLoginManager.Login(),
+            _ => ThirdAccountProfileDelegates.TryGetValue(type, out var ask) && await ask() is { } proof ? (VantorError.NoneError, proof) : (new(noProof), null),
+        };
     }
 
-    public async Task<(VantorError Error, string VantorID)> Bind(VantorThirdPartyAuthorizationProfile proof)
+    /// <summary>Another account of the player's shall lead to this one, too.</summary>
+    /// <returns>If it leads to another one already, that one's id.</returns>
+    public async Task<(VantorError Error, string VantorID)> Bind(VantorLoginType type)
     {
+        var (failure, proof) = await AskForProof(type);
+        if (proof == null)
+        {
+            return (failure, "");
+        }
         var session = VantorSession.currentSession!;
         var (error, account, binding) = await session.BindToThirdPartyAccount(proof);
         if (binding != null && _loaded is { } loaded && loaded.Session == session)

@@ -4,26 +4,20 @@ namespace Vantor.SDK;
 /// Signing in with something else than now, in two steps, so that the player can be asked in between: first which account it leads to,
 /// then in.
 /// </summary>
-/// <param name="proof">For accounts elsewhere. The passport account and Apple's ask for their own.</param>
-public sealed class VantorLoginScene(VantorLoginType type, VantorThirdPartyAuthorizationProfile? proof = null)
+public sealed class VantorLoginScene(VantorLoginType type)
 {
-    private VantorThirdPartyAuthorizationProfile? _proof = proof;
+    /// <summary>Null for the device, which needs none.</summary>
+    private VantorThirdPartyAuthorizationProfile? _proof;
 
     /// <returns>Whether there is an account behind it, and which.</returns>
     public async Task<(VantorError Error, bool IsBound, string VantorID)> CheckCandidate()
     {
-        const string noProof = "115401";
         if (type == VantorLoginType.Guest)
         {
             return await Busy(VantorLogin.CheckDeviceHasBind());
         }
-        (var error, _proof) = type switch
-        {
-            VantorLoginType.VantorAccount => await VantorAccountLoginManager.Login(),
-            VantorLoginType.Apple => await VantorAppleLoginManager.Login(),
-            _ => (VantorError.NoneError, _proof),
-        };
-        return error.IsOccurred ? (error, false, "") : _proof == null ? (new(noProof), false, "") : await Busy(VantorLogin.CheckThirdPartyAccountHasBind(_proof));
+        (var error, _proof) = await ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().AskForProof(type);
+        return _proof == null ? (error, false, "") : await Busy(VantorLogin.CheckThirdPartyAccountHasBind(_proof));
     }
 
     public Task<(VantorError Error, VantorSession? Session)> Login() =>

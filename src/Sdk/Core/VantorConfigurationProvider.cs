@@ -59,6 +59,9 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>Makes one of the SDK's own screens from a skin.</summary>
     public abstract T ShowScreen<T>(string skin) where T : VantorScreen, new();
 
+    /// <summary>Takes it away again.</summary>
+    public abstract void HideScreen(VantorScreen screen);
+
     /// <summary>Lets the player sign in with his passport account.</summary>
     /// <returns>The token of his account, or null if he thinks better of it.</returns>
     public abstract Task<string?> AskForPassport();

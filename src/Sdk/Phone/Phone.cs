@@ -23,7 +23,11 @@ public class Phone
     {
     }
 
-    /// <summary>The panel in which players of some countries show who they are; nothing if it isn't open.</summary>
+    /// <summary>The panel in which players of some countries show who they are. Ends when it has closed.</summary>
+    /// <param name="getSSOToken">Empty if there is none.</param>
+    public virtual Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Task.CompletedTask;
+
+    /// <summary>Nothing if it isn't open.</summary>
     public virtual void CloseRealNamePanel()
     {
     }

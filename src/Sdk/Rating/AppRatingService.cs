@@ -15,7 +15,7 @@ internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurati
             _ => "Unknown",
         };
         var path = distributor == "" ? $"/{VantorConfiguration.Current.GameId}" : $"/{VantorConfiguration.Current.GameId}/{distributor}";
-        return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310103", "310107"), static answer =>
+        return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310103", "310107", "310102"), static answer =>
         {
             var store = answer["data"]!["store"]!;
             return new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!);

@@ -5,6 +5,8 @@ namespace Vantor.SDK;
 /// <summary>Asks whether the player has shown who he is, as games in some countries must. The last answer serves while the service can't be reached.</summary>
 public sealed class VantorRealNameVerification : AbstractBaseModule
 {
+    private const string _purpose = "VANTORSDK_REALNAME_VERIFICATION";
+
     private readonly RealNameVerificationService _service = new();
 
     private static string Key => $"vantor.sdk.real.name.verification.cache.{Configuration.GameId}_{VantorSession.currentSession?.VantorID}";
@@ -17,7 +19,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
             return (new("290101", "10"), null);
         }
         var key = Key;
-        var (error, token) = await session.RequestSSOTokenForWeb("VANTORSDK_REALNAME_VERIFICATION");
+        var (error, token) = await session.RequestSSOTokenForWeb(_purpose);
         var (failure, result) = error.IsNone ? await _service.RequestState(token, session.VantorID) : (error, null);
         if (result == null)
         {
@@ -26,6 +28,10 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         LocalStorage.WriteString(key, JsonSerializer.Serialize(result));
         return (VantorError.NoneError, result);
     }
+
+    /// <summary>The player shows who he is. Ends when he has closed the panel.</summary>
+    public Task ShowPanel() => Configuration.Game.Phone.ShowRealNamePanel(static async () =>
+        VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb(_purpose)).Token : "");
 
     public override void Destroy() => Configuration.Game.Phone.CloseRealNamePanel();
 

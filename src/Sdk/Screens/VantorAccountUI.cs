@@ -7,9 +7,9 @@ public sealed class VantorAccountUI : AbstractBaseModule
 
     private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
 
-    /// <summary>Those for which the SDK has a way to sign in.</summary>
-    private static IReadOnlyList<VantorLoginType> Offered =>
-        [.. AccountHelper.LoginListOrder(Guideline.SupportedLoginTypes).Where(static type => type is VantorLoginType.Guest or VantorLoginType.VantorAccount)];
+    /// <summary>Those by which the player can sign in here.</summary>
+    private static IReadOnlyList<VantorLoginType> Offered => [.. AccountHelper.LoginListOrder(Guideline.SupportedLoginTypes).Where(static type =>
+        type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || Guideline.ThirdAccountProfileDelegates.ContainsKey(type))];
 
     /// <summary>The player hears why his session has ended, and signs in again.</summary>
     public async Task<VantorSession> ShowReLoginPanel(ReloginType type)

@@ -18,11 +18,31 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         Write(_prefix + "Switch", Texts.GetString("Account_Switch_Title_Label"));
         Write(_prefix + "Security.Level.Text", Texts.GetString("Account_UnSafe"));
         Write(_prefix + "Security.Level.Tip", Texts.GetString("Account_UnSafe_Notice_Tip"));
-        Write(_prefix + "RealName", Texts.GetString(profile.RealNameVerificationState == VantorRealNameVerificationState.Authorized ? "Account_RealName_Auth" : "Account_RealName_UnAuth"));
-        Show(_prefix + "RealName", VantorConfiguration.Current.InMainlandChina);
+        ShowRealName(profile);
         OnClick(_prefix + "Panel.Close", Close);
         OnClick(_prefix + "Switch", () => ModulesManager.ShareInstance.Get<VantorAccountUI>().ShowSwitching().Forget());
         ShowBindings(profile);
+    }
+
+    private void ShowRealName(VantorUserProfile profile)
+    {
+        const string button = _prefix + "RealName";
+        var isKnown = profile.RealNameVerificationState == VantorRealNameVerificationState.Authorized;
+        Show(button, VantorConfiguration.Current.InMainlandChina);
+        Write(button, Texts.GetString(isKnown ? "Account_RealName_Auth" : "Account_RealName_UnAuth"));
+        Find(button)!.GetComponent<Button>()!.Interactable = !isKnown;
+        OnClick(button, () => AskForRealName(profile).Forget());
+    }
+
+    private async Task AskForRealName(VantorUserProfile profile)
+    {
+        var papers = ModulesManager.ShareInstance.Get<VantorRealNameVerification>();
+        await papers.ShowPanel();
+        if ((await papers.RequestState()).Result is { } result && this != null)
+        {
+            profile.RealNameVerificationState = result.State;
+            ShowRealName(profile);
+        }
     }
 
     /// <summary>The template is the list's first row, and stays hidden.</summary>
@@ -49,12 +69,8 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
 
     private async Task Bind(VantorLoginType type)
     {
-        if (type != VantorLoginType.VantorAccount)
-        {
-            return;
-        }
         var guideline = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
-        var (error, _) = await guideline.BindVantorAccount();
+        var (error, _) = await guideline.Bind(type);
         if (error.IsOccurred && error.Code != VantorAccountLoginManager.Cancelled)
         {
             await VantorCommonErrorDialog.TellError(Texts.GetString("Common_Error_Label"), error);

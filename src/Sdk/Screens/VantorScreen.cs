@@ -52,5 +52,5 @@ public abstract class VantorScreen : Component
         }
     }
 
-    protected void Close() => Destroy(Owner);
+    protected void Close() => Game.HideScreen(this);
 }

@@ -45,7 +45,7 @@ public abstract class SimpleServiceClient
         catch (Exception error) // an answer can be wrong in every way
         {
             UniformLogger.Warn(GetType().Name, $"{request.Path}: {error.GetType().Name}");
-            return (errors.For(new(ServiceAnswer.Unreadable, null)), default);
+            return (errors.ForIncomplete, default);
         }
     }
 

@@ -94,6 +94,7 @@ public sealed class SkyArenaTests : IDisposable
     public void Who_rises_to_a_new_class_sees_it_and_whom_it_brings()
     {
         FinishTraining();
+        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)FunctionOpenType.荣耀商店); // a class can bring a feature
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
         _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 });
         _game.Until(static () => ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() != null);
@@ -104,7 +105,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Pass(3);
         Assert.Equal("Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
         Assert.True(_game.IsShown("GO_Right"));
-        Assert.Equal("6 → 11", _game.TextOf("Gain1/Text_To"));
+        Assert.Equal(("6 → 11", "Arena shop"), (_game.TextOf("Gain1/Text_To"), _game.TextOf("Gain3/Text_To")));
     }
 
     [Fact]

@@ -51,6 +51,23 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void A_message_stays_until_it_is_read_and_then_the_next_one_comes()
+    {
+        using var stage = new Stage();
+        var dialogs = MessagePanelMgr.GetInstance();
+        dialogs.ShowMessageBox("The disk is full.", "", () => _heard.Add("disk"));
+        dialogs.ShowMessageBox("Signing in failed.", "", () => _heard.Add("failure"));
+        stage.Pass(0.5);
+        Assert.Equal("The disk is full.", Text("Text_Message"));
+        stage.Tap(Middle("Btn_Close"));
+        Assert.Equal(("Signing in failed.", "disk"), (Text("Text_Message"), _heard.Single()));
+        stage.Tap(Middle("Btn_Close"));
+        stage.Pass(0.5);
+        Assert.Equal(["disk", "failure"], _heard);
+        Assert.False(Stage.Panels.PanelOpened<MessageBoxPanel>());
+    }
+
+    [Fact]
     public void The_window_grows_with_its_message()
     {
         using var stage = new Stage();

@@ -188,11 +188,18 @@ public sealed class AccountTests : IDisposable
         Agree();
         _game.Until(() => VantorSession.currentSession.VantorID != player && !_game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other account");
 
+        ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
+            static () => Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
         screens.ShowReLoginPanel(ReloginType.Kick).Forget();
         Agree();
         _game.Until(() => _game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "the way back in");
+        _game.Pass(0.5);
         _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
-        _game.Press("VantorAccountUI.ReLogin.LoginType.1");
+        _game.Press("VantorAccountUI.ReLogin.LoginType.1"); // he thinks better of it
+        Agree();
+        _game.Pass(0.5);
+        _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
+        _game.Press("VantorAccountUI.ReLogin.LoginType.2");
         _game.Until(() => VantorSession.currentSession.VantorID == player && !_game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "his own account");
     }
 

@@ -3,13 +3,18 @@ using System.Diagnostics;
 using Assets.Scripts.Sys.RankList;
 using MailMsg;
 using RankMsg;
+using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
 using Vantor.LocalServices;
 using Vantor.Net.Msg;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI;
+using Vantor.UI.Base;
 using Vantor.UI.Compents;
+using Vantor.UI.Mgr;
+using Vantor.UI.Rank;
 
 namespace Vantor.Tests.Player;
 
@@ -143,6 +148,21 @@ public sealed class RankingTests : IDisposable
         PlayerSys.GetInstance().GetPlayerData().Level = 20; // guilds open later than rankings
         _game.Press("Button_GuildAdd");
         _game.Until(() => _game.IsShown("GuildGuidePanel(Clone)"));
+    }
+
+    [Fact]
+    public void A_row_that_can_be_chosen_tells_its_place()
+    {
+        var template = ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab.LoadTemplate();
+        var row = SceneObject.Instantiate(template, UIMgr.instance.GetCurPanel(UILayer.Panel)!.SkinObject.Transform).AddComponent<RankPanel_Item>();
+        row.Owner.Name = "Choice";
+        var chosen = 0;
+        row.SelfItemClickEvent += index => chosen = index;
+        row.InitGuildItem(new() { Name = "Lamp", ShortName = "LA", Members = 3, MaxMembers = 10, Rank = 1000 }, 4);
+        _game.Press("Choice");
+        Assert.Equal((4, "1000+", "[LA]Lamp", "3/10"), (chosen, _game.TextOf("Choice/Text_Rank"), _game.TextOf("Choice/Text_Name"), _game.TextOf("Choice/Text_Lv")));
+        row.InitRoleItem(new() { Name = "Ann", Level = 7, FightingPower = 900 }, 5);
+        Assert.Equal(("1", "Ann", "900"), (_game.TextOf("Choice/Text_Rank"), _game.TextOf("Choice/Text_Name"), _game.TextOf("Choice/Text_Combat")));
     }
 
     [Fact]

@@ -246,6 +246,22 @@ public sealed class MallTests
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
 
+        // No shop refreshes its goods before their time, but one could.
+        Scene.FindAll<RowLayout>(includeInactive: true).First(static row => row.Owner.Name == "GO_Refresh").Owner.SetActive(true);
+        game.Pass(0.2);
+        game.Press("Button_Refresh");
+        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1") == "No refreshes left today.", "the refusal");
+        game.Server!.Game.Send(new MSG_RESP_SHOP_LOAD
+        {
+            Type = SHOP_TYPE.StDiamond,
+            ShopInfo = new() { DailyAvailable = true, DailyShop = new() { DailyFreeRefresh = 1, DailyFreeUsed = 1, DailyPayRefresh = 3, DailyPayUsed = 1, RefreshCost = 20, AddCost = 10 } },
+        });
+        game.Until(() => game.TextOf("Text_RefreshCount") == "Refreshes left: 2/4", "the offer");
+        game.Press("Button_Refresh");
+        Assert.Equal("30", game.TextOf("Text_Gem"));
+        game.Press("Btn_Close");
+        game.Pass(1);
+
         // A higher level brings more goods.
         game.Press("Btn_Type1");
         game.Until(() => game.IsShown("Daily8/Text_Limit"));

@@ -34,6 +34,7 @@ public sealed class MallPanel_Shop : MallPage
 
     private readonly List<TimeTextCtrl> _times = [];
     private TabCtrl funcTabCtrl = null!;
+    private ShopRefresh _refresh = null!;
     private SHOP_TYPE curShopType;
     private SHOP_INFO? _stock;
 
@@ -51,6 +52,7 @@ public sealed class MallPanel_Shop : MallPage
         funcTabCtrl = Controls.Get("GO_FuncTop").AddComponent<TabCtrl>();
         funcTabCtrl.InitTab("Btn_Type");
         funcTabCtrl.ItemClickEvent += OnFuncTabClickEvent;
+        _refresh = new(Controls);
         foreach (var (menu, name, _, _) in _shelves)
         {
             var time = Controls.Get($"Text_{name}RefreshTime").AddComponent<TimeTextCtrl>();
@@ -177,6 +179,7 @@ public sealed class MallPanel_Shop : MallPage
         if (Result == 0 && aData is MSG_RESP_SHOP_LOAD { ShopInfo: { } stock } reply && reply.Type == curShopType)
         {
             _stock = stock;
+            _refresh.Show(curShopType, stock.DailyShop ?? new());
             ShowGoods();
         }
     }
@@ -185,6 +188,7 @@ public sealed class MallPanel_Shop : MallPage
     {
         if (Result == 0 && aData is MSG_RESP_SHOP_LOAD reply && reply.Type == curShopType)
         {
+            _refresh.Finish();
             ShopSys.GetInstance().RequestLoadShop(curShopType);
         }
     }

@@ -26,7 +26,9 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         gift = _none;
         if (ActivitySys.GetInstance().GetTrigerGiftData().Exists(known => known.GiftId == id))
         {
-            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id);
+            var offer = UIMgr.instance.OpenPanel<TrigerGiftBagPanel>();
+            offer.InitTrigerGiftBagData(id);
+            offer.CloseEvent += static _ => ReturnToMain();
         }
     }
 
@@ -51,6 +53,14 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
         Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";
         RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
+    }
+
+    private static void ReturnToMain()
+    {
+        if (!UIMgr.instance.HasPanel())
+        {
+            Post(SysMessageTypes.SMT_UI_ShowMainUI);
+        }
     }
 
     private void Buy()

@@ -1,27 +1,53 @@
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>A message to be read and closed.</summary>
+/// <summary>Messages to be read and closed, one after the other.</summary>
 public sealed class MessageBoxPanel : UIBase_Input
 {
-    /// <summary>Called once, when the message has been closed or another has taken its place.</summary>
-    private Action? OnCloseEvent;
+    /// <summary>The first one is shown.</summary>
+    private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageBoxPanel_prefab;
 
     public override void OnCreate() => CloseWith("Btn_Close");
 
+    /// <param name="closed">Called once.</param>
     public void Show(string title, string text, Action? closed)
     {
-        Controls.Get<Label>("TitleTxt").Text = title;
-        Controls.Get<Label>("Text_Message").Text = text;
-        var former = OnCloseEvent;
-        OnCloseEvent = closed;
-        former?.Invoke();
+        if (closed == null && _messages.Any(message => message.Text == text))
+        {
+            return; // it needn't be read twice
+        }
+        _messages.Enqueue((title, text, closed));
+        if (_messages.Count == 1)
+        {
+            ShowFirst();
+        }
+    }
+
+    public override bool OnCloseQuery()
+    {
+        if (_messages.Count <= 1)
+        {
+            return true;
+        }
+        var read = _messages.Dequeue();
+        ShowFirst();
+        read.OnRead?.Invoke();
+        return false;
     }
 
     public override void OnClosed()
     {
         base.OnClosed();
-        OnCloseEvent?.Invoke();
+        while (_messages.TryDequeue(out var message))
+        {
+            message.OnRead?.Invoke();
+        }
+    }
+
+    private void ShowFirst()
+    {
+        Controls.Get<Label>("TitleTxt").Text = _messages.Peek().Title;
+        Controls.Get<Label>("Text_Message").Text = _messages.Peek().Text;
     }
 }

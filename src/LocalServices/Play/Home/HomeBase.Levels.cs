@@ -27,8 +27,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.OthersComeFirst;
         }
-        var condition = Table.UpConditionDic.GetValueOrDefault((building.BuildingId * 10_000) + building.Level + 1);
-        if (condition != null && condition.ConditionDic.Any(needed => LevelOf(needed.Key) < needed.Value))
+        if (!AreOthersReady(building.BuildingId, building.Level + 1))
         {
             return Refusal.OthersComeFirst;
         }
@@ -122,9 +121,9 @@ internal sealed partial class HomeBase
         {
             return Refusal.IsHighest;
         }
-        if (next.UpItem.Count == 0)
+        if (next.UpItem.Count == 0 || !AreOthersReady(buildingId, level + 1)) // no card raises the first ones
         {
-            return Refusal.OthersComeFirst; // no card raises this kind
+            return Refusal.OthersComeFirst;
         }
         if (!purse.Pay([.. next.UpItem.Take(1), Price(ResourceType.RT_Gold, next.UpConsume_GOLD)]))
         {
@@ -153,6 +152,10 @@ internal sealed partial class HomeBase
 
     /// <summary>How high a kind is when it is unlocked.</summary>
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
+
+    /// <summary>The core, or whatever else must be high enough first.</summary>
+    private bool AreOthersReady(int buildingId, int level) =>
+        !Table.UpConditionDic.TryGetValue((buildingId * 10_000) + level, out var condition) || condition.ConditionDic.All(needed => LevelOf(needed.Key) >= needed.Value);
 
     private bool FollowsCore(int buildingId) => KindOf(buildingId).ArenaUn == 1;
 

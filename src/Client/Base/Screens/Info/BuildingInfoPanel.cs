@@ -168,7 +168,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var rows = building.BuildingLevelInfoList;
         _next = rows.ElementAtOrDefault(level + 1);
         var isUnlocked = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
-        var canRise = isUnlocked && _next != null;
+        var needed = isUnlocked ? NeededBuilding.For(buildingId, level) : [];
+        var canRise = isUnlocked && _next != null && needed.Count == 0;
         // A card that the player lacks, or that can't rise any more, still tells how many he has.
         var cards = (canRise ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _resources.ShowItem3Resource(kind.HasCards && cards != null ? cards.ItemId : 0, false);
@@ -180,7 +181,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         if (!canRise)
         {
-            Controls.Get<Label>("Text_LockTip").Text = isUnlocked ? Text(_isHighest) : WhyLocked(building);
+            Controls.Get<Label>("Text_LockTip").Text = !isUnlocked ? WhyLocked(building) : needed is [var first, ..] ? WhatIsNeeded(first) : Text(_isHighest);
             return;
         }
         cardEnough = cards == null || ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num;
@@ -201,6 +202,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
         return isWithinClass ? Text(6095) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
+    }
+
+    private static string WhatIsNeeded(NeededBuilding needed)
+    {
+        const int atLevel = 677023;
+        var kind = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
+        return Text(atLevel, Text(Table.GetBuildingBaseInfo(kind)?.NameId ?? 0), (needed.Level + 1).ToString());
     }
 
     private void OnUpgrade()

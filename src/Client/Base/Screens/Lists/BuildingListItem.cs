@@ -84,7 +84,8 @@ public sealed class BuildingListItem : SkinPart
 
     private static bool IsCardReady(SortBuildingData building) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
-        ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
+        ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&
+        NeededBuilding.For(building.aInfo.Id, building.CardLevel).Count == 0;
 
     private static void Mark(SceneObject? place, bool isMarked, int effect, ref int running)
     {

@@ -9,25 +9,27 @@ public sealed class ListWindow : Component
     /// <summary>The sign of an empty list needs so much.</summary>
     private const float _least = 170;
 
-    private InfiniteScrollView2? _list;
+    /// <summary>One of them is seen at a time.</summary>
+    private InfiniteScrollView2[] _lists = [];
     private float _most;
     private float _height;
 
-    protected override void Started() => _most = ((RectTransform)Transform).Size.Y;
+    protected override void Started()
+    {
+        _most = ((RectTransform)Transform).Size.Y;
+        _lists = [.. Owner.GetComponentsInChildren<InfiniteScrollView2>(includeInactive: true)];
+    }
 
     protected override void LateFrame()
     {
-        if (_list == null || !_list.Owner.ActiveInHierarchy)
-        {
-            _list = Owner.GetComponentInChildren<InfiniteScrollView2>();
-        }
-        if (_list == null)
+        var list = Array.Find(_lists, static list => list.Owner.ActiveInHierarchy);
+        if (list == null)
         {
             return;
         }
         var window = (RectTransform)Transform;
-        var others = window.Size.Y - ((RectTransform)_list.Transform.Parent!).Size.Y;
-        _height = Math.Max(_height, Math.Min(others + Math.Max(((RectTransform)_list.Transform).Size.Y, _least), _most));
+        var others = window.Size.Y - ((RectTransform)list.Transform.Parent!).Size.Y;
+        _height = Math.Max(_height, Math.Min(others + Math.Max(((RectTransform)list.Transform).Size.Y, _least), _most));
         window.SetSize(1, _height);
     }
 }

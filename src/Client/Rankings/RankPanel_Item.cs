@@ -1,0 +1,33 @@
+using RankMsg;
+
+namespace Vantor.UI.Rank;
+
+/// <summary>A place in a list in which something is chosen: a guild's or a player's. A touch tells the place.</summary>
+public sealed class RankPanel_Item : RankRow, ISelectableItem
+{
+    private int _index;
+
+    public event Action<int>? SelfItemClickEvent;
+
+    public int GetItemId() => _index;
+
+    /// <summary>Nothing marks the chosen one.</summary>
+    public void SetSelected(bool isSelected)
+    {
+    }
+
+    public void InitGuildItem(RANK_GUILD_INFO guild, int index) =>
+        Init(index, guild.Rank, RankPanel_GuildItem.NameOf(guild), RankPanel_GuildItem.MembersOf(guild), guild.Language, guild.ChangedRank, guild.Power);
+
+    public void InitRoleItem(RANK_ROLE_INFO role, int index) =>
+        Init(index, role.Rank, role.Name, LevelOf(role.Level), role.LanguageType, role.ChangedRank, role.FightingPower);
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => SelfItemClickEvent?.Invoke(_index));
+
+    private void Init(int index, int rank, string name, string detail, int language, int change, ulong power)
+    {
+        _index = index;
+        Show(0, PlaceOf(rank), name, detail, language, change);
+        Controls.Get<Label>("Text_Combat").Text = Shorten(power);
+    }
+}
