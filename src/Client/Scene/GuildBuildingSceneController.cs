@@ -55,7 +55,7 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
                 buildings.Add(At(building, (short)place.X, (short)place.Y));
             }
         }
-        _AllianceCreateView.Tell(view => view.AddBuilding(buildings));
+        _AllianceCreateView.Tell(view => view.AddBuilding([.. buildings], 0));
     }
 
     /// <summary>Puts one of the guild's buildings into the layout being edited, on a free cell in the camera's view. False where there is none.</summary>

@@ -15,13 +15,19 @@ public sealed partial class UITools
         }
     }
 
-    /// <summary>Arranges the object after this frame's updates. A hidden one is arranged anyway when it appears.</summary>
+    /// <summary>Arranges the object after this frame's updates, a hidden one when it appears.</summary>
     public void RefreshContentSizeFitter(SceneObject? obj)
     {
-        if (obj != null && obj.ActiveInHierarchy)
+        if (obj == null)
         {
-            SysTimer.GetInstance().DelayExcute(RefreshContentSizeFitter2, obj);
+            return;
         }
+        if (!obj.ActiveInHierarchy)
+        {
+            obj.GetOrAddComponent<AutoSizeFitter>();
+            return;
+        }
+        SysTimer.GetInstance().DelayExcute(RefreshContentSizeFitter2, obj);
     }
 
     /// <summary>Arranges the object at once, for code that goes on to read its size.</summary>

@@ -25,6 +25,7 @@ internal static class DeveloperScenes
         TrialScenes.Hull => TrialScenes.BuildHull,
         TrialScenes.Instancing => TrialScenes.BuildInstancing,
         TrialScenes.Glass => TrialScenes.BuildGlass,
+        TrialScenes.Fingers => TrialScenes.BuildFingers,
         TrialScenes.Paths => TrialScenes.BuildPaths,
         _ => null,
     };

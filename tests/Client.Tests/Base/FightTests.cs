@@ -321,6 +321,18 @@ public sealed class FightTests : IDisposable
         Assert.NotSame(ground, _data.MapObj[0]);
     }
 
+    [Fact]
+    public void What_was_put_on_the_field_can_be_taken_away()
+    {
+        Open(E_CombatType.Dungeon);
+        var house = Fight.addUnit(0, 500, 31, 100, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
+        var tower = Fight.addUnit(0, 501, 31, 110, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
+        Assert.Equal((true, false), (Fight.DelGridBuilding(500), Fight.DelGridBuilding(777)));
+        Fight.delBuilding(new SceneObject("building", new Transform(), tower.Transform.Find("GD/BuildingGD")));
+        _stage.Pass(0.1);
+        Assert.True(house == null && tower == null);
+    }
+
     private SampleBattle Open(E_CombatType type)
     {
         Fight.MapInit(1, 1);

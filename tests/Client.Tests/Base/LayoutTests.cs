@@ -125,9 +125,17 @@ public sealed class LayoutTests
         view.DelBuilding(10);
         Assert.Equal("1:25,25", PlacesIn(view));
 
+        const int shadows = 3;
+        var before = Scene.Find("MapLayoutBuildsing")!.Transform.Find("25,25");
+        view.EditPlotSkin(shadows);
+        game.Pass(0.1);
+        Assert.Equal((7, "1:25,25", true), (MapData.GetInstance().GetPlotSkin(), PlacesIn(view), before == null));
+
         Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks behind the castle
         Assert.True(view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house }));
         Assert.InRange(MapData.GetInstance().MapLayoutshowBuildingDic(12).Split(',').Sum(int.Parse), 0, 56);
+        view.ConfirmBuilding(false);
+        Assert.Equal("1:25,25", PlacesIn(view));
     }
 
     /// <summary>Looks up what a building is.</summary>

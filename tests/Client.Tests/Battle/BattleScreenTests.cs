@@ -75,6 +75,18 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal(Layers.All, camera.CullingMask);
     }
 
+    [Fact]
+    public void Materials_know_where_on_the_field_something_stands()
+    {
+        var systems = new SystemGroup(new EntityWorld()).Add(new Sys_Director()).Inject(_battle.Data);
+        systems.Init();
+        Send<BattleMessageEnum.RefreshMapData>();
+        var mask = Shader.Globals.GetTexture("_BattleMask")!;
+        Assert.Equal((176, 176), (mask.Width, mask.Height));
+        Assert.Equal((Color.White, Color.Black), (mask.GetPixel(88, 88), mask.GetPixel(5, 5))); // the defender's core, and the sea
+        systems.Destroy();
+    }
+
     private void SetEnergy(int energy)
     {
         Send<BattleMessageEnum.SummonEnergy>(message => (message.playerId, message.summonEnergy) = (AttackerId, energy));

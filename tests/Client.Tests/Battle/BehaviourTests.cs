@@ -7,6 +7,7 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
+using Vantor.Battle.Processing;
 using Vantor.BattleEngine;
 using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Data.Scheme.Mgr;
@@ -45,6 +46,23 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(0.5);
         Assert.True(isHit);
         Assert.False(Named("shot").IsAlive);
+    }
+
+    /// <summary>A tick takes 33 ms: after three of them a millisecond is left.</summary>
+    [Fact]
+    public void Animations_can_wait_by_themselves()
+    {
+        AddHero(60, 60);
+        var world = new EntityWorld();
+        var systems = new SystemGroup(world).Add(new ProcessingSys_AnimCtrler());
+        var hasEnded = false;
+        world.NewEntity().Add<CompEvent_Delay>().structs.Add(new() { delayTime = 0.1f, chainLinkedPar = 1, onFinished = _ => hasEnded = true });
+        systems.Init();
+        foreach (var expected in (ReadOnlySpan<bool>)[false, false, false, false, true])
+        {
+            systems.Run();
+            Assert.Equal(expected, hasEnded);
+        }
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Vantor.Net.Msg;
 using Vantor.Tests.Core;
 using Vantor.Tests.UI;
 using Vantor.UI;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Common;
@@ -206,6 +207,54 @@ public sealed class WidgetTests
         Assert.Equal(
             [(5001, 2), (-1, 50), (-5, 0)],
             tools.SerializeQuestReward("5001,2;", "1,50", "5").Select(static (QuestReward reward) => (reward.ItemId, reward.Num)));
+    }
+
+    [Theory]
+    [InlineData(400, 100, 200, 50)]
+    [InlineData(40, 20, 60, 30)]
+    [InlineData(100, 30, 100, 30)]
+    public void A_picture_is_scaled_to_fit_between_the_narrowest_and_the_widest(int width, int height, float shownWidth, float shownHeight)
+    {
+        using var stage = new Stage();
+        var image = new SceneObject("picture", new RectTransform()).AddComponent<Image>();
+        image.Sprite = new Texture(width, height).ToSprite();
+        Assert.Equal(new Vector2(shownWidth, shownHeight), ScrollItemBase_AdaptiveHeight.GetImageSize(image, 200, 60));
+        Assert.Equal(new Vector2(shownWidth, shownHeight), image.RectTransform.SizeDelta);
+    }
+
+    [Fact]
+    public void Frosted_glass_keeps_the_whole_screen_or_a_fifth_of_the_world()
+    {
+        using var stage = new Stage(1920, 1080);
+        var pane = new SceneObject("pane", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<RawImage>();
+        var glass = pane.AddComponent<FrostedGlassPanel>();
+        glass.StartRoutine(glass.CaptureScreenshot());
+        Assert.False(pane.Enabled); // it mustn't see itself
+        stage.Pass(0.1);
+        Assert.Equal((true, 1920, 1080), (pane.Enabled, pane.Texture!.Width, pane.Texture.Height));
+        glass.RefreshBackground();
+        Assert.Equal((384, 216, true), (pane.Texture.Width, pane.Texture.Height, Camera.Main!.TargetTexture == null));
+    }
+
+    [Fact]
+    public void What_was_hidden_when_its_content_changed_has_its_size_as_soon_as_it_is_shown()
+    {
+        using var stage = new Stage();
+        var row = new SceneObject("row", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
+        row.AddComponent<RowLayout>();
+        row.AddComponent<SizeFitter>().Width = FitMode.Preferred;
+        row.SetActive(false);
+        for (var i = 0; i < 3; i++)
+        {
+            var cell = new SceneObject("cell", new RectTransform(), row.Transform).AddComponent<LayoutElement>();
+            cell.Preferred = new Vector2(50, 20);
+        }
+        UITools.GetInstance().RefreshContentSizeFitter(row);
+        UITools.GetInstance().RefreshContentSizeFitter(row);
+        row.SetActive(true);
+        Assert.Equal(150, ((RectTransform)row.Transform).Rect.Width);
+        stage.Pass(0.1);
+        Assert.False(row.TryGetComponent<AutoSizeFitter>(out _));
     }
 
     private sealed class Page : NestPanelBase;

@@ -1,5 +1,6 @@
 using Vantor.Battle.Widgets;
 using Vantor.DevTools.Trials;
+using Vantor.Game.Building;
 using Vantor.Render;
 using Vantor.Tests.UI;
 
@@ -53,6 +54,50 @@ public sealed class TrialTests
             look.GetPropertyBlock(values);
             return values.GetFloat(value);
         }
+    }
+
+    [Fact]
+    public void The_bench_shows_every_tile_and_the_sky_in_the_chosen_look()
+    {
+        using var stage = new Stage();
+        var bench = new SceneObject("Bench").AddComponent<GroundSkinArt>();
+        (bench.SkinDD, bench.BuildingLV, bench.CompeSide) = (AddChoice(7), AddChoice(3), AddChoice(2));
+        bench.FakeBGObj = new SceneObject("Sky");
+        var sky = bench.FakeBGObj.AddComponent<MeshRenderer>();
+        bench.BGMT = [new Material(Shader.Find("Unlit")!), new Material(Shader.Find("Unlit")!)];
+        bench.GroundObjects = [AddTile(), AddTile()];
+        stage.Pass(0.1);
+        Assert.Equal("1 first, 1 first", Shown());
+
+        bench.SkinDD.Value = 1;
+        bench.GroundsInstance();
+        bench.BuildingLV.Value = 1;
+        bench.CompeSide.Value = 1;
+        bench.SetCamp();
+        bench.ChangeBuildingLv();
+        stage.Pass(0.1);
+        Assert.Equal("2 second, 2 second", Shown());
+        Assert.Same(bench.BGMT[1], sky.SharedMaterial);
+        Assert.Equal(0, bench.CompeSide.Value); // new buildings are on the first side
+
+        Dropdown AddChoice(int count)
+        {
+            var choice = new SceneObject("Choice", new RectTransform()).AddComponent<Dropdown>();
+            choice.SetOptions(Enumerable.Range(1, count).Select(static number => $"{number}"));
+            return choice;
+        }
+
+        GroundSkinArtList AddTile()
+        {
+            var tile = new SceneObject("Tile").AddComponent<GroundSkinArtList>();
+            _ = new SceneObject("g", new Transform(), tile.Transform);
+            _ = new SceneObject("b", new Transform(), tile.Transform);
+            (tile.GroundSkin1, tile.GroundSkin2, tile.BuildingLevels) = ([new("1")], [new("2")], [new("first"), new("second")]);
+            return tile;
+        }
+
+        string Shown() => string.Join(", ", bench.GroundObjects.Select(static tile =>
+            string.Join(' ', tile.Owner.GetComponentsInChildren<Transform>().Select(static part => part.Owner.Name).Where(static name => name.EndsWith("(Clone)", StringComparison.Ordinal))).Replace("(Clone)", "")));
     }
 
     [Fact]

@@ -22,6 +22,37 @@ public sealed class SceneScriptTests : IDisposable
     }
 
     [Fact]
+    public void A_boat_on_a_loop_keeps_its_speed_and_looks_ahead()
+    {
+        var boat = new SceneObject("boat").AddComponent<Bezier>();
+        boat.points = [AddPoint(default), AddPoint(new Vector3(10, 0, 0))];
+        _game.Pass(0.1);
+        boat.speed = 2 / Time.Delta;
+        foreach (var (x, yaw) in ((float, float)[])[(2, 90), (4, 90), (6, 90), (8, 90)])
+        {
+            boat.Move();
+            Assert.Equal(x, boat.Transform.Position.X, 0.02f);
+            Assert.Equal(yaw, boat.Transform.EulerAngles.Y, 0.1f);
+        }
+    }
+
+    /// <summary>A throw over 10 by 10: in the middle it is an eighth of the ends and three eighths of (9, 3) and (4, 3).</summary>
+    [Fact]
+    public void A_path_between_two_points_can_rise_by_itself()
+    {
+        var path = new SceneObject("path").AddComponent<Bezier>();
+        path.points = [.. ((Vector3[])[default, default, default, new(10, 10, 0)]).Select(AddPoint)];
+        Assert.Equal([default, new(6.125f, 3.5f, 0), new(10, 10, 0)], path.TestGetOpenPts(2));
+    }
+
+    private static Transform AddPoint(Vector3 place)
+    {
+        var point = new SceneObject("point").Transform;
+        point.Position = place;
+        return point;
+    }
+
+    [Fact]
     public void Search_clouds_open_only_after_they_have_closed()
     {
         var clouds = new SceneObject("clouds").AddComponent<searchCloud>();

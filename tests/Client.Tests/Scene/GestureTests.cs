@@ -84,6 +84,7 @@ public sealed class GestureTests
         (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
         var mover = CameraController2.Create(new SceneObject("Plain"), camera);
         mover.InitParam(10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, false, true);
+        mover._isDebug = true;
 
         var seen = camera.WorldToScreenPoint(default);
         Drag(new Vector2(0.1f, 0));
@@ -101,6 +102,7 @@ public sealed class GestureTests
             }
             Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + way), true);
             stage.Pass(0.2);
+            Assert.StartsWith("Touch Count : 1\nisPinching : False  isDraging : True\n", Scene.Find("Notes")!.GetComponent<Label>()!.Text);
             Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + way), false);
             stage.Pass(0.2);
         }

@@ -46,6 +46,22 @@ public sealed class EffectTests
     }
 
     [Fact]
+    public void An_effect_that_stays_can_be_switched_to_its_other_states()
+    {
+        using var stage = new Stage();
+        var (player, button) = Prepare();
+        Scene.Find("sparks")!.AddComponent<Animator>().Controller = AnimatorFile.Read("""{ "states": { "First": {}, "Open": {}, "Closed": {} } }""");
+        var play = player.PlayUIEffect(button, _sparks, AutoRelease: false);
+        var shown = button.GetComponentInChildren<Animator>()!;
+        foreach (var (status, state) in ((int, string)[])[(0, "Open"), (1, "Closed"), (2, "Closed"), (0, "Open")])
+        {
+            player.PlayUIEffectStatus(play, status);
+            stage.Pass(0.1);
+            Assert.True(shown.State.IsName(state), $"{status}");
+        }
+    }
+
+    [Fact]
     public void A_flight_ends_on_its_target()
     {
         using var stage = new Stage();
@@ -104,7 +120,7 @@ public sealed class EffectTests
         {
             _Dic = new()
             {
-                [_sparks] = new() { _List = [new() { Type = 1, EffectId = 1 }, new() { Time = 0.25f, Type = 1, EffectId = 1 }] },
+                [_sparks] = new() { _List = [new() { Type = 1, EffectId = 1, Params = "Open,Closed" }, new() { Time = 0.25f, Type = 1, EffectId = 1 }] },
                 [_flight] = new() { _List = [new() { Type = 2, EffectId = 2 }] },
             },
         });

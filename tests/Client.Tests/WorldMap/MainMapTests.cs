@@ -106,6 +106,11 @@ public sealed class MainMapTests : IDisposable
         Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f);
         Assert.True(dummy.Owner.ActiveSelf);
         Assert.False(dummy.Parent!.Find("building")!.Owner.ActiveSelf);
+
+        (home.minCameraDistance, home.maxCameraDistance) = (70, 90);
+        home.ApplyWorldMapCameraParams(); // until the next frame all is shown
+        var camera = WorldMapCameraImpl.GetInstance();
+        Assert.Equal((70, 90, 0, false), (camera.minDistance, camera.maxDistance, home.currentLodLevel, dummy.Owner.ActiveSelf));
     }
 
     [Fact]

@@ -41,31 +41,37 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 
     internal static Vector2 PlaceOf(Transform thing, Camera camera, Canvas canvas) => ToCanvas(ToScreen(thing.Position, camera), canvas);
 
+    /// <summary>The same for a building of the guild's territory: right above its roof.</summary>
     public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can)
     {
+        var building = ServerId == -1 ? null : FindIn(mapObj, ServerId);
+        var model = building == null ? null : building.Find(BuildingParts.Model);
+        if (model == null)
+        {
+            return Vector2.Zero;
+        }
         foreach (var cell in glLs)
         {
-            var building = ServerId == -1 || cell.SeverID != ServerId ? null : FindIn(mapObj, ServerId);
-            if (building == null)
+            if (cell.SeverID == ServerId)
             {
-                continue;
+                return ToCanvas(ToScreen(model.Position + new Vector3(0, RoofOf(model, cell.buildingID), 0), mainCamera), can);
             }
-            var model = building.Find(BuildingParts.Model);
-            if (model == null)
-            {
-                break;
-            }
-            var height = ShowVertex(model);
-            for (var i = 0; i < model.ChildCount; i++)
-            {
-                height = MathF.Max(height, ShowVertex(model.Child(i)));
-            }
-            height += 2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(cell.buildingID)?.Height ?? 0);
-            return ToCanvas(ToScreen(model.Position + new Vector3(0, height, 0), mainCamera), can);
         }
         return Vector2.Zero;
     }
 
+    /// <summary>How high a guild's building rises.</summary>
+    internal static float RoofOf(Transform model, int buildingID)
+    {
+        var height = ShowVertex(model);
+        for (var i = 0; i < model.ChildCount; i++)
+        {
+            height = MathF.Max(height, ShowVertex(model.Child(i)));
+        }
+        return height + (2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
+    }
+
+    /// <summary>From a mesh's own size to a cell's.</summary>
     private static float ShowVertex(Transform part) =>
         part.GetComponent<MeshRenderer>() is var renderer && renderer != null && renderer.Mesh != null ? renderer.Mesh.Bounds.Size.Y * 0.085f : 0;
 

@@ -2,7 +2,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-public sealed class ProcessingSys_Delay : ProcessingSys<CompEvent_Delay, Struct_Delay>
+public class ProcessingSys_Delay : ProcessingSys<CompEvent_Delay, Struct_Delay>
 {
     protected override bool Continue(ref Struct_Delay action)
     {

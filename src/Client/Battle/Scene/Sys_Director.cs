@@ -1,6 +1,7 @@
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Pools;
+using Vantor.Game.Map;
 using Vantor.UI.Battle;
 
 namespace Vantor.Battle;
@@ -12,6 +13,9 @@ public sealed partial class Sys_Director : ISystem
     private Comp_DataMgr? comp_Data;
     private BattleEventsService? battleEventsService;
 
+    /// <summary>The field from above: white where something stands.</summary>
+    private readonly Texture tex_MaskTex = new(0, 0) { Filter = TextureFilter.Point };
+
     public void Init()
     {
         On<BattleMessageEnum.BattleLinkResult>(BattleLinkResult);
@@ -19,6 +23,7 @@ public sealed partial class Sys_Director : ISystem
         On<BattleMessageEnum.BattleStart>(_ => BattleStart());
         On<BattleMessageEnum.BattleFieldStart>(_ => TargetHeroShowOff());
         On<BattleMessageEnum.ChangeTarget>(_ => TargetHeroShowOff());
+        On<BattleMessageEnum.RefreshMapData>(_ => RefreshMapData());
         On<BattleMessageEnum.OnHomesCollide>(OnHomesCollide);
         On<BattleMessageEnum.HomeCollideCamMove>(HomeCollideCamMove);
         On<BattleMessageEnum.SetEntityVisible>(SetEntityVisible);
@@ -39,6 +44,7 @@ public sealed partial class Sys_Director : ISystem
         battleEventsService?.Dispose();
         battleEventsService = null;
         ShowEffects(_allEffects);
+        EngineObject.Destroy(tex_MaskTex);
     }
 
     private void BattleLinkResult(BattleMessageEnum.BattleLinkResult message)
@@ -151,6 +157,27 @@ public sealed partial class Sys_Director : ISystem
         {
             battleEventsService = new BattleEventsService(dungeon, events);
         }
+    }
+
+    /// <summary>A home has come: any material can read the mask as "_BattleMask".</summary>
+    private void RefreshMapData()
+    {
+        const int largest = 176;
+        if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE)
+        {
+            return;
+        }
+        var cells = MapData.GetInstance().GetFightGrid();
+        tex_MaskTex.Resize(Math.Min(cells.GetLength(0), largest), Math.Min(cells.GetLength(1), largest));
+        for (var x = 0; x < tex_MaskTex.Width; x++)
+        {
+            for (var y = 0; y < tex_MaskTex.Height; y++)
+            {
+                tex_MaskTex.SetPixel(x, y, cells[x, y].GridType == MapGridData.Covered ? Color.White : Color.Black);
+            }
+        }
+        tex_MaskTex.Apply();
+        Shader.Globals.SetTexture("_BattleMask", tex_MaskTex);
     }
 
     private static void SetEntityVisible(BattleMessageEnum.SetEntityVisible message)

@@ -20,6 +20,12 @@ public static class MainScene
         Sys_Director.DefineGears();
         main.AddComponent<Bloom>(); // the quality settings say in which views it glows
         CameraRig.Build(main);
+        return BuildInterface();
+    }
+
+    /// <summary>The canvases and their camera.</summary>
+    public static Camera BuildInterface()
+    {
         var view = new SceneObject("UICamera").AddComponent<Camera>();
         view.Depth = 100;
         view.Clear = CameraClear.Depth;

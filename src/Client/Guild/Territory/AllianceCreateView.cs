@@ -19,7 +19,6 @@ public sealed class AllianceCreateView : MapLayoutView
     private static readonly Color[] _trees = [Color.Parse("#F4B6CC"), Color.Parse("#F7CBDA"), Color.Parse("#EE9DBB"), Color.Parse("#57A84F")];
 
     private bool _isPlacing;
-    private bool ScriptCollections;
 
     internal override bool IsPlacing => _isPlacing;
 
@@ -27,14 +26,9 @@ public sealed class AllianceCreateView : MapLayoutView
 
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 
-    public void AddBuilding(IEnumerable<SM_AddBuilding> buildings)
-    {
-        foreach (var building in buildings)
-        {
-            Put(building);
-        }
-        MineReset();
-    }
+    /// <summary>Tips stand above the roof.</summary>
+    public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+        .GetVerticesUIGuild(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can);
 
     /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>
     public bool CreateBuilding(int building)
@@ -48,7 +42,7 @@ public sealed class AllianceCreateView : MapLayoutView
         return _isPlacing;
     }
 
-    public void ConfirmBuilding(bool create)
+    public override void ConfirmBuilding(bool create)
     {
         _isPlacing = false;
         if (!create)
@@ -68,13 +62,10 @@ public sealed class AllianceCreateView : MapLayoutView
         }
     }
 
-    /// <summary>Off, the player only looks at the territory.</summary>
-    public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
-
-    public void EmptyBuilding()
+    public override void EmptyBuilding()
     {
         _isPlacing = false;
-        Empty();
+        base.EmptyBuilding();
     }
 
     /// <summary>The table counts in pairs of cells.</summary>
@@ -104,14 +95,6 @@ public sealed class AllianceCreateView : MapLayoutView
         if (building.SeverID != _new)
         {
             base.Tell(SysMessageTypes.SMT_GuildBuilding_Move, 0, building.ToMessage());
-        }
-    }
-
-    protected override void FollowTouches()
-    {
-        if (ScriptCollections)
-        {
-            base.FollowTouches();
         }
     }
 

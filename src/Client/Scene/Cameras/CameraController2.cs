@@ -4,7 +4,7 @@ namespace Vantor.Game;
 /// A camera above a plain: the player drags the ground within a rectangle and pinches around a point, or the camera follows an
 /// object. <see cref="targetPosition"/> is where it is to be; it glides there.
 /// </summary>
-public sealed class CameraController2 : GestureCamera
+public sealed partial class CameraController2 : GestureCamera
 {
     private const float _enterSeconds = 0.5f;
 
@@ -31,6 +31,7 @@ public sealed class CameraController2 : GestureCamera
     private Vector3 _targetPosLerp;
     private Vector3 _lastFollowTargetPos;
 
+    private bool _isDraging;
     private Vector3 _dragStartCamPos;
     private bool _isPinching;
     private Vector3 _pinchStartIntersectionCenterPos;
@@ -178,6 +179,7 @@ public sealed class CameraController2 : GestureCamera
         base.Activated();
         inputController.onDragStart += OnDragStart;
         inputController.onDragUpdate += OnDragUpdate;
+        inputController.onDragEnd += OnDragEnd;
     }
 
     protected override void Deactivated()
@@ -185,6 +187,8 @@ public sealed class CameraController2 : GestureCamera
         base.Deactivated();
         inputController.onDragStart -= OnDragStart;
         inputController.onDragUpdate -= OnDragUpdate;
+        inputController.onDragEnd -= OnDragEnd;
+        Destroy(_notes == null ? null : _notes.Owner);
     }
 
     protected override void LateFrame()
@@ -199,6 +203,10 @@ public sealed class CameraController2 : GestureCamera
         }
         Glide();
         TellMoves();
+        if (_isDebug)
+        {
+            ShowNotes();
+        }
     }
 
     protected override void OnPinchStart(Vector3 pinchCenter, float pinchDistance)
@@ -229,7 +237,13 @@ public sealed class CameraController2 : GestureCamera
 
     protected override void OnPinchStop() => _isPinching = false;
 
-    private void OnDragStart(Vector3 place) => targetPosition = _dragStartCamPos = cam.Transform.Position;
+    private void OnDragStart(Vector3 place)
+    {
+        _isDraging = true;
+        targetPosition = _dragStartCamPos = cam.Transform.Position;
+    }
+
+    private void OnDragEnd(Vector3 place) => _isDraging = false;
 
     private void OnDragUpdate(Vector3 start, Vector3 place, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, place + offset);
 

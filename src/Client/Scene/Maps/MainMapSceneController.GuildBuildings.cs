@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.WorldMap;
@@ -10,9 +11,6 @@ public sealed partial class MainMapSceneController
     public const int GuildFactor = 10_000;
 
     private const float _tipBelow = 50;
-
-    /// <summary>From a mesh's own size to a cell's.</summary>
-    private const float _meshScale = 0.085f;
 
     private static MainMap? Map => MainMapSys.GetInstance().map;
 
@@ -31,23 +29,12 @@ public sealed partial class MainMapSceneController
         {
             return default;
         }
-        var top = ShowVertex(model.Owner);
-        for (var i = 0; i < model.ChildCount; i++)
-        {
-            top = MathF.Max(top, ShowVertex(model.Child(i).Owner));
-        }
-        var cells = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(GetBuildingData(ServerId)?.BuildingId ?? 0)?.Height ?? 0;
-        return UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, (top + (2 * cells)) * GuildView.Scale, 0));
+        var roof = BuildingUIController.RoofOf(model, GetBuildingData(ServerId)?.BuildingId ?? 0);
+        return UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, roof * GuildView.Scale, 0));
     }
 
     public void UpgradeOverCallback(int ServerId)
     {
-    }
-
-    private static float ShowVertex(SceneObject model)
-    {
-        var shape = model.GetComponent<MeshRenderer>();
-        return shape == null || shape.Mesh == null ? 0 : shape.Mesh.Bounds.Size.Y * _meshScale;
     }
 
     private static Transform? View(int serverId, string place)

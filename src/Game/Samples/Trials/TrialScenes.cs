@@ -5,6 +5,7 @@ using Vantor.Battle.Widgets;
 using Vantor.DevTools;
 using Vantor.DevTools.Trials;
 using Vantor.Engine;
+using Vantor.Game;
 using Vantor.Render;
 using Vantor.UI.CommonDialogBox;
 
@@ -17,6 +18,7 @@ internal static class TrialScenes
     public const string Instancing = "instancing";
     public const string Glass = "glass";
     public const string Paths = "paths";
+    public const string Fingers = "fingers";
 
     /// <summary>To one side, and back.</summary>
     private const string _turns = """
@@ -108,6 +110,17 @@ internal static class TrialScenes
         island.Camera.AddComponent<TourCamera>().Reach = 60;
         var canvas = new IslandInterface(island.Models).Title.Transform.Parent!;
         new SceneObject("Panes").AddComponent<Panes>().Canvas = canvas;
+    }
+
+    /// <summary>The island under a camera that fingers move, and what it makes of them.</summary>
+    public static void BuildFingers()
+    {
+        var island = new Island();
+        _ = new IslandInterface(island.Models);
+        MainScene.BuildInterface();
+        var mover = CameraController2.Create(new SceneObject("Fingers"), island.Camera);
+        mover.InitParam(10, 25, 90, new Vector2(-18), new Vector2(18), CameraType.Drag, isSmooth: true, isClamp: true);
+        mover._isDebug = true;
     }
 
     /// <summary>What shows a hero's health over his head, large enough for a view of the island.</summary>

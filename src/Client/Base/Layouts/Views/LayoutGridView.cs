@@ -41,8 +41,23 @@ public abstract class LayoutGridView : Component
         .GetPositionUI(-1, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, Chosen, direction, false);
 
     /// <summary>Where the tips of a building go.</summary>
-    public Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+    public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUI(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, 1);
+
+    public void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
+
+    /// <summary>Small buildings come last, so that those on which they stand are there.</summary>
+    public void AddBuilding(SM_AddBuilding[] buildings, int pos)
+    {
+        foreach (var building in buildings.OrderBy(building => InfoOf(building.BuildingID)?.SubType == BuildingParts.OnOtherType))
+        {
+            Put(building);
+        }
+        if (mapObj != null)
+        {
+            ClearLand();
+        }
+    }
 
     /// <summary>A hero, or the company of which he consists, on the building that he guards.</summary>
     public int AddHero(int ServerId, int HeroId, short PosX, short PosY)
@@ -52,9 +67,16 @@ public abstract class LayoutGridView : Component
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y);
             foreach (var member in HeroController.MembersOf(HeroId))
             {
-                HeroController.GetInstance().AddHero(ServerId, member, x, y, Vector2.One, mapObj, _figures);
+                AddHero1(ServerId, member, x, y);
             }
         }
+        return ServerId;
+    }
+
+    /// <summary>One figure more.</summary>
+    public int AddHero1(int ServerId, int HeroId, int x, int y)
+    {
+        HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, Vector2.One, mapObj!, _figures);
         return ServerId;
     }
 
@@ -113,14 +135,19 @@ public abstract class LayoutGridView : Component
         {
             return null;
         }
-        var size = new Vector2(info.Width, info.Height);
-        var place = new Vector2(building.posX, building.posY);
         Cover(building, info);
         if (IsCore(building.BuildingID))
         {
             ShowIsland(info.Race, building.Level);
         }
-        var made = _buildings.AddBuilding(mapObj.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
+        return Make(building, info);
+    }
+
+    protected SceneObject Make(SM_AddBuilding building, BuildingBaseInfo info)
+    {
+        var size = new Vector2(info.Width, info.Height);
+        var place = new Vector2(building.posX, building.posY);
+        var made = _buildings.AddBuilding(mapObj!.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
         made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3(info.Width, 0, info.Height) * 0.75f + new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize); // before it, as the player sees it
         made.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;

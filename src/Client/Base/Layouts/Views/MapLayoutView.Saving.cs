@@ -27,6 +27,11 @@ public partial class MapLayoutView
             }
             return null;
         }
+        return Placed();
+    }
+
+    private SM_AddBuilding[] Placed()
+    {
         var placed = new List<SM_AddBuilding>();
         foreach (var cell in _mapData.GetMapLayoutGrid())
         {

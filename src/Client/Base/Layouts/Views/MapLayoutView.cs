@@ -18,6 +18,8 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>The camera has come down to a hero's camp, and must go back.</summary>
     private bool isBuildingFlag;
 
+    private bool ScriptCollections = true;
+
     protected override SceneObject? Chosen => _move.Chosen;
 
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
@@ -43,8 +45,6 @@ public partial class MapLayoutView : LayoutGridView
         }
         Close();
     }
-
-    public void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
 
     /// <summary>Puts a building from the list on the nearest free place, in the player's hand. False where there is none.</summary>
     public bool CreateBuilding(SM_AddBuilding building)
@@ -117,19 +117,39 @@ public partial class MapLayoutView : LayoutGridView
         ClearLand();
     }
 
-    /// <summary>Takes all buildings away.</summary>
-    protected void Empty()
+    /// <summary>The building in hand stays there, or goes.</summary>
+    public virtual void ConfirmBuilding(bool create)
     {
+        var building = _move.Chosen;
         _move.DownMove();
-        for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
+        if (!create && building != null)
         {
-            if (mapObj.Transform.Child(i).Owner is var building && StandingBuilding.IdOf(building) != StandingBuilding.None)
-            {
-                _buildings.DelBuildingObj(building);
-                Destroy(building);
-            }
+            DelBuilding(StandingBuilding.IdOf(building));
         }
+    }
+
+    /// <summary>Takes all buildings away.</summary>
+    public virtual void EmptyBuilding()
+    {
+        RemoveObjects();
         _mapData.GetEmptyMapLayoutGrid();
+    }
+
+    /// <summary>Builds everything anew on another ground.</summary>
+    public void EditPlotSkin(int race)
+    {
+        RemoveObjects();
+        ShowIsland(race, _mapData.GetMapLayoutCenter()?.level ?? 1);
+        foreach (var building in Placed())
+        {
+            Make(building, InfoOf(building.BuildingID)!);
+        }
+        foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
+        {
+            var heroes = cell.heroID;
+            _mapData.CloseMapLayoutHeroInfo(cell.posX, cell.posY);
+            Array.ForEach(heroes, hero => AddHero1(cell.SeverID, hero, cell.posX, cell.posY));
+        }
     }
 
     /// <summary>The small buildings on a building, or null.</summary>
@@ -163,7 +183,16 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    protected override void FollowTouches() => _move.MoveBuilding();
+    /// <summary>Off, the player only looks.</summary>
+    public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
+
+    protected override void FollowTouches()
+    {
+        if (ScriptCollections)
+        {
+            _move.MoveBuilding();
+        }
+    }
 
     protected override void ShowIsland(int race, int level)
     {
@@ -171,6 +200,19 @@ public partial class MapLayoutView : LayoutGridView
         var side = _mapData.GetMapSize(level);
         _mapData.SetMapLayoutGridSize(side);
         BaseGround.ShowBorder(moveScopeObj, side);
+    }
+
+    private void RemoveObjects()
+    {
+        _move.DownMove();
+        for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            if (mapObj.Transform.Child(i).Owner is var building && StandingBuilding.IdOf(building) != StandingBuilding.None)
+            {
+                _buildings.DelBuildingObj(building);
+                Destroy(building);
+            }
+        }
     }
 
     private SceneObject? Find(int serverId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, serverId);

@@ -27,19 +27,6 @@ public sealed class MapObserveView : LayoutGridView
 
     public void CloseMap() => Close();
 
-    /// <summary>Small buildings come last, so that those on which they stand are there.</summary>
-    public void AddBuilding(SM_AddBuilding[] buildings, int pos)
-    {
-        foreach (var building in buildings.OrderBy(static building => Table.GetBuildingBaseInfo(building.BuildingID)?.SubType == BuildingParts.OnOtherType))
-        {
-            Put(building);
-        }
-        if (mapObj != null)
-        {
-            ClearLand();
-        }
-    }
-
     protected override void FollowTouches()
     {
         var touch = UserInput.GetInstance();

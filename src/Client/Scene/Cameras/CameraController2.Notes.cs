@@ -1,0 +1,40 @@
+namespace Vantor.Game;
+
+/// <content>Tells developers what the fingers do, and where the camera is to go.</content>
+public sealed partial class CameraController2
+{
+    private const int _notesSize = 30;
+
+    private Label? _notes;
+
+    /// <summary>Writes all that in the upper left corner.</summary>
+    public bool _isDebug;
+
+    private void ShowNotes()
+    {
+        if (_notes == null)
+        {
+            _notes = AddNotes();
+        }
+        var fingers = UserInput.GetInstance();
+        var (first, second) = (fingers.mousePostion(0), fingers.mousePostion(fingers.touchCount() > 1 ? 1 : 0));
+        _notes.Text = FormattableString.Invariant($"""
+            Touch Count : {fingers.touchCount()}
+            isPinching : {_isPinching}  isDraging : {_isDraging}
+            pos1 : {first:F0}  pos2 : {second:F0}  center : {(first + second) / 2:F0}
+            targetPos : {_targetPosition:F0}  curPos : {cam.Transform.Position:F0}
+            pinchCurrent : {_pinchCenterCurrent:F0}  {_pinchDistanceCurrent:F2}
+            targetCameraZoom : {_targetCameraZoom:F0}  curZoom : {curCameraZoom:F0}
+            """);
+    }
+
+    private static Label AddNotes()
+    {
+        var canvas = BaseCanvas.Find();
+        var place = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
+        var notes = new SceneObject("Notes", place, canvas.Transform) { Layer = canvas.Owner.Layer }.AddComponent<Label>();
+        (place.SizeDelta, place.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
+        (notes.FontSize, notes.Alignment, notes.TakesTouches) = (_notesSize, Alignment.UpperLeft, false);
+        return notes;
+    }
+}
