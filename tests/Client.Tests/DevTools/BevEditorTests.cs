@@ -196,10 +196,8 @@ public sealed class BevEditorTests : IDisposable
         Choose("dp_Input", "executorName");
         Type("late");
         _game.Pass(0.1);
-        Assert.Equal([.. before, "Delay(2)", "Create (eNull:late)"], Boxes());
+        Assert.Equal([.. before, "Delay(2)", "Create (Actor:late)"], Boxes());
 
-        Choose("dp_Input", "option");
-        Type("5");
         _game.Press("btn_Graph");
         _game.Pass(1.5);
         Assert.DoesNotContain(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "late");
@@ -235,6 +233,11 @@ public sealed class BevEditorTests : IDisposable
         Assert.True(graph.Remove(end));
         BevFlowScript.Link(wait, second);
         Assert.Equal([-1], wait.Node.NextList[0].NextIDs); // the way ends there
+
+        var move = graph.Add(E_NodeType.SetPosition).Node;
+        move.RefList.Find(static said => said.Name == "executorName")!.Value = "shot";
+        SkillFlowNode.Change(move, (int)E_PositionType.ByEntity);
+        Assert.Equal(["executor BeCreated", "executorName shot", "end Recipient", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static said => $"{said.Name} {said.Value}"));
         graph.Clear();
         Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
     }

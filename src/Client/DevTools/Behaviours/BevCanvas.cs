@@ -98,7 +98,7 @@ public sealed class BevCanvas : Component
         }
         if (input == _option)
         {
-            _chosen.Node.NodeType = value.ToInt(_chosen.Node.NodeType);
+            SkillFlowNode.Change(_chosen.Node, value.ToInt(_chosen.Node.NodeType));
             Choose(_chosen);
             return;
         }
