@@ -221,26 +221,34 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         }
     }
 
-    /// <summary>Most features open on the way through the expedition: who is still near its beginning is shown where that is.</summary>
     private static void OpenFunction(FunctionOpenType feature, int? tab)
     {
-        if (PlayerSys.GetInstance().AskForFunction(feature))
+        if (IsOpen(feature))
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)(feature == FunctionOpenType.首领讨伐 ? FunctionOpenType.试炼幻境 : feature), tab);
-            return;
         }
+    }
+
+    /// <summary>Most features open on the way through the expedition: who is still near its beginning is shown where that is.</summary>
+    private static bool IsOpen(FunctionOpenType feature)
+    {
         const int toExpedition = 9800;
+        if (PlayerSys.GetInstance().AskForFunction(feature))
+        {
+            return true;
+        }
         if (GuideSys.GetInstance().GetGuideInfo(toExpedition) is { ValueList: [var stage, ..] } && KingExpeditionSys.GetInstance().GetCurStage() < stage)
         {
             UIMgr.instance.CloseAll();
             Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
         }
+        return false;
     }
 
     /// <summary>The player's home jumps to somebody on the world map, whose menu opens there.</summary>
     private void SailTo(int npc)
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && MainMapSys.GetInstance().map is var map && map != null)
+        if (IsOpen(FunctionOpenType.大地图) && MainMapSys.GetInstance().map is var map && map != null)
         {
             UIMgr.instance.CloseAll();
             WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((step.QuestValue3, step.QuestValue4)), EPathSource.ToTransferNpc, npc);

@@ -3,8 +3,10 @@ using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Base;
 
@@ -155,6 +157,38 @@ public sealed class HomeViewTests
 
         Assert.Equal(before, Shown());
         Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25"));
+    }
+
+    [Fact]
+    public void A_lookout_on_the_core_is_a_building_of_its_own()
+    {
+        using var game = TestGame.Playing();
+        var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
+        player.UnlockedBuildings.Data[_lookout] = 4;
+        game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), 1400019, 50);
+
+        var lookout = Build(game, _lookout);
+        Assert.Equal(new Vector2(25), PlaceOf(lookout)); // the core's first cell as well
+        Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
+        game.Touch(Corner);
+        game.Until(UIMgr.instance.HasPanel); // for the next one
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Home.LookAtBuilding(lookout.IndexId, Vector2.Zero, false, false);
+        game.Until(static () => Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.ShownText == "Lookout Lv.5"), "its name");
+
+        Assert.False(IsGrown());
+        Buildings.RequestLevelUp(_lookout);
+        game.Until(() => lookout.Level == 5);
+        game.Pass(0.1);
+        Assert.True(IsGrown());
+        Home.CloseScene(false);
+        Home.OpenScene(1);
+        game.Pass(0.1);
+        Assert.True(IsGrown());
+
+        static bool IsGrown() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2")!.Owner.ActiveSelf;
     }
 
     [Fact]

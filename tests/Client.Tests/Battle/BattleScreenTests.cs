@@ -55,6 +55,10 @@ public sealed class BattleScreenTests : IDisposable
         Drag();
         Assert.Equal(_army, Operation.markID);
         Assert.Equal(Operation.groupObj!.Transform.Position, hero.Transform.Position);
+
+        Send<BattleMessageEnum.OperationClientResult>(message => message.armyId = _army); // not there
+        Assert.Equal(_army, Operation.markID);
+        Assert.Null(Operation.groupObj); // else he would land there all the same with the next touch
     }
 
     [Fact]

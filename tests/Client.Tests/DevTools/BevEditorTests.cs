@@ -179,6 +179,69 @@ public sealed class BevEditorTests : IDisposable
         Assert.True(viewer.NextFPS > frame);
     }
 
+    [Fact]
+    public void A_behaviour_is_changed_on_its_canvas_and_plays_as_it_is_then()
+    {
+        OpenWithArrow();
+        var before = Boxes();
+        Choose("dp_Kind", "Delay");
+        _game.Press("btn_Add"); // behind the behaviour itself
+        _game.Pass(0.1);
+        Assert.Equal([.. before, "Delay(0)"], Boxes());
+        Type("2");
+        Choose("dp_Kind", "Create");
+        _game.Press("btn_Add");
+        Choose("dp_Input", "tblID");
+        Type("3001");
+        Choose("dp_Input", "executorName");
+        Type("late");
+        _game.Pass(0.1);
+        Assert.Equal([.. before, "Delay(2)", "Create (eNull:late)"], Boxes());
+
+        Choose("dp_Input", "option");
+        Type("5");
+        _game.Press("btn_Graph");
+        _game.Pass(1.5);
+        Assert.DoesNotContain(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "late");
+        _game.Pass(1);
+        Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "late");
+
+        _game.Press("btn_Remove");
+        _game.Press("btn_Reload");
+        _game.Pass(0.1);
+        Assert.Equal(before, Boxes());
+
+        void Choose(string list, string entry)
+        {
+            var choice = Scene.FindAll<Dropdown>().Find(choice => choice.Owner.Name == list)!;
+            choice.Value = choice.Options.ToList().IndexOf(entry);
+        }
+
+        static void Type(string value) => Scene.Find("input_Value")!.GetComponent<InputField>()!.Ended.Invoke(value);
+    }
+
+    [Fact]
+    public void A_graph_keeps_its_last_behaviour_and_its_last_end()
+    {
+        var graph = new BevFlowScript(new() { Catagory = "new", BevList = [], NodeList = [] });
+        var end = Assert.Single(graph.GetAllTypeNodes(E_NodeType.SkillEnd));
+        Assert.Equal((false, false), (graph.Remove(end), graph.Remove(graph.GetBevsStartNodes()[0])));
+
+        var (wait, second) = (graph.Add(E_NodeType.Delay), graph.Add(E_NodeType.SkillEnd));
+        BevFlowScript.Link(graph.GetBevsStartNodes()[0], wait);
+        BevFlowScript.Link(wait, end);
+        BevFlowScript.Link(wait, second);
+        Assert.Equal([1, 3], wait.Node.NextList[0].NextIDs);
+        Assert.True(graph.Remove(end));
+        BevFlowScript.Link(wait, second);
+        Assert.Equal([-1], wait.Node.NextList[0].NextIDs); // the way ends there
+        graph.Clear();
+        Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
+    }
+
+    /// <summary>What stands in them, without the behaviour's own.</summary>
+    private static string[] Boxes() => [.. Scene.FindAll<Label>().Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy).Skip(1).Select(static label => label.Text)];
+
     private void OpenWithArrow()
     {
         Scene.Load(static () =>
@@ -191,6 +254,7 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal(2, Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count);
         var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == 3002);
         Scene.FindAll<Dropdown>().Find(static choice => choice.Owner.Name == "dp_Behaviour")!.Value = arrow;
-        Assert.Contains("\n    Create (Actor:shot)\n        ", _game.TextOf("txt_Actions"));
+        _game.Pass(0.1);
+        Assert.Contains("Create (Actor:shot)", Boxes());
     }
 }

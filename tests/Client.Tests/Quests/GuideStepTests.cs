@@ -135,12 +135,13 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(_game.IsShown("ConfirmPanel(Clone)"));
     }
 
-    [Fact]
-    public void A_task_whose_feature_is_still_closed_leads_to_the_expedition()
+    [Theory]
+    [InlineData(64)] // join a guild
+    [InlineData(77)] // find a treasure on the world map
+    public void A_task_whose_feature_is_still_closed_leads_to_the_expedition(int kind)
     {
-        const int joinGuild = 64;
         PlayerSys.GetInstance().GetPlayerData().Level = 2;
-        new QuestDecomposer(new QuestStepInfo { SubType = joinGuild }).Implement();
+        new QuestDecomposer(new QuestStepInfo { SubType = kind }).Implement();
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
         _game.Press("GuidePanel(Clone)/Button");
         _game.Until(() => IsOver && _game.IsShown("KingExpPanel(Clone)"), "the expedition");

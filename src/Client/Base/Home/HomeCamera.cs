@@ -117,13 +117,10 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         view.DownMoveBuilding();
         var data = MapData.GetInstance();
         var sight = Camera.GetMainCamera().ScreenToRay(Screen.Size / 2);
-        if (data.FindBuilding(serverId) is not { } cell || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
+        var cell = data.Home.RecordOf(serverId) ?? data.GetCreateBuildInfo();
+        if (cell.SeverID != serverId || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
             return null;
-        }
-        if (cell.SeverID == -1 && data.GetCreateBuildInfo().SeverID == serverId)
-        {
-            cell = data.GetCreateBuildInfo();
         }
         var from = view.Transform.Position;
         var rise = isHigh ? _overMove - from.Y : MathF.Min(_nearby - from.Y, 0);

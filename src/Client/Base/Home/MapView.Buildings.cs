@@ -10,9 +10,6 @@ public sealed partial class MapView
 {
     private const int _placedSound = 378;
 
-    /// <summary>Small buildings that stand on others are raised with those.</summary>
-    private static readonly int[] _raisedWithOthers = [19, 20];
-
     private Routine? _placing;
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -177,7 +174,10 @@ public sealed partial class MapView
         {
             return;
         }
-        _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
+        if (cell.SeverID == severID) // small buildings have no cells of their own
+        {
+            _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
+        }
         if (FindObject(severID) is var thing && thing != null)
         {
             _buildings.SetLevelUpMark(thing, showBool);
@@ -246,7 +246,7 @@ public sealed partial class MapView
 
     private void On_SMT_RefreshBuildingInfo(int result, object? data)
     {
-        if (data is BuildingData building && !_raisedWithOthers.Contains(building.BuildingId) && _mapData.FindBuilding(building.IndexId) is { } cell)
+        if (data is BuildingData building && _mapData.FindBuilding(building.IndexId) is { } cell)
         {
             Refresh(cell, building.IndexId, building.BuildingId, building.Level, building.EndTime > 0);
         }
@@ -256,7 +256,7 @@ public sealed partial class MapView
     private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
         var thing = IsOpen ? FindObject(severId) : null;
-        _mapData.SetState(cell.posX, cell.posY, (short)(isAtWork ? 1 : 0));
+        var before = Note(cell, severId, level, isAtWork);
         if (isAtWork)
         {
             if (thing != null)
@@ -266,8 +266,6 @@ public sealed partial class MapView
             }
             return;
         }
-        var before = cell.level;
-        _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level);
         if (severId == 1)
         {
             SetMapSize();
@@ -277,6 +275,26 @@ public sealed partial class MapView
             EndWork(thing, buildingId);
             _buildings.ShowLevel(thing, buildingId, before, level);
         }
+    }
+
+    /// <summary>Of a small building, the one on which it stands knows.</summary>
+    /// <returns>The level before.</returns>
+    private short Note(MapGridData cell, int severId, short level, bool isAtWork)
+    {
+        var state = (short)(isAtWork ? 1 : 0);
+        if (_mapData.GetSubType(cell.posX, cell.posY) is { } small && small.SeverID == severId)
+        {
+            _mapData.Home.TakeOff(severId);
+            _mapData.Home.PutOn(small with { statue = state, Level = level });
+            return small.Level;
+        }
+        var before = cell.level;
+        _mapData.SetState(cell.posX, cell.posY, state);
+        if (!isAtWork)
+        {
+            _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level);
+        }
+        return before;
     }
 
     private void EndWork(SceneObject thing, int buildingId)

@@ -91,7 +91,7 @@ public sealed partial class MapView
         newGridbuildingCreate = null;
         if (placed != null)
         {
-            _buildingMove.buildingErrorMove(_mapData.FindBuilding(building.SeverID)!, true);
+            _buildingMove.buildingErrorMove(_mapData.Home.RecordOf(building.SeverID)!, true);
             _buildingMove.SetShowBuildingListBool(true);
         }
     }

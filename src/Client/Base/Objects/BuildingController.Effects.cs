@@ -106,7 +106,7 @@ public sealed partial class BuildingController
     /// <summary>Puts up the scaffolding.</summary>
     public void addMoveEffect2(SceneObject gridGo)
     {
-        if (gridGo.Transform.Find(BuildingParts.Sign) != null || MapData.GetInstance().FindBuilding(StandingBuilding.IdOf(gridGo)) is not { } cell ||
+        if (gridGo.Transform.Find(BuildingParts.Sign) != null || MapData.GetInstance().Home.RecordOf(StandingBuilding.IdOf(gridGo)) is not { } cell ||
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is not { } info)
         {
             return;

@@ -30,8 +30,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>The first enemies of this battle or round have arrived.</summary>
     private bool _haveMet;
 
-    /// <summary>The player has given up, or the battle is over.</summary>
-    private bool _mayClose;
+    /// <summary>The player has given up: what comes next is the battle's end.</summary>
+    private bool _hasGivenUp;
+    private bool _isOver;
 
     private (string Self, string Other)? _combat;
 
@@ -84,9 +85,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     public override bool OnCloseQuery()
     {
         const int giveUp = 306006;
-        if (_mayClose)
+        if (_isOver || _hasGivenUp)
         {
-            return true;
+            return _isOver;
         }
         if (compData.Kind.IsForPractice || compData.ePattern == E_Pattern.Record)
         {
@@ -105,7 +106,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             if (answer == ConfirmPanelResult.OK)
             {
-                _mayClose = true;
+                _hasGivenUp = true;
                 UIMgr.instance.SetBlocksRaycasts(false); // until the battle has ended
                 BattleScheduler.singleton.ForceCloseBattle();
             }
@@ -245,7 +246,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void OnBattleEnd(BattleMessageEnum.BattleEnd message)
     {
         UIMgr.instance.SetBlocksRaycasts(true);
-        _mayClose = true;
+        _isOver = true;
         Close();
         var result = UIMgr.instance.OpenPanel<BattleResultPanel>();
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);

@@ -208,6 +208,10 @@ public sealed partial class GarrisonHeroItem
         {
             return;
         }
+        if (Sys_DataMgr.Get_CompOperation() is { } operation && operation.groupObj == _preview)
+        {
+            operation.groupObj = null; // the next touch of the field says where
+        }
         Return(ref _dragEffect);
         Return(ref _rangeEffect);
         foreach (var unit in Army.UnitDatas.Where(static unit => unit.model != null))

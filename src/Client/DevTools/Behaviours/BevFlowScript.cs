@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>The behaviours of a category as a graph: their heads, and the actions to which they lead.</summary>
-public sealed class BevFlowScript
+public sealed partial class BevFlowScript
 {
     private readonly Dictionary<int, SkillFlowNode> _nodes;
     private readonly List<SkillStartEvent> _heads;
@@ -13,6 +13,10 @@ public sealed class BevFlowScript
         Action = action;
         _nodes = action.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
         _heads = [.. action.BevList.Values.Select(bev => new SkillStartEvent(this, bev))];
+        if (_nodes.Count + _heads.Count < 2)
+        {
+            Begin();
+        }
     }
 
     public BevAction Action { get; }

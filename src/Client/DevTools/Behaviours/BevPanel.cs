@@ -14,6 +14,7 @@ public sealed class BevPanel : Component
     private List<BevFlowScript> _categories = [];
     private int[] _choices = [];
     private BevViewer _viewer = null!;
+    private BevCanvas _canvas = null!;
 
     private BevFlowScript Category => _categories[Find<Dropdown>("dp_Category").Value];
 
@@ -31,6 +32,7 @@ public sealed class BevPanel : Component
     protected override void Started()
     {
         _viewer = new SceneObject("Viewer").AddComponent<BevViewer>();
+        _canvas = Find<Transform>("GO_Graph").Owner.AddComponent<BevCanvas>();
         LookAtField();
         _choices = [.. SchemeMgr.singleton.GetHeroInfoMgr().GetHeroList().Values.Where(static hero => hero.Type == _heroes).Select(static hero => hero.Id)];
         foreach (var (control, choice) in (ReadOnlySpan<(string, int)>)[("dp_Caster", 0), ("dp_Target", 1)])
@@ -89,7 +91,7 @@ public sealed class BevPanel : Component
         ShowActions();
     }
 
-    private void ShowActions() => Find<Label>("txt_Actions").Text = Head.Describe();
+    private void ShowActions() => _canvas.Show(Category, Head);
 
     private void Play(Action<Action<bool>?> way)
     {

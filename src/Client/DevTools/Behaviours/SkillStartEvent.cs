@@ -1,4 +1,3 @@
-using System.Text;
 using Vantor.Battle.Behaviours;
 using Vantor.Data.Scheme.Info.Bev;
 
@@ -11,35 +10,6 @@ public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
     private bool _hasBegun;
 
     public Bev Bev => bev;
-
-    /// <summary>A line for each action, below the one that leads to it.</summary>
-    public string Describe()
-    {
-        var text = new StringBuilder($"➷{bev.BevID}:{bev.Name}");
-        var known = new HashSet<int>();
-        Add(bev.StartIDs, 1);
-        foreach (var (way, ids) in (ReadOnlySpan<(string, List<int>)>)[("Tick", bev.TickIDs), ("Interrupt", bev.InterruptIDs)])
-        {
-            text.Append(ids.Count > 0 ? $"\n{way}:" : "");
-            Add(ids, 1);
-        }
-        return text.ToString();
-
-        void Add(IEnumerable<int> ids, int depth)
-        {
-            foreach (var id in ids)
-            {
-                if (graph.Find(id) is { } node)
-                {
-                    text.Append('\n').Append(' ', depth * 4).Append(node.name);
-                    if (known.Add(id))
-                    {
-                        Add((node.Node.NextList ?? []).SelectMany(static way => way.NextIDs), depth + 1);
-                    }
-                }
-            }
-        }
-    }
 
     /// <summary>Plays the behaviour: the first hero of the viewer strikes the second.</summary>
     /// <param name="onChainOver">Told once, whether all that was made is gone again.</param>

@@ -245,7 +245,7 @@ public sealed partial class GuidePanel
         }
         else if (step.dialogue <= 0 && step.Icon == _passOn)
         {
-            StartRoutine(DoStepLater());
+            StartRoutine(DoStepLater(step));
             return;
         }
         else if (step.dialogue <= 0 && step.Icon == _closeScreen)
@@ -265,11 +265,14 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>The touch reaches what lies below first.</summary>
-    private IEnumerator DoStepLater()
+    /// <summary>The touch reaches what lies below first. That may have begun the next guide already.</summary>
+    private IEnumerator DoStepLater(GuideStepInfo step)
     {
         yield return null;
-        DoStep();
+        if (_CurStep == step)
+        {
+            DoStep();
+        }
     }
 
     private void LookAt(int building)

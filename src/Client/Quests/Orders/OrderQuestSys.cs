@@ -98,6 +98,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
             order.HeroIds.Add(reply.HeroIds);
             order.StartTime = reply.StartTime;
         }
+        TellRefusal(reply.RetCode);
         Post(SysMessageTypes.SMT_Quest_Order_Dispatch, reply.RetCode);
     }
 
@@ -117,6 +118,15 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
                 state.CompleteCount = reply.CompleteCount;
             }
         }
+        TellRefusal(reply.RetCode);
         Post(SysMessageTypes.SMT_Quest_Order_Reward, reply.RetCode, reply);
+    }
+
+    private static void TellRefusal(int code)
+    {
+        if (code != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(code, $"order: {code}");
+        }
     }
 }

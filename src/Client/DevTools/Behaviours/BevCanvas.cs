@@ -1,0 +1,177 @@
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>
+/// A behaviour as boxes, with lines to those that follow. A touched box can be told other things, lead somewhere else, or go; a
+/// new one comes behind it.
+/// </summary>
+public sealed class BevCanvas : Component
+{
+    private const string _option = "option";
+
+    private static readonly Vector2 _step = new(216, -46);
+    private static readonly Color _chosenColor = Color.Parse("#FFC93C");
+
+    private static readonly E_NodeType[] _kinds = [.. Enum.GetValues<E_NodeType>().Where(static type => type != E_NodeType.SkillStart)];
+
+    private readonly List<SceneObject> _drawn = [];
+    private readonly Dictionary<int, Vector2> _places = [];
+    private BevFlowScript _graph = null!;
+    private SkillStartEvent _head = null!;
+
+    /// <summary>Null for the behaviour itself.</summary>
+    private SkillFlowNode? _chosen;
+    private bool _isLinking;
+    private int _rows;
+
+    private Transform Panel => Transform.Parent!;
+
+    public void Show(BevFlowScript graph, SkillStartEvent head)
+    {
+        (_graph, _head) = (graph, head);
+        Choose(null);
+    }
+
+    protected override void Created()
+    {
+        Find<Dropdown>("dp_Kind").SetOptions(_kinds.Select(static kind => kind.ToString()));
+        Find<Dropdown>("dp_Input").Changed.Add(_ => ShowValue());
+        Find<InputField>("input_Value").Ended.Add(Say);
+        Find<Button>("btn_Add").Clicked.Add(() =>
+        {
+            var added = _graph.Add(_kinds[Find<Dropdown>("dp_Kind").Value]);
+            Link(added);
+            Choose(added);
+        });
+        Find<Button>("btn_Link").Clicked.Add(() => _isLinking = true);
+        Find<Button>("btn_Remove").Clicked.Add(() =>
+        {
+            if (_chosen != null && _graph.Remove(_chosen))
+            {
+                Choose(null);
+            }
+        });
+    }
+
+    private T Find<T>(string control) where T : class => Panel.DeepFindComponent<T>(control)!;
+
+    private void OnTouched(SkillFlowNode? node)
+    {
+        if (_isLinking && node != null)
+        {
+            Link(node);
+            node = _chosen;
+        }
+        Choose(node);
+    }
+
+    private void Link(SkillFlowNode next)
+    {
+        if (_chosen == null)
+        {
+            BevFlowScript.Link(_head, next);
+            return;
+        }
+        BevFlowScript.Link(_chosen, next);
+    }
+
+    private void Choose(SkillFlowNode? node)
+    {
+        (_chosen, _isLinking) = (node, false);
+        var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
+        string[] inputs = kind == null ? [] : [.. kind.Option == null ? [] : (string[])[_option], .. kind.InputsOf(node!.Node.NodeType).Select(static input => input.Id)];
+        Find<Dropdown>("dp_Input").SetOptions(inputs);
+        ShowValue();
+        Draw();
+    }
+
+    private void ShowValue() => Find<InputField>("input_Value").SetQuietly(
+        _chosen == null || Input is not { } input ? "" : input == _option ? _chosen.Node.NodeType.ToString() : _chosen.Node.RefList.Find(said => said.Name == input)?.Value ?? "");
+
+    private string? Input => Find<Dropdown>("dp_Input") is var inputs && inputs.Value < inputs.Options.Count ? inputs.Options[inputs.Value] : null;
+
+    /// <summary>What is said to the chosen action. An option is a number.</summary>
+    private void Say(string value)
+    {
+        if (_chosen == null || Input is not { } input)
+        {
+            return;
+        }
+        if (input == _option)
+        {
+            _chosen.Node.NodeType = value.ToInt(_chosen.Node.NodeType);
+            Choose(_chosen);
+            return;
+        }
+        _chosen.Node.RefList.RemoveAll(said => said.Name == input);
+        _chosen.Node.RefList.Add(new() { Name = input, Value = value });
+        Draw();
+    }
+
+    private void Draw()
+    {
+        _drawn.ForEach(Destroy);
+        _drawn.Clear();
+        _places.Clear();
+        _rows = 0;
+        AddBox(null, Vector2.Zero);
+        foreach (var id in _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs))
+        {
+            AddWay(id, Vector2.Zero);
+        }
+    }
+
+    /// <summary>A node is right of the first that leads to it, the further ones below each other.</summary>
+    private void AddWay(int id, Vector2 from)
+    {
+        if (_graph.Find(id) is not { } node)
+        {
+            return;
+        }
+        if (_places.TryGetValue(id, out var known))
+        {
+            AddLine(from, known);
+            return;
+        }
+        var place = _places[id] = new Vector2(from.X + 1, _rows);
+        AddLine(from, place);
+        AddBox(node, place);
+        var isLast = true;
+        foreach (var next in (node.Node.NextList ?? []).SelectMany(static way => way.NextIDs).Where(next => _graph.Find(next) != null))
+        {
+            AddWay(next, place);
+            isLast = false;
+        }
+        _rows += isLast ? 1 : 0;
+    }
+
+    private void AddBox(SkillFlowNode? node, Vector2 place)
+    {
+        var box = AddCopy("GO_Node", place * _step);
+        box.Name = $"Node_{node?.Node.ID ?? 0}";
+        var label = box.Transform.DeepFindComponent<Label>("txt_Node")!;
+        label.Text = node?.name ?? $"{_head.Bev.BevID} {_head.Bev.Name}";
+        label.Color = node == _chosen ? _chosenColor : label.Color;
+        box.GetComponent<Button>()!.Clicked.Add(() => OnTouched(node));
+    }
+
+    /// <summary>From the right edge of a box to the left edge of another.</summary>
+    private void AddLine(Vector2 from, Vector2 to)
+    {
+        var box = ((RectTransform)Transform.Find("GO_Node")!).Rect.Size;
+        var start = (from * _step) + new Vector2(box.X, -box.Y / 2);
+        var way = (to * _step) - new Vector2(0, box.Y / 2) - start;
+        var line = (RectTransform)AddCopy("GO_Line", start).Transform;
+        line.Pivot = new Vector2(0, 0.5f);
+        line.SizeDelta = line.SizeDelta with { X = way.Length() };
+        line.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+    }
+
+    private SceneObject AddCopy(string template, Vector2 place)
+    {
+        var copy = SceneObject.Instantiate(Transform.Find(template)!.Owner, Transform);
+        ((RectTransform)copy.Transform).AnchoredPosition = place;
+        copy.SetActive(true);
+        _drawn.Add(copy);
+        return copy;
+    }
+}

@@ -1,0 +1,90 @@
+using Vantor.Data.Scheme.Info.Bev;
+
+namespace Vantor.DevTools.Behaviours;
+
+/// <content>Changes the graph, and with it what it was made from. There is always a behaviour, and an end once there is one.</content>
+public sealed partial class BevFlowScript
+{
+    private const int _endOfWay = -1;
+
+    public IReadOnlyList<SkillFlowNode> GetAllTypeNodes(E_NodeType type) => [.. _nodes.Values.Where(node => node.GetNodeType == type)];
+
+    /// <summary>A new action, not led to yet.</summary>
+    public SkillFlowNode Add(E_NodeType type)
+    {
+        var node = SkillFlowNode.New(_nodes.Keys.DefaultIfEmpty().Max() + 1, type);
+        Action.NodeList.Add(node.ID, node);
+        return _nodes[node.ID] = new SkillFlowNode(this, node);
+    }
+
+    /// <summary>The second follows the first from now on, or no longer.</summary>
+    public static void Link(SkillFlowNode from, SkillFlowNode to)
+    {
+        var next = from.Node.NextList[0].NextIDs;
+        Link(next, to);
+        next.Remove(_endOfWay);
+        if (next.Count == 0)
+        {
+            next.Add(_endOfWay);
+        }
+    }
+
+    /// <summary>The behaviour begins with the action from now on, or no longer.</summary>
+    public static void Link(SkillStartEvent from, SkillFlowNode to) => Link(from.Bev.StartIDs, to);
+
+    /// <summary>False for the only end.</summary>
+    public bool Remove(SkillFlowNode node)
+    {
+        if (node.GetNodeType == E_NodeType.SkillEnd && GetAllTypeNodes(E_NodeType.SkillEnd).Count < 2)
+        {
+            return false;
+        }
+        foreach (var from in _nodes.Values)
+        {
+            foreach (var way in (from.Node.NextList ?? []).Where(way => way.NextIDs.Remove(node.Node.ID) && way.NextIDs.Count == 0))
+            {
+                way.NextIDs.Add(_endOfWay);
+            }
+        }
+        foreach (var bev in Action.BevList.Values)
+        {
+            _ = bev.StartIDs.Remove(node.Node.ID) | bev.TickIDs.Remove(node.Node.ID) | bev.InterruptIDs.Remove(node.Node.ID);
+        }
+        _nodes.Remove(node.Node.ID);
+        return Action.NodeList.Remove(node.Node.ID);
+    }
+
+    /// <summary>False for the only behaviour.</summary>
+    public bool Remove(SkillStartEvent head) => _heads.Count > 1 && _heads.Remove(head) && Action.BevList.Remove(head.Bev.BevID);
+
+    /// <summary>Leaves one behaviour and, if there was any, one end.</summary>
+    public void Clear()
+    {
+        foreach (var node in _nodes.Values.ToArray())
+        {
+            Remove(node);
+        }
+        foreach (var head in _heads.ToArray())
+        {
+            Remove(head);
+        }
+    }
+
+    private static void Link(List<int> next, SkillFlowNode to)
+    {
+        if (!next.Remove(to.Node.ID))
+        {
+            next.Add(to.Node.ID);
+        }
+    }
+
+    /// <summary>A new graph has a behaviour that ends at once.</summary>
+    private void Begin()
+    {
+        var bev = new Bev { BevID = 1, Name = "", StartIDs = [], TickIDs = [], InterruptIDs = [], Interruptable = 1 };
+        Action.BevList[bev.BevID] = bev;
+        _heads.Clear();
+        _heads.Add(new SkillStartEvent(this, bev));
+        Link(_heads[0], Add(E_NodeType.SkillEnd));
+    }
+}
