@@ -91,6 +91,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         if (!IsTraining)
         {
             ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
+            if (IsPeak)
+            {
+                AskForPeakStanding();
+            }
             ShowResults();
         }
     }
