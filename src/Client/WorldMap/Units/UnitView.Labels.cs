@@ -57,7 +57,7 @@ public abstract partial class UnitView
 
     private void ShowOrHide(HUD_Base label)
     {
-        if (label.hudType is not (HUDType.ChatBubble or HUDType.Treasure)) // one tells how long the player still digs
+        if (label.hudType != HUDType.ChatBubble)
         {
             label.Show(_areNamesShown);
         }
