@@ -20,6 +20,9 @@ public sealed class WorldFunctionUI : SkinPart
     private readonly List<WorldFunctionBtn> _curBtns = [];
     private UnitView? _view;
 
+    /// <summary>The menu says his name where it is otherwise.</summary>
+    private HUD_3D_Base? _label;
+
     /// <summary>The menu shown; null while the bar is hidden.</summary>
     public Function_Base? function { get; private set; }
 
@@ -27,14 +30,16 @@ public sealed class WorldFunctionUI : SkinPart
     {
         Tell(1, menu.extraId);
         function = menu;
-        ShowNameBelow(menu.unitType);
         _view = menu.unitLogic?.view;
+        _label = null;
         if (_view != null)
         {
+            _label = _view.NameLabel;
             _view.AreNamesShown = false;
         }
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
+        Controls.Get("Text_Info").SetActive(menu.info != "");
         Owner.SetActive(true);
         RefreshUI();
         for (var i = 0; i < menu.showBtns.Count; i++)
@@ -100,14 +105,6 @@ public sealed class WorldFunctionUI : SkinPart
 
     private static string WithLevel(string name, int level) => $"{name} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{level}</color>";
 
-    /// <summary>Where his label is otherwise.</summary>
-    private void ShowNameBelow(EUnitType type)
-    {
-        const float least = 22;
-        const float perCell = 48;
-        ((RectTransform)Controls.Get("GO_Name").Transform).AnchoredPosition = new Vector2(0, -least - (perCell * ChosenRing.BreadthOf(type)));
-    }
-
     /// <summary>All of it stays on the screen, as long as any of it does.</summary>
     private void Follow()
     {
@@ -122,6 +119,10 @@ public sealed class WorldFunctionUI : SkinPart
         var top = middle.X is < _quests or > _map ? _belowThem : _top;
         place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
         var name = (RectTransform)Controls.Get("GO_Name").Transform;
+        if (_label != null)
+        {
+            name.AnchoredPosition = new Vector2(0, UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y);
+        }
         var low = name.ToScreen(name.Rect.Min);
         var high = name.ToScreen(name.Rect.Max);
         WorldHUD_Creator.singleton.MenuName = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);

@@ -164,6 +164,7 @@ public sealed class WorldFunctionUIMgr
             Function_Base menu = arrival.flag == EPathSource.ToTransferMonster ? monsterFunc : npcFunc;
             HideSelectUnitUI();
             menu.InitData(OpenSource.OtherUI, arrival.value);
+            _ring.Show(menu.unitLogic?.view);
             ShowFuncUI(menu);
         }
     }
