@@ -230,11 +230,13 @@ public sealed class BevEditorTests : IDisposable
         BevFlowScript.Link(wait, end);
         BevFlowScript.Link(wait, second);
         Assert.Equal([1, 3], wait.Node.NextList[0].NextIDs);
+        Assert.Equal(3, XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Count);
         Assert.True(graph.Remove(end));
         BevFlowScript.Link(wait, second);
         Assert.Equal([-1], wait.Node.NextList[0].NextIDs); // the way ends there
 
         var move = graph.Add(E_NodeType.SetPosition).Node;
+        Assert.Equal([2], XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys); // nothing leads to the others
         move.RefList.Find(static said => said.Name == "executorName")!.Value = "shot";
         SkillFlowNode.Change(move, (int)E_PositionType.ByEntity);
         Assert.Equal(["executor BeCreated", "executorName shot", "end Recipient", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static said => $"{said.Name} {said.Value}"));
