@@ -66,6 +66,8 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     /// <summary>What the number of its function means.</summary>
     public Type? Option { get; init; }
 
+    public bool HasOptions => Option != null || Inputs.Any(static input => input.Options.Length > 0);
+
     /// <summary>The function of a new one.</summary>
     public int First { get; init; }
 
