@@ -164,7 +164,6 @@ public sealed class WorldFunctionUIMgr
             Function_Base menu = arrival.flag == EPathSource.ToTransferMonster ? monsterFunc : npcFunc;
             HideSelectUnitUI();
             menu.InitData(OpenSource.OtherUI, arrival.value);
-            _ring.Show(menu.unitLogic?.view);
             ShowFuncUI(menu);
         }
     }
@@ -304,7 +303,7 @@ public sealed class WorldFunctionUIMgr
         {
             return;
         }
-        _funcUI.Show(menu);
+        _funcUI.Show(menu, _ring);
         menu.ToDoCloseUI = HideUI;
         menu.ToDoRefreshUI = _funcUI.RefreshUI;
         _curFunc = menu;
