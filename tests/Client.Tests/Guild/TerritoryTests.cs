@@ -1,8 +1,12 @@
 using Assets.Scripts.Sys.Guild;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Guild;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Guild;
 
@@ -65,5 +69,19 @@ public sealed class TerritoryTests : IDisposable
         Territory.ShowGuildLayout(2);
         Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList()).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
+    }
+    [Fact]
+    public void A_member_finds_the_guilds_island_at_sea()
+    {
+        const ulong guild = 3;
+        _game.JoinGuild();
+        UIMgr.instance.OpenPanel<GuildViewPanel>();
+        _game.Until(() => _game.IsShown("Button_Land"));
+        _game.Press("Button_Land");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
+        var islands = MainMapSys.GetInstance().map!.logic.guildLayerLogic.data;
+        _game.Until(() => islands.GetUnitData(EUnitType.Guild, guild) != null, "the island");
+        _game.Pass(3);
+        Assert.InRange(Vector3.Distance(islands.GetUnitData(EUnitType.Guild, guild)!.worldPos, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
     }
 }
