@@ -7,6 +7,7 @@ using Vantor.Controller.Scene;
 using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Net.Msg.ProtoBuf;
+using Vantor.Sys.Player;
 using Vantor.Tools;
 
 namespace Vantor.Tests.Battle;
@@ -32,16 +33,22 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal(first, Watch());
     }
 
-    [Fact]
-    public void A_battle_that_was_given_up_ends_there_and_is_lost()
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void A_battle_that_was_given_up_ends_there_and_is_lost_for_who_attacked(bool isOwnHome, int expected)
     {
         const int givenUp = 90;
         var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
         report.EndTag = givenUp;
+        if (isOwnHome)
+        {
+            report.TargetId = report.Players[1].PlayerId = PlayerSys.GetInstance().GetUserId();
+        }
         File.WriteAllBytes(_file, report.ToByteArray());
         var (frame, result) = Watch();
         Assert.InRange(frame, givenUp - 3, givenUp + 3);
-        Assert.Equal(0, result);
+        Assert.Equal(expected, result);
     }
 
     [Fact]
