@@ -46,6 +46,9 @@ public class InputTests
         }
         Assert.Equal("0 Ended, 1 Ended", Turn());
         Assert.Equal("", Turn());
+        Input.Feed.Wheel(3, isAside: true);
+        Assert.Equal("", Turn());
+        Assert.Equal(3, Input.Wheel);
 
         Input.Feed.Wheel(-5);
         Turn();

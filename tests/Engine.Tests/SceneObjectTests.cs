@@ -14,7 +14,7 @@ public class SceneObjectTests
         var thing = new SceneObject("thing");
         thing.SetActive(false);
         var diary = thing.AddComponent<Diary>();
-        Assert.Empty(diary.Entries);
+        Assert.Equal(["Created"], diary.Entries);
 
         thing.SetActive(true);
         Turn(0.02);

@@ -130,11 +130,12 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Lets game time pass, frame by frame.</summary>
-    public void Pass(double seconds)
+    /// <param name="frame">How long a frame takes: long ones pass a battle quickly.</param>
+    public void Pass(double seconds, double frame = _frame)
     {
-        for (var left = seconds; left > 0; left -= _frame)
+        for (var left = seconds; left > 0; left -= frame)
         {
-            Turn(_frame);
+            Turn(frame);
         }
     }
 

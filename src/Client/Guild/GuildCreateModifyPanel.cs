@@ -79,7 +79,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     private void ShowMode(int title, int action)
     {
         Controls.Get<Label>("TitleTxt").Text = Text(title);
-        Controls.Get("Btn_CreateOrModify").GetComponentInChildren<Label>()!.Text = Text(action);
+        Controls.Get("Btn_CreateOrModify").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(action);
         ShowCost();
     }
 

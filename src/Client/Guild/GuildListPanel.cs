@@ -125,7 +125,7 @@ public sealed class GuildListPanel : UIBase_Panel
         var button = Controls.Get<Button>("Btn_Join");
         button.Owner.SetActive(!Guild.hasGuild);
         button.Interactable = !hasApplied && !(isFull && GuildSettingMgr.IsOpenToAll(guildItem));
-        button.Owner.GetComponentInChildren<Label>()!.Text = Text(hasApplied ? _applied : isFull ? full : join);
+        button.Owner.SetCaption(Text(hasApplied ? _applied : isFull ? full : join));
     }
 
     private void OnJoinClick()

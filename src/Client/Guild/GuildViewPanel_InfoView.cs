@@ -1,6 +1,7 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
 using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap;
 using Vantor.UI.Guild.Invite;
 using Vantor.UI.Guild.Quest;
 using Vantor.UI.Guild.Tech;
@@ -64,6 +65,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_Invite", OnInviteClick);
         Controls.OnClick("Button_Invite2", OnInviteClick);
         Controls.OnClick("Button_Territory", OnTerritoryClick);
+        Controls.OnClick("Button_Land", OnLandClick);
         Controls.Get<Image>("Image_Territory").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Guild", "Territory.png");
         timeTextCtrl = Controls.Get("Text_Invite").AddComponent<TimeTextCtrl>();
         CountDown();
@@ -78,6 +80,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         var isFounding = GuildSettingMgr.IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding);
+        Controls.Get("Button_Land").SetActive(!isFounding);
         Controls.Get<Image>("GO_Visit").SetGrey(!MayEnter(selfRank));
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Founding", Text(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
@@ -95,6 +98,16 @@ public sealed class GuildViewPanel_InfoView : GuildView
             return;
         }
         Toast(SharedTexts.RankTooLow);
+    }
+
+    /// <summary>The world map opens where the guild's island lies.</summary>
+    private static void OnLandClick()
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图))
+        {
+            UIMgr.instance.OpenPanel<GuildViewPanel>().Close();
+            MainMapSys.GetInstance().RequestGuildLandPosition();
+        }
     }
 
     private static bool MayEnter(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);

@@ -67,7 +67,7 @@ public sealed class HeroMove : RoleBase
         tween?.Kill();
     }
 
-    protected override void Created() => _animator = Owner.GetComponentInChildren<Animator>();
+    protected override void Created() => _animator = Owner.GetComponentInChildren<Animator>(includeInactive: true);
 
     protected override void Started()
     {

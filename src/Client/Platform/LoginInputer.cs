@@ -107,7 +107,7 @@ public sealed class LoginInputer : UIBase_Input
         var dropdown = Controls.Get<Dropdown>(list);
         dropdown.SetOptions([.. earlier]);
         field.Text = earlier.FirstOrDefault(usual);
-        dropdown.Changed.Add(index => field.Text = dropdown.Options[index]);
+        dropdown.Chosen.Add(index => field.Text = dropdown.Options[index]);
         dropdown.Owner.SetActive(dropdown.Options.Count > 1);
         return field;
     }

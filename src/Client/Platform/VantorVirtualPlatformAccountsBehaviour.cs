@@ -18,7 +18,7 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
         _name = Controls.Get<InputField>("InputField_Account");
         var accounts = Controls.Get<Dropdown>("VirtualPlatformAccounts");
         accounts.SetOptions([.. _remembered.GetCacheList(_known)]);
-        accounts.Changed.Add(index => _name.Text = accounts.Options[index]);
+        accounts.Chosen.Add(index => _name.Text = accounts.Options[index]);
         accounts.Owner.SetActive(accounts.Options.Count > 1);
         _name.Text = accounts.Options.FirstOrDefault("");
         _name.Submitted.Add(_ => SignIn());

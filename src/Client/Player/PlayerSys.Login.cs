@@ -2,6 +2,7 @@ using AccountMsg;
 using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Mall;
 
 namespace Vantor.Sys.Player;
@@ -48,6 +49,7 @@ public sealed partial class PlayerSys
             return;
         }
         _lastPlayer = userId;
+        HeroSys.GetInstance().ClearNewHeroList();
         _PlayerResource.ResourceDic.Clear();
         _PlayerData.PowerData = null;
         _PlayerData.playerAdData = null;

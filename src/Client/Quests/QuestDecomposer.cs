@@ -142,7 +142,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         {
             if (way.Feature == FunctionOpenType.建造)
             {
-                SceneController.singleton.EnterHome();
+                GoHome();
             }
             OpenFunction(way.Feature, step.SubType == _buildingTypeLevel ? step.QuestValue1 : way.Tab);
             return;
@@ -154,7 +154,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
                 Prepare();
                 break;
             case _dialogueAtHome:
-                SceneController.singleton.EnterHome();
+                GoHome();
                 Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, step.QuestValue2, (Action<int, bool>)OnHomeDialog);
                 break;
             case 19 or _treasureOfSea or 77:
@@ -195,9 +195,15 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         }
     }
 
+    private static void GoHome()
+    {
+        UIMgr.instance.CloseAll(); // a screen below the one with the quests would hide the island
+        SceneController.singleton.EnterHome();
+    }
+
     private void LeadHome()
     {
-        SceneController.singleton.EnterHome();
+        GoHome();
         switch (step.SubType)
         {
             case _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) == null:

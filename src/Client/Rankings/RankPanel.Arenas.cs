@@ -55,7 +55,7 @@ public sealed partial class RankPanel
         ShowOwnPlace((int)own.Ranking - 1);
         if (curTabId == Showdown)
         {
-            Controls.Get("Image_ArenaPoint").GetComponentInChildren<Label>()!.Text = own.Point.ToString();
+            Controls.Get("Image_ArenaPoint").GetComponentInChildren<Label>(includeInactive: true)!.Text = own.Point.ToString();
         }
         else
         {

@@ -5,7 +5,7 @@ namespace Vantor.UI.Rank;
 /// <summary>A guild's place by power.</summary>
 public sealed class RankPanel_GuildItem : RankRow
 {
-    public static RankPodium.Place Describe(RANK_GUILD_INFO guild) => new(guild.Name, MembersOf(guild), Shorten(guild.Power), Mark: FlagOf(guild));
+    public static RankPodium.Place Describe(RANK_GUILD_INFO guild) => new(NameOf(guild), MembersOf(guild), Shorten(guild.Power), Mark: FlagOf(guild));
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {

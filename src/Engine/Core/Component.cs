@@ -46,7 +46,7 @@ public abstract class Component : EngineObject
     /// <summary>Lower numbers run first among components of the same hook. Fixed for the component's life.</summary>
     public virtual int Priority => 0;
 
-    /// <summary>Once, inside the call that adds the component, or at the object's first activation.</summary>
+    /// <summary>Once, inside the call that adds the component, or for a component of a template at its copy's first activation.</summary>
     protected virtual void Created()
     {
     }

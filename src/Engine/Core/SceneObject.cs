@@ -224,9 +224,9 @@ public sealed class SceneObject : EngineObject
             throw new InvalidOperationException("An object's transform is chosen when it is made.");
         }
         Attach(component);
-        if (ActiveInHierarchy)
+        if (Transform.Root.IsInScene)
         {
-            component.CreateOnce();
+            component.CreateOnce(); // also on a hidden object: whoever adds it goes on to use it
             component.Refresh();
         }
         return component;

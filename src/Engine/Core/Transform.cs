@@ -117,7 +117,10 @@ public class Transform : Component
 
     public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
 
+    /// <summary>Tells of a root alone whether it, and all below it, has come into the scene.</summary>
     internal bool IsInScene { get; set; }
+
+    internal Transform Root => _parent == null ? this : _parent.Root;
 
     private List<Transform> Siblings => _parent == null ? Scene.RootList : _parent._children;
 

@@ -21,8 +21,8 @@ public sealed class WorldPicture : PictureRenderer
     private int _looked = -1;
     private int _shown;
 
-    /// <summary>All that was last seen of it, measured from the object's place.</summary>
-    public Rect Area => new(-_pivot.X * _size.X, -_pivot.Y * _size.Y, _size.X, _size.Y);
+    /// <summary>Where its elements were when it was last drawn, seen from the object's place. The picture itself has room around letters.</summary>
+    public Rect Area { get; private set; }
 
     private protected override (Vector2 Size, Vector2 Pivot) Shape
     {
@@ -76,6 +76,7 @@ public sealed class WorldPicture : PictureRenderer
     private void Paint()
     {
         var canvas = _recorder.BeginRecording(DisplayItem.Everywhere, useRTree: true);
+        Area = default;
         Paint(canvas, Transform);
         using var picture = _recorder.EndRecording();
         var area = SKRectI.Ceiling(Scale(picture.CullRect), outwards: true);
@@ -133,6 +134,17 @@ public sealed class WorldPicture : PictureRenderer
         canvas.SetMatrix(new SKMatrix(way.M11, -way.M21, corner.X, -way.M12, way.M22, -corner.Y, 0, 0, 1));
         canvas.DrawPicture(painting);
         graphic.Release(painting);
+        Extend(Vector3.Transform(new Vector3(rect.Min, 0), way).AsVector2(), Vector3.Transform(new Vector3(rect.Max, 0), way).AsVector2());
+    }
+
+    private void Extend(Vector2 low, Vector2 high)
+    {
+        if (Area != default)
+        {
+            low = Vector2.Min(low, Area.Min);
+            high = Vector2.Max(high, Area.Max);
+        }
+        Area = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
     private static SKRect Scale(SKRect rect) =>

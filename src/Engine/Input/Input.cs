@@ -42,12 +42,13 @@ public static class Input
         platform.ReadInput(Feed);
         PointerPosition = Feed.PointerPosition;
         Wheel = Feed.WheelSteps;
+        var pinch = MultiTouch ? Feed.PinchSteps : 0;
         Text = Feed.TypedText;
         Feed.Keys.CopyTo(Keys, 0);
         Feed.EndFrame();
 
         _touches.Clear();
-        if (_wheelFingers.Update(MultiTouch ? Wheel : 0, PointerPosition, Feed.IsTouched, _touches))
+        if (_wheelFingers.Update(pinch, PointerPosition, Feed.IsTouched, _touches))
         {
             return; // a real finger waits for the frame after the artificial ones have gone
         }

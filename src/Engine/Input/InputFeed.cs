@@ -30,6 +30,9 @@ public sealed class InputFeed
 
     internal float WheelSteps { get; private set; }
 
+    /// <summary>Those that part or join the artificial fingers.</summary>
+    internal float PinchSteps { get; private set; }
+
     internal string TypedText { get; private set; } = "";
 
     /// <summary>The mouse stands here, in screen points, pressed or not.</summary>
@@ -49,7 +52,13 @@ public sealed class InputFeed
     }
 
     /// <summary>Notches of the wheel, positive away from the player.</summary>
-    public void Wheel(float steps) => WheelSteps += steps;
+    /// <param name="steps">Parts of them come from two fingers on a touchpad.</param>
+    /// <param name="isAside">The fingers swipe to the left or right: that scrolls, but is no pinch.</param>
+    public void Wheel(float steps, bool isAside = false)
+    {
+        WheelSteps += steps;
+        PinchSteps += isAside ? 0 : steps;
+    }
 
     public void Key(Key key, bool isDown)
     {
@@ -68,6 +77,7 @@ public sealed class InputFeed
     internal void EndFrame()
     {
         WheelSteps = 0;
+        PinchSteps = 0;
         TypedText = "";
         for (var i = 0; i < Keys.Length; i++)
         {

@@ -57,7 +57,9 @@ public sealed class Desktop : IPlatform
             feed.Finger(0, pointer, true);
         }
         feed.Finger(0, pointer, isDown);
-        feed.Wheel(Raylib.GetMouseWheelMove());
+        var wheel = Raylib.GetMouseWheelMoveV();
+        var isAside = MathF.Abs(wheel.X) > MathF.Abs(wheel.Y);
+        feed.Wheel(isAside ? wheel.X : wheel.Y, isAside);
         DesktopKeys.Read(feed);
     }
 

@@ -122,6 +122,11 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "what was in it");
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone == gems + (2 * 60));
         Assert.Equal(0, Showdown.RewardBoxState);
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("Arena_DailyRewardTip(Clone)"));
+        _game.Server!.Game.Send(new MSG_RESP_GET_AWARD { RankData = { new AWARD_RANK_DATA { Ranking = 1, SeasonDay = 1 } } });
+        _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "what the place has brought besides");
+        _game.Press(Key.Escape);
 
         var letters = MailSys.GetInstance().GetAttachmentNum();
         _game.Clock.Pass(28 * _day);

@@ -71,8 +71,7 @@ public sealed class SkyArenaTests : IDisposable
 
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");
-        _game.Until(() => _game.IsShown("GO_ImmediatelyOpen"), "the opening");
-        _game.Press("Btn_Close");
+        _game.Until(() => _game.IsShown("GO_ImmediatelyOpen") && !_game.IsShown("Button_Open"), "the opening");
         _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
         _game.Press("Box0/Button_Self");

@@ -185,13 +185,26 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void Work_that_begins_while_the_main_screen_is_hidden_is_seen_when_it_is_back()
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+        _game.Pass(0.5);
+        StartUpgrade();
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("UpdateProcess(Clone)"));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+        _game.Pass(0.5);
+        Assert.StartsWith("00:0", _game.TextOf("UpdateProcess(Clone)"));
+    }
+
+    [Fact]
     public void Mines_fill_while_the_player_is_away_and_a_refused_collection_can_be_tried_again()
     {
         var stores = ResourceBuildingSys.GetInstance();
         _game.Clock.Pass(400);
         ComeBack();
-        Assert.InRange(stores.GetBuildingStoreInfo(_mine).CurValue, 2.6667f * 400, 2.6667f * 600);
-        Assert.Equal((16000, 1500), (stores.GetResourceStore(ResourceType.RT_Gold), stores.GetResourceStore_CurValue(ResourceType.RT_Gold)));
+        Assert.InRange(stores.GetBuildingStoreInfo(_mine).CurValue, 0.8611f * 400, 0.8611f * 600);
+        Assert.Equal((5300, 1500), (stores.GetResourceStore(ResourceType.RT_Gold), stores.GetResourceStore_CurValue(ResourceType.RT_Gold)));
 
         Deafen();
         Assert.Equal(0, stores.CollectResource(_mine));

@@ -205,6 +205,17 @@ public sealed class FightTests : IDisposable
         Assert.False(_data.GetdelUIStop());
     }
 
+    [Fact]
+    public void With_his_core_the_player_loses_what_he_drags()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        var core = Sys_DataMgr.Get_HomeEntity(AttackerId).Get<Comp_HomeNode>()!.buildingMarkIDs[0];
+        Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, core));
+        Assert.True(_data.GetdelUIStop());
+    }
+
     /// <summary>The attacker's core covers the cells from 62 to 71 along x, and from 83 to 92 along y.</summary>
     [Theory]
     [InlineData(66, 87, 6)] // on his own castle: beside it

@@ -171,6 +171,7 @@ public sealed class HomeViewTests
         var lookout = Build(game, _lookout);
         Assert.Equal(new Vector2(25), PlaceOf(lookout)); // the core's first cell as well
         Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
+        Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(1)!.level);
         game.Touch(Corner);
         game.Until(UIMgr.instance.HasPanel); // for the next one
         game.Press(Key.Escape);

@@ -4,6 +4,9 @@ using R3;
 using Vantor.Battle;
 using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Net.Msg.ProtoBuf;
 using Vantor.Tools;
 
 namespace Vantor.Tests.Battle;
@@ -38,7 +41,20 @@ public sealed class ReplayTests : IDisposable
         File.WriteAllBytes(_file, report.ToByteArray());
         var (frame, result) = Watch();
         Assert.InRange(frame, givenUp - 3, givenUp + 3);
-        Assert.NotEqual((int)BATTLE_RESULT_TYPE.EAtkWin, result);
+        Assert.Equal(0, result);
+    }
+
+    [Fact]
+    public void What_the_server_still_says_of_a_battle_that_was_left_is_not_heard()
+    {
+        File.WriteAllBytes(_file, NewReport());
+        Watch();
+        foreach (var late in (IMessage[])[new MSG_RESP_BATTLE_START(), new MSG_RESP_JOIN_BATTLE { Player = Player(3, E_Camp.Attack, E_Direction.Up, 3) }, new MSG_RESP_BATTLE_DATA_END()])
+        {
+            NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(late.GetType()), late.ToByteArray()));
+        }
+        _game.Pass(3);
+        Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
     }
 
     [Fact]

@@ -196,10 +196,8 @@ public sealed class BevEditorTests : IDisposable
         Choose("dp_Input", "executorName");
         Type("late");
         _game.Pass(0.1);
-        Assert.Equal([.. before, "Delay(2)", "Create (eNull:late)"], Boxes());
+        Assert.Equal([.. before, "Delay(2)", "Create (Actor:late)"], Boxes());
 
-        Choose("dp_Input", "option");
-        Type("5");
         _game.Press("btn_Graph");
         _game.Pass(1.5);
         Assert.DoesNotContain(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "late");
@@ -232,9 +230,16 @@ public sealed class BevEditorTests : IDisposable
         BevFlowScript.Link(wait, end);
         BevFlowScript.Link(wait, second);
         Assert.Equal([1, 3], wait.Node.NextList[0].NextIDs);
+        Assert.Equal(3, XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Count);
         Assert.True(graph.Remove(end));
         BevFlowScript.Link(wait, second);
         Assert.Equal([-1], wait.Node.NextList[0].NextIDs); // the way ends there
+
+        var move = graph.Add(E_NodeType.SetPosition).Node;
+        Assert.Equal([2], XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys); // nothing leads to the others
+        move.RefList.Find(static said => said.Name == "executorName")!.Value = "shot";
+        SkillFlowNode.Change(move, (int)E_PositionType.ByEntity);
+        Assert.Equal(["executor BeCreated", "executorName shot", "end Recipient", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static said => $"{said.Name} {said.Value}"));
         graph.Clear();
         Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
     }

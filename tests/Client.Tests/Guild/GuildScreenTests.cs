@@ -4,6 +4,7 @@ using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
 using Vantor.UI;
 using Vantor.UI.Guild;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Guild;
 
@@ -89,6 +90,11 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Type3");
         _game.Press("Button_Update");
         Read("Only higher ranks of your guild can do this.");
+        _game.Press("Button_Union"); // the others, none of whom he can join now
+        _game.Until(() => _game.IsShown("Text_Comb"));
+        Assert.False(_game.IsShown("Btn_Join"));
+        UIMgr.instance.CloseFirstPanel();
+        _game.Pass(1);
         _game.Press("Button_Out");
         _game.Press("Btn_Ok");
         _game.Until(() => !Guild.hasGuild && !_game.IsShown("GuildViewPanel(Clone)"));

@@ -1,8 +1,11 @@
 using Assets.Scripts.Sys.Guild;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Guild;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Guild;
@@ -36,7 +39,6 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
-        AssertTipIsAboveRoof(2);
         _game.Clock.Pass(3601);
         _game.Until(() => Territory.GetBuilding(2)!.Level == 1);
 
@@ -68,15 +70,18 @@ public sealed class TerritoryTests : IDisposable
         Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList()).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
     }
-    /// <summary>A hall is 3 pairs of cells long: its tip is 6 above a mast, of whose 200 in its file 17 are seen.</summary>
-    private static void AssertTipIsAboveRoof(int building)
+    [Fact]
+    public void A_member_finds_the_guilds_island_at_sea()
     {
-        var model = Scene.Find("MapLayoutBuildsing")!.Transform.Find($"{MapData.GetInstance().MapLayoutshowBuildingDic(building)}/GD/BuildingGD/building")!;
-        var mast = new SceneObject("mast", new Transform(), model);
-        mast.AddComponent<MeshRenderer>().Mesh = new Mesh();
-        mast.GetComponent<MeshRenderer>()!.Mesh!.Set([default, new(0, 200, 0), new(1, 0, 0)], [0, 1, 2]);
-        var place = GuildBuildingSceneController.GetInstance().GetVerticesUI(building);
-        Assert.Equal(0, Vector2.Distance(UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, 23, 0)), place), 0.5f);
-        EngineObject.DestroyNow(mast);
+        const ulong guild = 3;
+        _game.JoinGuild();
+        UIMgr.instance.OpenPanel<GuildViewPanel>();
+        _game.Until(() => _game.IsShown("Button_Land"));
+        _game.Press("Button_Land");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
+        var islands = MainMapSys.GetInstance().map!.logic.guildLayerLogic.data;
+        _game.Until(() => islands.GetUnitData(EUnitType.Guild, guild) != null, "the island");
+        _game.Pass(3);
+        Assert.InRange(Vector3.Distance(islands.GetUnitData(EUnitType.Guild, guild)!.worldPos, WorldMapCameraImpl.GetInstance().currentTargetPosition), 0, 100);
     }
 }

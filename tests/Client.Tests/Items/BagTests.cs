@@ -168,7 +168,7 @@ public sealed class BagTests : IDisposable
     {
         const int map = 5411;
         const int compass = 5412;
-        foreach (var command in (string[])["give -10 3000", $"give {map} 2", $"give {compass} 1"])
+        foreach (var command in (string[])["give -10 8000", $"give {map} 2", $"give {compass} 1"])
         {
             SysMgr.GetInstance().SendGMCommand(command);
         }

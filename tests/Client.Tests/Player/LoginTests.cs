@@ -58,9 +58,13 @@ public sealed class LoginTests
         game.Restart();
         OpenLogin(game);
         Assert.Equal("777", game.TextOf("InputField_UserID"));
-        game.Press("Dropdown_UserId");
-        game.Press("Item(Clone)");
-        Assert.Equal(first, game.TextOf("InputField_UserID"));
+        foreach (var typed in (string[])["", "5"])
+        {
+            game.Type("InputField_UserID", typed);
+            game.Press("Dropdown_UserId");
+            game.Press("Item(Clone)");
+            Assert.Equal(first, game.TextOf("InputField_UserID"));
+        }
     }
 
     [Theory]

@@ -144,7 +144,7 @@ public sealed class RankingTests : IDisposable
 
         _game.Press("Btn_Tab3");
         _game.Until(() => _game.IsShown("GO_Top1"));
-        Assert.Equal("Harbour Watch", _game.TextOf("GO_Top1/Text_Name"));
+        Assert.Equal("[HARB]Harbour Watch", _game.TextOf("GO_Top1/Text_Name"));
         PlayerSys.GetInstance().GetPlayerData().Level = 20; // guilds open later than rankings
         _game.Press("Button_GuildAdd");
         _game.Until(() => _game.IsShown("GuildGuidePanel(Clone)"));

@@ -1,6 +1,7 @@
 using QuestMsg;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Data.Scheme.Info;
+using Vantor.LocalServices;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Hero;
@@ -67,6 +68,7 @@ public sealed class OrderTests : IDisposable
         _game.Pass(3);
         Assert.False(_game.IsShown("Item3"));
         Assert.Equal(1, State.CompleteCount);
+        Assert.Equal((1, 1), (Deeds(Goal.OrdersSent), Deeds(Goal.OrdersDone))); // for quests
         Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]);
     }
 
@@ -94,6 +96,8 @@ public sealed class OrderTests : IDisposable
     }
 
     private static OrderQuestInfo InfoOf(REWARD_ORDER_QUEST order) => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)!;
+
+    private int Deeds(Goal kind) => _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Deeds.GetValueOrDefault((int)kind);
 
     private static List<int> HeroesFor(REWARD_ORDER_QUEST order) =>
         [.. InfoOf(order).HeroRace.Select(static race => new HeroListSortMgr_OrderHero().GetHeroData(race, [])[0].aData.HeroId)];

@@ -58,9 +58,9 @@ public sealed class QuestScreenTests : IDisposable
     [Fact]
     public void The_last_chest_waits_behind_the_last_quest()
     {
-        const int last = 102124;
+        const int last = 102144;
         var quest = Quests.GetMainQuestData()!.Id;
-        var chapter = new CHAPTER_INFO { Id = 2, Value = 15, TakeRewardNum = 2 };
+        var chapter = new CHAPTER_INFO { Id = 3, Value = 15, TakeRewardNum = 2 };
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player =>
         {
             player.LastMainQuest = last;
@@ -68,7 +68,7 @@ public sealed class QuestScreenTests : IDisposable
             player.Quests.ChapterData.Add(chapter.Clone());
         });
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { quest }, ChapterData = { chapter } });
-        _game.Until(static () => Quests.GetFinishedChapter() == 2, "the chapter");
+        _game.Until(static () => Quests.GetFinishedChapter() == 3, "the chapter");
 
         _game.Press("Btn_QuestList");
         _game.Pass(0.5);

@@ -10,6 +10,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Account;
 using Vantor.UI.Base;
 using Vantor.UI.Mgr;
 
@@ -124,7 +125,9 @@ public sealed class QuestTests
         const int goldMine = 2;
         const int crystalWell = 4;
         using var game = TestGame.Playing();
+        UIMgr.instance.OpenPanel<AccountSettingPanel>();
         Follow(_playerLevel, 0, "New buildings, and every level that you raise them, bring experience.");
+        Assert.False(UIMgr.instance.HasPanel()); // the island is seen
         Follow(_levelOfKind, vault, "First place it on your island: Gold vault");
 
         game.Clock.Pass(400);

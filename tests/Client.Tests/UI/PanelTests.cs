@@ -66,6 +66,25 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void A_covered_screen_that_is_opened_again_comes_to_the_top()
+    {
+        using var stage = new Stage();
+        var first = Stage.Panels.OpenPanel<Samples.Screen>();
+        var full = Stage.Panels.OpenPanel<FullScreen>();
+        var last = Stage.Panels.OpenPanel<Second>();
+        stage.Pass(_animation);
+
+        Assert.Same(first, Stage.Panels.OpenPanel<Samples.Screen>());
+        Assert.Same(first, Stage.Panels.GetCurPanel(UILayer.Panel));
+        Assert.Equal((true, true, false), (first.SkinObject.ActiveSelf, full.SkinObject.ActiveSelf, last.SkinObject.ActiveSelf));
+        Assert.True(first.SkinObject.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
+        Assert.Equal("uncovered", first.Notes[^1]);
+
+        Assert.True(Stage.Panels.CloseFirstPanel());
+        Assert.Same(last, Stage.Panels.GetCurPanel(UILayer.Panel));
+    }
+
+    [Fact]
     public void All_can_be_cleared_away_without_a_word()
     {
         using var stage = new Stage();

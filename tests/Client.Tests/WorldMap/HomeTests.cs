@@ -105,6 +105,24 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void A_jump_ends_as_it_should_when_the_server_tells_of_the_home_again_meanwhile()
+    {
+        var jumps = 0;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, _, _) => ++jumps > 0);
+        Tell(Record(_own, _start));
+        var there = Record(_own, _start + (0, 2000));
+        there.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, 801).Pack();
+        var home = Tell(there)!;
+        _stage.Pass(0.5);
+        Tell(Record(_own, _start + (0, 2000))); // among those in sight
+        _stage.Pass(0.5);
+        Assert.Equal((EUnitState.Transfer, 0), (home.data.state, jumps));
+        _stage.Pass(1);
+        Assert.Equal((EUnitState.Idle, 1), (home.data.state, jumps));
+        AssertAt(_start + (0, 2000), home);
+    }
+
+    [Fact]
     public void A_line_closes_up_when_one_leaves_it_and_goes_with_its_captain()
     {
         var teams = TeamController.singleton;

@@ -51,6 +51,28 @@ public sealed class LabelTests : IDisposable
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
     }
 
+    /// <summary>Others make way for it, so it must not claim more.</summary>
+    [Fact]
+    public void A_name_takes_the_room_of_its_letters()
+    {
+        const float level = 28;
+        var label = Own.view!.GetHUD(HUDType.Player)!.Owner;
+        var picture = label.GetComponent<WorldPicture>()!;
+        _game.Until(() => picture.Bounds.Size != default && picture.Area != default);
+        var name = (RectTransform)label.GetComponentsInChildren<Label>().Single(static text => text.Owner.Name == "Txt_Name").Transform;
+        Assert.Equal(level + name.Size.X, picture.Area.Width, 0.1f);
+    }
+
+    [Fact]
+    public void Whoever_digs_sees_for_how_long_while_a_menu_names_the_island()
+    {
+        var label = (HUD_3D_Treasure)Own.view!.CreateHUD(HUDType.Treasure, Own.data, HUD_UIType._3D)!;
+        label.StartCountDown(static () => { });
+        Own.view.AreNamesShown = false;
+        Assert.Equal("3s", _game.TextOf("Txt_Countdown"));
+        Assert.False(_game.IsShown("Txt_Time"));
+    }
+
     [Fact]
     public void The_guard_of_a_treasure_shows_how_long_he_stays()
     {

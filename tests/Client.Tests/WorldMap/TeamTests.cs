@@ -1,8 +1,10 @@
+using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Team;
 
@@ -58,10 +60,14 @@ public sealed class TeamTests : IDisposable
         Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
         AssertLine(Self, _bjorn, _mirabel);
 
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = _rowan, Name = "Rowan" });
+        Assert.True(_game.IsShown("Btn_TeamApplications"));
+
         TouchMember(2, "Transfer");
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.True(Teams.IsCaptain(_bjorn));
+        Assert.False(_game.IsShown("Btn_TeamApplications")); // for the new captain to answer
         _game.Press("Btn_Ok"); // follow him
         _game.Pass(8);
         AssertLine(_bjorn, Self, _mirabel);

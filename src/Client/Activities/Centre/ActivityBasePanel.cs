@@ -31,6 +31,16 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Something waits behind one of the tabs.</summary>
     public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => Look(tab) is (true, true));
 
+    /// <param name="tab">Without one, whatever waits for the player.</param>
+    public static void Open(UiActivityType? tab)
+    {
+        var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
+        if (tab is { } chosen)
+        {
+            centre.SetSelectTab(chosen);
+        }
+    }
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.ActivityBase.Prefab.ActivityBasePanel_prefab;
 
     public override void OnCreate()

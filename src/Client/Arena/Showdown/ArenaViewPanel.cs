@@ -67,6 +67,13 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
+        this.Hear(SysMessageTypes.SMT_Arena_RankDayReward, static (_, reward) =>
+        {
+            if (reward is MSG_RESP_GET_AWARD { RankData.Count: > 0 } award)
+            {
+                UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem(award);
+            }
+        });
         this.Hear(SysMessageTypes.SMT_Arena_RankDayReward2, static (_, reward) =>
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2((MSG_RESP_ARENA_GET_SHOWDOWN_REWARD)reward!));
         InitView();

@@ -16,10 +16,20 @@ public sealed partial class SkyArenaViewPanel
 
     private bool OnceAgainShow = true;
 
+    /// <summary>The player's place in the peak arena when he came: his new points come with the next one.</summary>
+    private MSG_RESP_RANK_SELF? _formerStanding;
+
     private void InitResults()
     {
         this.Hear(SysMessageTypes.SMT_Peak_Arena_RankDayReward, (_, data) => ShowSeasonEnd((MSG_RESP_GET_AWARD)data!));
         this.Hear(SysMessageTypes.SMT_Arena_CloseUnLockPanel, EndHandOver);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowPeakChange);
+    }
+
+    private void AskForPeakStanding()
+    {
+        _formerStanding = ArenaSys.GetInstance().GetPeakRankData();
+        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
     }
 
     private void ShowResults()
@@ -41,9 +51,22 @@ public sealed partial class SkyArenaViewPanel
             farewell.ShowFstGetGradeReward(promotion, change);
             farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(promotion);
         }
+        else if (IsPeak)
+        {
+            changePoint = change;
+        }
         else if (change != 0)
         {
-            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(ArenaClasses.Arena, change, OnceAgainShow);
+            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, change, OnceAgainShow);
+        }
+    }
+
+    private void ShowPeakChange()
+    {
+        if (IsPeak && changePoint != 0 && ArenaSys.GetInstance().GetPeakRankData() != _formerStanding)
+        {
+            UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPeak, changePoint, OnceAgainShow);
+            changePoint = 0;
         }
     }
 
@@ -54,11 +77,13 @@ public sealed partial class SkyArenaViewPanel
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false;
         UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcome, null);
         ShowSeason();
+        AskForPeakStanding();
     }
 
     /// <summary>The server tells it once. It waits until the player has seen what the last battle has brought.</summary>
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
+        AskForPeakStanding(); // a new season begins with other points
         if (award.GradeData is [var season, ..])
         {
             StartRoutine(Show());

@@ -20,7 +20,7 @@ namespace Vantor.UI.Arena.SkyArena;
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
-    private static bool IsTraining =>
+    internal static bool IsTraining =>
         !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0);
 
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
@@ -91,6 +91,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         if (!IsTraining)
         {
             ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
+            if (IsPeak)
+            {
+                AskForPeakStanding();
+            }
             ShowResults();
         }
     }

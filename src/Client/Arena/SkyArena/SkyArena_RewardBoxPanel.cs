@@ -35,7 +35,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
             Controls.Get($"GO_Card{kind}").AddComponent<SkyArena_CardItem>().Init(kind);
         }
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, Refresh);
-        this.Hear(SysMessageTypes.SMT_RewardBar_Opened, Refresh);
+        this.Hear(SysMessageTypes.SMT_RewardBar_Opened, Finish);
         this.Hear(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
     }
 
@@ -101,8 +101,20 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         if ((OPEN_MODE)mode == OPEN_MODE.OmFree)
         {
             Toast(sooner);
+            Refresh();
+            return;
         }
+        Finish();
+    }
+
+    /// <summary>The player has got what he came for. A box that is opening now goes on in its place.</summary>
+    private void Finish()
+    {
         Refresh();
+        if (aRewardBarData.Status == BAR_STATUS.BsOpening)
+        {
+            Close();
+        }
     }
 
     private void OnButtonOpenClick()

@@ -155,9 +155,9 @@ public sealed partial class MapFight
     {
         foreach (var (building, entity, node) in BuildingsOf(home))
         {
-            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { } info)
+            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { SubType: not BuildingParts.OnOtherType } info)
             {
-                continue;
+                continue; // small buildings stand on the cells of others
             }
             if (mapData.GetBuildingList(entity.ParentMarkID) is { } before)
             {

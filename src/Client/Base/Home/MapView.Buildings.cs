@@ -256,7 +256,7 @@ public sealed partial class MapView
     private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
         var thing = IsOpen ? FindObject(severId) : null;
-        var before = Note(cell, severId, level, isAtWork);
+        var before = IsSmall(buildingId) ? NoteSmall(cell, severId, level) : Note(cell, severId, level, isAtWork);
         if (isAtWork)
         {
             if (thing != null)
@@ -277,19 +277,26 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>Of a small building, the one on which it stands knows.</summary>
     /// <returns>The level before.</returns>
-    private short Note(MapGridData cell, int severId, short level, bool isAtWork)
+    private short NoteSmall(MapGridData cell, int severId, short level)
     {
-        var state = (short)(isAtWork ? 1 : 0);
         if (_mapData.GetSubType(cell.posX, cell.posY) is { } small && small.SeverID == severId)
         {
             _mapData.Home.TakeOff(severId);
-            _mapData.Home.PutOn(small with { statue = state, Level = level });
+            _mapData.Home.PutOn(small with { Level = level });
             return small.Level;
         }
+        if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // in the player's hand it stands on nothing
+        {
+            held.level = level;
+        }
+        return level;
+    }
+
+    private short Note(MapGridData cell, int severId, short level, bool isAtWork)
+    {
         var before = cell.level;
-        _mapData.SetState(cell.posX, cell.posY, state);
+        _mapData.SetState(cell.posX, cell.posY, (short)(isAtWork ? 1 : 0));
         if (!isAtWork)
         {
             _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level);

@@ -41,47 +41,14 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 
     internal static Vector2 PlaceOf(Transform thing, Camera camera, Canvas canvas) => ToCanvas(ToScreen(thing.Position, camera), canvas);
 
-    /// <summary>The same for a building of the guild's territory: right above its roof.</summary>
-    public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can)
-    {
-        var building = ServerId == -1 ? null : FindIn(mapObj, ServerId);
-        var model = building == null ? null : building.Find(BuildingParts.Model);
-        if (model == null)
-        {
-            return Vector2.Zero;
-        }
-        foreach (var cell in glLs)
-        {
-            if (cell.SeverID == ServerId)
-            {
-                return ToCanvas(ToScreen(model.Position + new Vector3(0, RoofOf(model, cell.buildingID), 0), mainCamera), can);
-            }
-        }
-        return Vector2.Zero;
-    }
-
-    /// <summary>How high a guild's building rises.</summary>
-    internal static float RoofOf(Transform model, int buildingID)
-    {
-        var height = ShowVertex(model);
-        for (var i = 0; i < model.ChildCount; i++)
-        {
-            height = MathF.Max(height, ShowVertex(model.Child(i)));
-        }
-        return height + (2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
-    }
-
-    /// <summary>From a mesh's own size to a cell's.</summary>
-    private static float ShowVertex(Transform part) =>
-        part.GetComponent<MeshRenderer>() is var renderer && renderer != null && renderer.Mesh != null ? renderer.Mesh.Bounds.Size.Y * 0.085f : 0;
-
     private static Transform? FindIn(Transform mapObj, int serverId)
     {
         var building = StandingBuilding.Find(mapObj, serverId);
         return building == null ? null : building.Transform;
     }
 
-    private static Transform LastBarIn(Transform model)
+    /// <summary>The point above a model's roof; without one, the model itself.</summary>
+    internal static Transform LastBarIn(Transform model)
     {
         var bar = FindLastBar(model);
         return bar == null ? model : bar;

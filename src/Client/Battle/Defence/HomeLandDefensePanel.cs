@@ -62,7 +62,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
 
         isCanChallenge = !isHeld && stage == Player.HomeDefStage;
         Controls.Get<Image>("Button_Enter").SetGrey(!isCanChallenge);
-        Controls.Get("Button_Enter").GetComponentInChildren<Label>()!.Text = Text(isHeld ? _cleared : isCanChallenge ? _fight : _locked);
+        Controls.Get("Button_Enter").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHeld ? _cleared : isCanChallenge ? _fight : _locked);
         _stages.SetSelectedItem(stage - 1);
     }
 

@@ -27,9 +27,7 @@ public sealed partial class Sys_PluginBattle
         }
         else if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
-            // Who was attacked sees his own victory in the replay.
-            var isSwapped = comp_Data.ePattern == E_Pattern.Record && PlayerSys.GetInstance().GetUserId() == comp_Data.targetUID;
-            TellEnd(isSwapped ? Math.Abs(message.result - 1) : message.result);
+            TellEnd(comp_Data.ePattern == E_Pattern.Record ? ResultInReplay((BATTLE_RESULT_TYPE)message.result) : message.result);
         }
     }
 
@@ -64,6 +62,10 @@ public sealed partial class Sys_PluginBattle
         }
         return request;
     }
+
+    /// <summary>Without a victory the attack has failed, also when time is up. Who was attacked sees his own side of it.</summary>
+    private int ResultInReplay(BATTLE_RESULT_TYPE end) =>
+        end == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.GetInstance().GetUserId() == comp_Data.targetUID) ? 1 : 0;
 
     private void TellEnd(int result)
     {

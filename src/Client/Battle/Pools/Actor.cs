@@ -16,7 +16,7 @@ public sealed class Actor : Component
 
     public int level { get; set; }
 
-    protected override void Created() => effects = [.. Owner.GetComponentsInChildren<ParticleSystem>()];
+    protected override void Created() => effects = [.. Owner.GetComponentsInChildren<ParticleSystem>(includeInactive: true)];
 
     protected override void Activated()
     {

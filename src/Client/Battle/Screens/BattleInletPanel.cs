@@ -3,6 +3,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.Showdown;
+using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle.HomeLandDefense;
 
 namespace Vantor.UI.Battle;
@@ -15,7 +16,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private static readonly (string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] _entries =
     [
-        ("Btn_Plunder", FunctionOpenType.掠夺, RaidNow, AskToRaid),
+        ("Btn_Plunder", FunctionOpenType.掠夺, RaidNow, EnterArena),
         ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, EnterExpedition),
         ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, DefenceNow, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
         ("Btn_ShowdownArena", FunctionOpenType.勇者对决, FightCount.Describe, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
@@ -56,6 +57,17 @@ public sealed class BattleInletPanel : UIBase_Panel
             text.Text = now();
             text.Transform.Parent!.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(feature)); // a lock has its own words there
         }
+    }
+
+    /// <summary>Raids come after the training.</summary>
+    private static void EnterArena()
+    {
+        if (SkyArenaViewPanel.IsTraining)
+        {
+            SkyArenaViewPanel.Open();
+            return;
+        }
+        AskToRaid();
     }
 
     private static void EnterExpedition()

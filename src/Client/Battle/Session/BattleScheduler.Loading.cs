@@ -95,7 +95,7 @@ public sealed partial class BattleScheduler
             SceneController.singleton.Back();
             return;
         }
-        if (comp_DataMgr is { } data)
+        if (HasField && comp_DataMgr is { } data)
         {
             data.eBattleStatus = (short)message.StartTag;
             data.eCombatType = (E_CombatType)message.BattleType;

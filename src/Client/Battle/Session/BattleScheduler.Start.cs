@@ -71,7 +71,7 @@ public sealed partial class BattleScheduler
 
     internal void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
-        if (comp_DataMgr == null || reply.Error is not (BATTLE_ERROR_TYPE.EtNone or BATTLE_ERROR_TYPE.EtEnterDir))
+        if (!HasField || reply.Error is not (BATTLE_ERROR_TYPE.EtNone or BATTLE_ERROR_TYPE.EtEnterDir))
         {
             return;
         }
@@ -84,7 +84,7 @@ public sealed partial class BattleScheduler
 
     internal void Resp_Battle_JoinBattle(MSG_RESP_JOIN_BATTLE message)
     {
-        if (comp_DataMgr is not { } data)
+        if (!HasField || comp_DataMgr is not { } data)
         {
             return;
         }

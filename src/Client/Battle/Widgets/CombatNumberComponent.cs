@@ -35,8 +35,8 @@ public sealed class CombatNumberComponent : Component
     protected override void Created()
     {
         actor = GetComponent<Actor>();
-        animator = Owner.GetComponentInChildren<Animator>();
-        numComp = Owner.GetComponentInChildren<NumberComponent>();
+        animator = Owner.GetComponentInChildren<Animator>(includeInactive: true);
+        numComp = Owner.GetComponentInChildren<NumberComponent>(includeInactive: true);
     }
 
     protected override void Frame()

@@ -25,6 +25,9 @@ public sealed class BevCanvas : Component
 
     private Transform Panel => Transform.Parent!;
 
+    /// <summary>What can be said now; null when nothing can.</summary>
+    private string? ChosenInput => Find<Dropdown>("dp_Input") is var inputs && inputs.Value < inputs.Options.Count ? inputs.Options[inputs.Value] : null;
+
     public void Show(BevFlowScript graph, SkillStartEvent head)
     {
         (_graph, _head) = (graph, head);
@@ -78,27 +81,27 @@ public sealed class BevCanvas : Component
     {
         (_chosen, _isLinking) = (node, false);
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
-        string[] inputs = kind == null ? [] : [.. kind.Option == null ? [] : (string[])[_option], .. kind.InputsOf(node!.Node.NodeType).Select(static input => input.Id)];
-        Find<Dropdown>("dp_Input").SetOptions(inputs);
+        var inputs = kind?.InputsOf(node!.Node.NodeType).Select(static input => input.Id) ?? [];
+        Find<Dropdown>("dp_Input").SetOptions(kind?.HasOptions == true ? inputs.Prepend(_option) : inputs);
         ShowValue();
         Draw();
     }
 
     private void ShowValue() => Find<InputField>("input_Value").SetQuietly(
-        _chosen == null || Input is not { } input ? "" : input == _option ? _chosen.Node.NodeType.ToString() : _chosen.Node.RefList.Find(said => said.Name == input)?.Value ?? "");
-
-    private string? Input => Find<Dropdown>("dp_Input") is var inputs && inputs.Value < inputs.Options.Count ? inputs.Options[inputs.Value] : null;
+        _chosen == null || ChosenInput is not { } input ? ""
+        : input == _option ? _chosen.Node.NodeType.ToString()
+        : _chosen.Node.RefList.Find(said => said.Name == input)?.Value ?? "");
 
     /// <summary>What is said to the chosen action. An option is a number.</summary>
     private void Say(string value)
     {
-        if (_chosen == null || Input is not { } input)
+        if (_chosen == null || ChosenInput is not { } input)
         {
             return;
         }
         if (input == _option)
         {
-            _chosen.Node.NodeType = value.ToInt(_chosen.Node.NodeType);
+            SkillFlowNode.Change(_chosen.Node, value.ToInt(_chosen.Node.NodeType));
             Choose(_chosen);
             return;
         }

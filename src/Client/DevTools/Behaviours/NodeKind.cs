@@ -19,7 +19,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     {
         new(E_NodeType.Create, "Create ({option}:{executorName})",
             new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"), new("owner", _caster), new("ownerName", "__Name"), new("isHang", "True"),
-            new("eHangPoint", "Fire"), new("socketPath", ""), new("offset", _origin), new("autoDestroyTimer", "-1"), new("isAsync", "True")) { Option = typeof(E_Entity) },
+            new("eHangPoint", "Fire"), new("socketPath", ""), new("offset", _origin), new("autoDestroyTimer", "-1"), new("isAsync", "True")) { Option = typeof(E_Entity), First = (int)E_Entity.Actor },
         new(E_NodeType.Delay, "Delay({delayTime})", new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False")),
         new(E_NodeType.Enable, "Set Enable:({enable})", new("executor", _created), new("executorName", "_Name"), new("enable", "True")),
         new(E_NodeType.Destroy, "Destroy({executor}:{executorName})", new("executor", _created), new("executorName", "__Name")),
@@ -37,7 +37,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
         new(E_NodeType.SetRotation, "Set Rotation:{option}",
             new("executor", _created), new("executorName", "_ExecutorName"), new("turnTo", _created, 2), new("turnToName", "_TurnToName", 2),
             new("turnTime", "0", 0, 2), new("value", _origin, 0, 1), new("eSpace", "Local", 1)) { Option = typeof(E_RotationType) },
-        new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)),
+        new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { First = 1 },
         new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", ""), new("randomWeight", "")),
         new(E_NodeType.Animation, "Anim: {option}", new("executor", _caster), new("trigger", ""), new("random", "-1")) { Option = typeof(E_AnimState) },
         new(E_NodeType.DTAnimation, "DTAnim: {option}", new("executor", _caster), new("trigger", ""), new("random", "-1"), new("hashID", ""), new("eventSet", "")) { Option = typeof(E_AnimState) },
@@ -45,11 +45,11 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
         new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
             [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
             new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),
-            new("lookAtTarget", "True"), .. _easing]) { Option = typeof(E_TargetType) },
+            new("lookAtTarget", "True"), .. _easing]) { Option = typeof(E_TargetType), First = (int)E_TargetType.Entity },
         new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
             [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 3), new("recipient", _recipient, 1, 2),
             new("recipientName", "__RecipientName", 1, 2), new("eHangPoint", "Fire", 1, 2), new("eRandomType", "eNull", 2), new("limitVector", _origin, 2),
-            new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), new("eLookAtMode", "Path"), new("pointCnt", "100"), .. _easing]),
+            new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), new("eLookAtMode", "Path"), new("pointCnt", "100"), .. _easing]) { First = (int)E_PointMethod.Static_Entity },
         new(E_NodeType.TweenShake, "Tween Shake:{option}",
             [new("executor", _created), new("executorName", "_ExecutorName"), new("duration", "0"), new("strength", "1"), new("randomness", "90"),
             new("vibrato", "10"), new("fadeOut", "True"), .. _easing]) { Option = typeof(E_ShakeType) },
@@ -65,6 +65,11 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
 
     /// <summary>What the number of its function means.</summary>
     public Type? Option { get; init; }
+
+    public bool HasOptions => Option != null || Inputs.Any(static input => input.Options.Length > 0);
+
+    /// <summary>The function of a new one.</summary>
+    public int First { get; init; }
 
     /// <summary>Null for the heads and ends of behaviours, to which nothing is said.</summary>
     public static NodeKind? Find(E_NodeType type) => _kinds.GetValueOrDefault(type);

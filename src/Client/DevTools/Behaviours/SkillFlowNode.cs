@@ -17,16 +17,21 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     public string name => NodeKind.Find(GetNodeType) is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => WhatIs(part.Groups[1].Value, kind)) : "➹ Skill End";
 
     /// <summary>A new action says what counts by itself.</summary>
-    public static ActionNode New(int id, E_NodeType type, int option = 0) => new()
+    /// <param name="option">Which of its functions; null for the usual one.</param>
+    public static ActionNode New(int id, E_NodeType type, int? option = null)
     {
-        ID = id,
-        Type = "F",
-        Action = (int)type,
-        NodeType = option,
-        NextList = [new() { NextIDs = [-1] }],
-        RefList = [.. NodeKind.Find(type)?.InputsOf(option).Select(static input => new Ref { Name = input.Id, Value = input.Default }) ?? []],
-        value = new(),
-    };
+        var made = new ActionNode { ID = id, Type = "F", Action = (int)type, NextList = [new() { NextIDs = [-1] }], RefList = [], value = new() };
+        Change(made, option ?? NodeKind.Find(type)?.First ?? 0);
+        return made;
+    }
+
+    /// <summary>The action gets another function. What both understand stays said.</summary>
+    public static void Change(ActionNode node, int option)
+    {
+        node.NodeType = option;
+        node.RefList = [.. NodeKind.Find((E_NodeType)node.Action)?.InputsOf(option).Select(input =>
+            node.RefList.Find(said => said.Name == input.Id) ?? new Ref { Name = input.Id, Value = input.Default }) ?? []];
+    }
 
     public void Execute(Dictionary<string, object?> flow)
     {

@@ -10,7 +10,10 @@ public static class XMLSerializer
 {
     private const string _end = "-1";
 
-    /// <summary>A behaviour without a number of its own, or something made without a name, is an error.</summary>
+    /// <summary>
+    /// Actions to which nothing leads are left out. A behaviour without a number of its own, or something made without a name, is an
+    /// error.
+    /// </summary>
     public static XDocument Serialize(BevFlowScript graph)
     {
         var heads = graph.GetBevsStartNodes();
@@ -18,8 +21,11 @@ public static class XMLSerializer
         {
             throw new InvalidOperationException($"there is exist same or empty SkillID {doubled.Bev.BevID} on File: {graph.category}, pls check it");
         }
+        var nodes = graph.Action.NodeList.Values;
+        var reached = heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
+            .Concat(nodes.SelectMany(static node => node.NextList ?? []).SelectMany(static way => way.NextIDs)).ToHashSet();
         var root = new XElement("BevAction", new XAttribute("ID", graph.category), new XElement("BevList", heads.Select(static head => Write(head.Bev))),
-            new XElement("NodeList", graph.Action.NodeList.Values.Select(node => Write(node, graph.category))));
+            new XElement("NodeList", nodes.Where(node => node.Type == "V" || reached.Contains(node.ID)).Select(node => Write(node, graph.category))));
         return new XDocument(new XDeclaration("1.0", "UTF-8", null), root);
     }
 

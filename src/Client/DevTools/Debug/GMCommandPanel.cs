@@ -24,7 +24,7 @@ public sealed class GMCommandPanel : UIBase_Tips
         GMCommandReturnText = Controls.Get<Label>("Text");
         dropdown_commandDrop = Controls.Get<Dropdown>("InputDropdown");
         InitItem(Settings.GetText(_history));
-        dropdown_commandDrop.Changed.Add(entry => GMCommandInputField.Text = dropdown_commandDrop.Options[entry]);
+        dropdown_commandDrop.Chosen.Add(entry => GMCommandInputField.Text = dropdown_commandDrop.Options[entry]);
         this.Hear(SysMessageTypes.SMT_GMCommand_Return, On_SMT_GMCommand_Return);
     }
 

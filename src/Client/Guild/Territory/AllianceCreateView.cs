@@ -26,10 +26,6 @@ public sealed class AllianceCreateView : MapLayoutView
 
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 
-    /// <summary>Tips stand above the roof.</summary>
-    public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetVerticesUIGuild(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can);
-
     /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>
     public bool CreateBuilding(int building)
     {

@@ -33,7 +33,7 @@ public sealed partial class MainUI
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
         ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesPanel.HasReward),
-        ("Image_Guild_Flag", FunctionOpenType.联盟, HasGuildNews),
+        ("Image_Guild_Flag", FunctionOpenType.联盟, GuildCorner.HasNews),
         ("Image_AchievementMenu_Flag", FunctionOpenType.成就, HasAchievement),
         ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
     ];

@@ -18,6 +18,7 @@ using Vantor.UI.Mail;
 using Vantor.UI.Mall;
 using Vantor.UI.MonsterSiege;
 using Vantor.UI.Plot;
+using Vantor.UI.Quest;
 using Vantor.UI.Rank;
 using Vantor.UI.Role;
 using Vantor.UI.Shop;
@@ -52,6 +53,7 @@ public sealed partial class MainUI
         ("Button_Activity", FunctionOpenType.活动中心, false),
         ("Button_Arena", FunctionOpenType.天空竞技场, false),
         ("Btn_KingExpedition", FunctionOpenType.试炼幻境, false),
+        ("Btn_QuestList", FunctionOpenType.主线任务, false),
     ];
 
     /// <summary>Other screens send the player here too, perhaps to a certain tab.</summary>
@@ -83,7 +85,7 @@ public sealed partial class MainUI
         [FunctionOpenType.勇者对决] = static (_, _) => ArenaViewPanel.Enter(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
-        [FunctionOpenType.主城商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Town),
+        [FunctionOpenType.主城商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Town),
         [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
         [FunctionOpenType.抽卡] = static (_, _) =>
         {
@@ -91,10 +93,10 @@ public sealed partial class MainUI
             UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
         },
         [FunctionOpenType.掠夺] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>(),
-        [FunctionOpenType.主线任务] = static (_, tab) => OpenQuests(tab),
-        [FunctionOpenType.日常任务] = static (_, _) => OpenQuests(QuestTabs.Daily),
-        [FunctionOpenType.周常任务] = static (_, _) => OpenQuests(QuestTabs.Weekly),
-        [FunctionOpenType.王国悬赏] = static (_, _) => OpenQuests(QuestTabs.Orders),
+        [FunctionOpenType.主线任务] = static (_, tab) => QuestPanel.Open(tab),
+        [FunctionOpenType.日常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Daily),
+        [FunctionOpenType.周常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Weekly),
+        [FunctionOpenType.王国悬赏] = static (_, _) => QuestPanel.Open(QuestTabs.Orders),
         [FunctionOpenType.家园编辑1] = static (_, _) => OpenLayouts(),
         [FunctionOpenType.家园编辑2] = static (_, _) => OpenLayouts(),
         [FunctionOpenType.家园编辑3] = static (_, _) => OpenLayouts(),
@@ -115,21 +117,21 @@ public sealed partial class MainUI
         [FunctionOpenType.好友] = static (main, _) => main._chat.OpenFriends(),
         [FunctionOpenType.聊天] = static (main, _) => main._chat.OpenChat(),
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
-        [FunctionOpenType.活动中心] = static (_, tab) => OpenActivityCentre((UiActivityType?)tab),
+        [FunctionOpenType.活动中心] = static (_, tab) => ActivityBasePanel.Open((UiActivityType?)tab),
         [FunctionOpenType.限时活动] = static (_, _) => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie(),
-        [FunctionOpenType.首充] = static (_, _) => OpenActivityCentre(UiActivityType.FirstCharge),
-        [FunctionOpenType.商城] = static (main, _) => main.OpenMall(MallPanel.Gifts),
-        [FunctionOpenType.钻石购买] = static (main, _) => main.OpenMall(MallPanel.Gems),
-        [FunctionOpenType.玩法商店入口] = static (main, shop) => main.OpenMall(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
-        [FunctionOpenType.荣耀商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Arena),
-        [FunctionOpenType.钻石商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Gems),
-        [FunctionOpenType.友情商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Friends),
-        [FunctionOpenType.初级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.ArenaRank),
-        [FunctionOpenType.高级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.TopArena),
-        [FunctionOpenType.领主基金] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.LordLevel),
+        [FunctionOpenType.首充] = static (_, _) => ActivityBasePanel.Open(UiActivityType.FirstCharge),
+        [FunctionOpenType.商城] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
+        [FunctionOpenType.钻石购买] = static (_, _) => MallPanel.Open(MallPanel.Gems),
+        [FunctionOpenType.玩法商店入口] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
+        [FunctionOpenType.荣耀商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
+        [FunctionOpenType.钻石商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),
+        [FunctionOpenType.友情商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Friends),
+        [FunctionOpenType.初级竞技场犒赏] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.ArenaRank),
+        [FunctionOpenType.高级竞技场犒赏] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.TopArena),
+        [FunctionOpenType.领主基金] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.LordLevel),
         [FunctionOpenType.皮肤系统] = static (_, _) => UIMgr.instance.OpenPanel<SkinPanel>(),
-        [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
-        [FunctionOpenType.联盟] = static (_, _) => OpenGuild(),
+        [FunctionOpenType.钻石购买资源包] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
+        [FunctionOpenType.联盟] = static (_, _) => GuildCorner.Open(),
         [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
         [FunctionOpenType.建造] = static (main, kind) => main.OpenBuilding(kind),
     };
@@ -177,7 +179,7 @@ public sealed partial class MainUI
     /// <summary>Buttons that come and go with their features.</summary>
     private void CheckFunctionOpen()
     {
-        ShowActivities();
+        _activities.ShowActivities();
         _PlayerResourcesPanel!.CheckShowImage_Gem();
     }
 

@@ -93,19 +93,4 @@ public sealed partial class MainUI
         }
         MessagePanelMgr.GetInstance().ShowTip(text, Text_Power.Owner, 1, 0, 0, 1);
     }
-
-    /// <summary>The player has gone on with another account. Where he is asked to sign in again, that panel answers.</summary>
-    private void On_SMT_PLATE_Relogin_Callback(int Result, object? aData)
-    {
-        if (SysMgr.GetInstance().CurStatus != GameStatus.Playing || UIMgr.instance.PanelOpened<ReloginPanel>())
-        {
-            return;
-        }
-        if (Result == 0)
-        {
-            SysMgr.GetInstance().Reload(true);
-            return;
-        }
-        ReloginPanel.TellFailure(aData);
-    }
 }

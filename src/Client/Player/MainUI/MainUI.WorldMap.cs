@@ -1,12 +1,6 @@
-using MapMsg;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
-using Vantor.Sys.Chat.Data;
-using Vantor.Sys.Chat;
-using Vantor.Sys.WorldMap.Data;
 using Vantor.Sys.WorldMap;
-using Vantor.UI.ChatFriend;
-using Vantor.UI.Guild;
 using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
@@ -18,10 +12,6 @@ public sealed partial class MainUI
 
     /// <summary>What is shown or hidden on the map where the player is. Leaving it undoes exactly that.</summary>
     private readonly Dictionary<SceneObject, bool> _uiStateDic = [];
-
-    /// <summary>The menus of whoever is touched there.</summary>
-    private readonly WorldFunctionUIMgr _worldFunctionUI = new();
-    private readonly WorldMapIndicatorMgr _indicator = new();
 
     private SwitchButton _btnWorld = null!;
 
@@ -50,75 +40,13 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
         this.Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (Result, _) => SetFuncUIVisible(Result == 0));
-        this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) =>
-        {
-            PvpStateUI(Result == 1);
-            _worldFunctionUI.OnPvpStateSet(Result == 1);
-        });
-        RegisterSysMsg_WorldFunctionUI();
-    }
-
-    /// <summary>Taps, arrivals and news of the player's own state, for the menus on the map.</summary>
-    private void RegisterSysMsg_WorldFunctionUI()
-    {
-        this.Hear(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, tap) =>
-        {
-            if (tap is GestureInfo { gestureType: EGestureType.SingleClick } gesture)
-            {
-                _worldFunctionUI.OnGesture((OpenSource)source, gesture);
-            }
-        });
-        this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
-        this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
-        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
-        this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
-        {
-            if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))
-            {
-                _worldFunctionUI.HideUI(); // now the captain steers
-            }
-        });
-    }
-
-    /// <summary>While the player waits for the borderland, he can't do anything else. Others hear that he waits.</summary>
-    /// <param name="begun">Null when he no longer does.</param>
-    private void ShowBorderlandMatch(MSG_RESP_PVP_MAP_MATCH? begun)
-    {
-        PvpStateUI(BorderlandSys.GetInstance().isMatching);
-        if (begun == null || !BorderlandSys.GetInstance().isMatching)
-        {
-            _worldFunctionUI.OnBorderlandMatch();
-            return;
-        }
-        UIMgr.instance.OpenPanel<BorderlandMatchPanel>();
-        var player = PlayerSys.GetInstance().GetPlayerData();
-        var link = ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, begun.CurCnt.ToString(), player.PosX.ToString(), player.PosY.ToString());
-        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
-    }
-
-    private void OnArrived(object? message, Action<PathData.ArrivedAttachment> tell)
-    {
-        if (message is (ulong id, PathData.ArrivedAttachment arrival) && id == PlayerSys.GetInstance().GetUserId() && Controls.Get("GO_Base_World").ActiveSelf)
-        {
-            tell(arrival);
-        }
-    }
-
-    /// <summary>Menus and labels follow what has moved.</summary>
-    protected override void LateFrame()
-    {
-        if (SceneController.CurView is E_ViewStatus.WORLD or E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.BORDERLAND)
-        {
-            _worldFunctionUI.OnUpdate();
-            WorldHUD_Creator.singleton.OnUpdate();
-            _indicator.OnUpdate();
-        }
+        this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => PvpStateUI(Result == 1));
+        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () => PvpStateUI(BorderlandSys.GetInstance().isMatching));
     }
 
     private void OnCloseWorldMap()
     {
         onClose -= OnCloseWorldMap;
-        _worldFunctionUI.OnWorldMapExit();
         SceneController.singleton.DoEnterWorldMap = null;
     }
 
@@ -244,14 +172,6 @@ public sealed partial class MainUI
             group.SetActive(isShown);
         }
         _btnWorld.SwitchState(true);
-        _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
-        WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"));
-        _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
-        if (WorldMapSystem.Instance.currentMap is GuildHuntingMap)
-        {
-            UIMgr.instance.OpenPanel<GuildHuntMiniMap>();
-        }
-        LeaveGuildMap(); // the player may have lost his guild in a battle
     }
 
     private void HideWorldUI()
@@ -261,9 +181,7 @@ public sealed partial class MainUI
             group.SetActive(!isShown);
         }
         _btnWorld.SwitchState(false);
-        _worldFunctionUI.OnWorldMapExit();
         SetFuncUIVisible(true);
-        UIMgr.instance.ClosePanelImmediately(typeof(GuildHuntMiniMap).FullName!);
     }
 
     private void SetWorldUIState()

@@ -1,3 +1,4 @@
+using Vantor.Sys.Mall;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main;
@@ -9,14 +10,12 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI : UIBase_Main
 {
-    private const float _arenaRankSeconds = 1800;
-
     private ToldLines _lines = null!;
     private ChatCorner _chat = null!;
+    private ActivityCorner _activities = null!;
     private SceneObject GO_Base = null!;
     private SceneObject GO_ShadeBase = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
-    private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
     /// <summary>Called when the screen closes.</summary>
     public event Action? onClose;
@@ -34,7 +33,6 @@ public sealed partial class MainUI : UIBase_Main
         GO_ShadeBase = Controls.Get("GO_ShadeBase");
         _PlayerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
 
         DevTools.UpdateFrame.Open();
         _lines = SkinObject.AddComponent<ToldLines>();
@@ -45,17 +43,21 @@ public sealed partial class MainUI : UIBase_Main
         InitBuilding();
         InitWorldMap();
         InitServerTime();
-        InitQuest();
         InitFunction();
         SkinObject.AddComponent<Folds>();
+        SkinObject.AddComponent<MapCorner>();
+        SkinObject.AddComponent<QuestCorner>().Leaving += PutAway;
         _chat = SkinObject.AddComponent<ChatCorner>();
         SkinObject.AddComponent<FriendsCorner>();
         SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
         SkinObject.AddComponent<SiegeCorner>();
-        InitMall();
-        InitActivity();
+        _activities = SkinObject.AddComponent<ActivityCorner>();
+        BattlePassSys.GetInstance().RequestBattlePassInfo();
+        SkinObject.AddComponent<GuildCorner>();
+        SkinObject.AddComponent<LayoutCorner>();
+        SkinObject.AddComponent<VisitorCorner>();
         SkinObject.AddComponent<RewardBoxes>();
         SkinObject.AddComponent<TechEffects>();
         SkinObject.AddComponent<GuideCorner>();
@@ -84,13 +86,11 @@ public sealed partial class MainUI : UIBase_Main
     protected override void Frame()
     {
         BuildingUpdate();
-        CountArenaRank();
         ShowDots();
     }
 
     protected override void Destroyed()
     {
-        SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
         onClose?.Invoke();
         base.Destroyed();
     }
@@ -103,23 +103,11 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Bars();
         RegisterSysMsg_Build();
         RegisterSysMsg_Building();
-        RegisterSysMsg_LayoutManager();
         RegisterSysMsg_WorldMap();
-        RegisterSysMsg_Guild();
-        RegisterSysMsg_Quest();
-        RegisterSysMsg_Visitor();
-        RegisterSysMsg_Activity();
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
         this.Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
         this.Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowServerTime);
-        this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
-    }
-
-    private void OneSecondTimer(float dt)
-    {
-        UpdateActivityTime(dt);
-        CountDivinationRefreshTime();
     }
 
     private void On_SMT_UI_ShowMainUI()
@@ -129,15 +117,5 @@ public sealed partial class MainUI : UIBase_Main
             UIMgr.instance.HidePanelBase(UILayer.Panel);
         }
         ShowMainUI();
-    }
-
-    private void CountArenaRank()
-    {
-        _LocalArenaRankRefreshTime -= Time.Delta;
-        PlayerSys.GetInstance().GetPlayerData()._RankArenaRefreshTime = _LocalArenaRankRefreshTime;
-        if (_LocalArenaRankRefreshTime <= 0)
-        {
-            _LocalArenaRankRefreshTime = _arenaRankSeconds;
-        }
     }
 }

@@ -46,6 +46,16 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private static ABResourcesFolder.UIFolder.QuestFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Quest.Prefab;
 
+    /// <param name="tab">Without one, whatever waits for the player.</param>
+    public static void Open(int? tab)
+    {
+        var quests = UIMgr.instance.OpenPanel<QuestPanel>();
+        if (tab != null)
+        {
+            quests.SetSelectedTab(tab.Value);
+        }
+    }
+
     public override AssetInfo GetSkinAssetInfo() => Skins.QuestPanel_prefab;
 
     public override void OnCreate()

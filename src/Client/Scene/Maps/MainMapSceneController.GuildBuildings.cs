@@ -25,12 +25,7 @@ public sealed partial class MainMapSceneController
     public Vector2 GetVerticesUI(int ServerId)
     {
         var model = View(ServerId, "GD/BuildingGD/building");
-        if (model == null)
-        {
-            return default;
-        }
-        var roof = BuildingUIController.RoofOf(model, GetBuildingData(ServerId)?.BuildingId ?? 0);
-        return UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, roof * GuildView.Scale, 0));
+        return model == null ? default : UIMgr.instance.GetUIPosition(BuildingUIController.LastBarIn(model).Position);
     }
 
     public void UpgradeOverCallback(int ServerId)

@@ -29,6 +29,15 @@ public sealed class MallPanel : UIBase_Panel
     /// <summary>The balances on top: each page says which ones it needs.</summary>
     public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
 
+    /// <summary>Tells the player what is missing if there is no mall for him yet.</summary>
+    public static void Open(int tabId, int subTabId = -1)
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.商城))
+        {
+            UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(tabId, subTabId);
+        }
+    }
+
     public static void ShowRewardTip(IEnumerable<QuestReward> rewards)
     {
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(SharedTexts.YourReward), "");

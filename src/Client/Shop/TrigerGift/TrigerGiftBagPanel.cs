@@ -26,9 +26,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         gift = _none;
         if (ActivitySys.GetInstance().GetTrigerGiftData().Exists(known => known.GiftId == id))
         {
-            var offer = UIMgr.instance.OpenPanel<TrigerGiftBagPanel>();
-            offer.InitTrigerGiftBagData(id);
-            offer.CloseEvent += static _ => ReturnToMain();
+            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id);
         }
     }
 
@@ -36,7 +34,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        CloseWith("Button_Close");
+        Controls.OnClick("Button_Close", Leave);
         Controls.OnClick("Btn_Buy", Buy);
         timeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         timeTextCtrl.TimeOverEvent += () => Close();
@@ -55,8 +53,10 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
     }
 
-    private static void ReturnToMain()
+    /// <summary>Back to the main screen. Not where a battle has closed all panels.</summary>
+    private void Leave()
     {
+        Close();
         if (!UIMgr.instance.HasPanel())
         {
             Post(SysMessageTypes.SMT_UI_ShowMainUI);

@@ -152,12 +152,13 @@ public sealed class ChatFriendUIMgr
 
     private ChatFriendPanel Open()
     {
-        if (_chatFriendPanel == null)
+        var panel = UIMgr.instance.OpenPanel<ChatFriendPanel>();
+        if (_chatFriendPanel != panel)
         {
-            _chatFriendPanel = UIMgr.instance.OpenPanel<ChatFriendPanel>();
-            _chatFriendPanel.CloseEvent += _ => _chatFriendPanel = null;
+            _chatFriendPanel = panel;
+            panel.CloseEvent += _ => _chatFriendPanel = null;
         }
-        return _chatFriendPanel;
+        return panel;
     }
 
     /// <summary>A set's pictures have the names that stand in the codes, without a gap.</summary>

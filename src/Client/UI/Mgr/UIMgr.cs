@@ -18,7 +18,7 @@ public sealed partial class UIMgr : Component
 
     internal SceneCurtain Curtain { get; } = new();
 
-    /// <summary>Opens a panel, or gives the one that is open.</summary>
+    /// <summary>Opens a panel, or gives the one that is open; a screen that lies covered comes to the top.</summary>
     /// <exception cref="PanelFailedException">It has no skin, or its own creation failed. Nothing of it is left.</exception>
     public T OpenPanel<T>() where T : UIBase, new()
     {
@@ -26,6 +26,7 @@ public sealed partial class UIMgr : Component
         var key = typeof(T).FullName!;
         if (AllDic.TryGetValue(key, out var open))
         {
+            PanelMgrDic[open.GetLayer()].Raise(open);
             return (T)open;
         }
         var panel = _BaseCanvas.AddComponent<T>();

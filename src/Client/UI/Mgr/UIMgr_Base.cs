@@ -13,6 +13,11 @@ public abstract class UIMgr_Base(Transform canvas)
 
     public virtual void OpenPanel(UIBase aPanelBase) => _Dic[aPanelBase.UIName] = aPanelBase;
 
+    /// <summary>An open panel is asked for again.</summary>
+    public virtual void Raise(UIBase panel)
+    {
+    }
+
     /// <param name="Immediately">There will be no closing animation.</param>
     public virtual void ClosePanel(UIBase aPanelBase, bool Immediately = false) => _Dic.Remove(aPanelBase.UIName);
 

@@ -27,6 +27,19 @@ public sealed class UIMgr_Panel : UIMgr_Base
         ShowScreens(panel);
     }
 
+    public override void Raise(UIBase panel)
+    {
+        var covered = (UIBase_Panel)panel;
+        if (_PanelStack.Remove(covered))
+        {
+            _PanelStack.Add(_CurUI!);
+            Cover(_CurUI!, covered.StopUIMusic);
+            _CurUI = covered;
+            covered.SkinObject.Transform.SetAsLastSibling();
+            Uncover(covered);
+        }
+    }
+
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
     {
         var panel = (UIBase_Panel)aPanelBase;

@@ -16,6 +16,9 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>A name: others of them keep clear of it.</summary>
     public bool IsName => hudType is HUDType.Player or HUDType.Monster or HUDType.Npc or HUDType.Treasure or HUDType.TreasureMonster;
 
+    /// <summary>Where it is in the world when it makes way for nobody.</summary>
+    public Vector3 Home => Transform.Parent!.TransformPoint(_home);
+
     /// <summary>Where it stands, seen from its unit.</summary>
     protected virtual Vector3 Place => default;
 
@@ -33,11 +36,11 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>Where it is seen when it makes way for nobody, in points of the screen; null behind the camera.</summary>
     public Rect? FindOnScreen(Camera camera)
     {
-        const float empty = 0.15f; // above and below letters
-        var seen = camera.WorldToScreenPoint(Transform.Parent!.TransformPoint(_home));
+        const float empty = 0.1f; // above and below letters
+        var seen = camera.WorldToScreenPoint(Home);
         var area = _picture.Area;
         var size = PointsPerUnit(camera, seen.Z) * _scale;
-        return seen.Z <= 0 ? null
+        return seen.Z <= 0 || area == default ? null
             : new Rect(seen.X + (area.X * size), seen.Y + ((area.Y + (empty * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * empty)));
     }
 

@@ -25,6 +25,9 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
         ShowCountDown();
     }
 
+    /// <summary>Whoever digs sees how long he still must while a menu says what the island is.</summary>
+    public override void Show(bool isShow) => Controls.Get("Names").SetActive(isShow);
+
     public override void RefreshUI(object? param)
     {
         if (NpcRows.Find(UnitLayoutInfo.GetNpcId(data)) is { } npc)

@@ -28,7 +28,7 @@ public abstract class HUD_Base : SkinPart
     /// <summary>Shows what is known of the unit now.</summary>
     public abstract void RefreshUI(object? param);
 
-    public void Show(bool isShow) => Owner.SetActive(isShow);
+    public virtual void Show(bool isShow) => Owner.SetActive(isShow);
 
     /// <summary>While it is shown.</summary>
     protected virtual void OnSecond(float elapsed)

@@ -16,6 +16,10 @@ public sealed class ChosenRing
     /// <param name="unit">Null for nobody.</param>
     public void Show(UnitView? unit)
     {
+        if (unit != null && _ring != null && _ring.Transform.Parent == unit.Transform)
+        {
+            return;
+        }
         EngineObject.Destroy(_ring);
         _ring = null;
         if (unit == null || unit.unitType == EUnitType.Guild)

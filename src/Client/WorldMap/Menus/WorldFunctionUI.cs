@@ -18,23 +18,25 @@ public sealed class WorldFunctionUI : SkinPart
     private const float _belowThem = 130;
 
     private readonly List<WorldFunctionBtn> _curBtns = [];
+    private ChosenRing? _ring;
     private UnitView? _view;
+
+    /// <summary>The menu says his name where it is otherwise.</summary>
+    private HUD_3D_Base? _label;
 
     /// <summary>The menu shown; null while the bar is hidden.</summary>
     public Function_Base? function { get; private set; }
 
-    public void Show(Function_Base menu)
+    /// <param name="ring">Lies around whoever the menu is about.</param>
+    public void Show(Function_Base menu, ChosenRing ring)
     {
         Tell(1, menu.extraId);
         function = menu;
-        ShowNameBelow(menu.unitType);
-        _view = menu.unitLogic?.view;
-        if (_view != null)
-        {
-            _view.AreNamesShown = false;
-        }
+        _ring = ring;
+        ReleaseView();
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
+        Controls.Get("Text_Info").SetActive(menu.info != "");
         Owner.SetActive(true);
         RefreshUI();
         for (var i = 0; i < menu.showBtns.Count; i++)
@@ -48,10 +50,7 @@ public sealed class WorldFunctionUI : SkinPart
     public void Hide()
     {
         Owner.SetActive(false);
-        if (_view != null)
-        {
-            _view.AreNamesShown = true;
-        }
+        ReleaseView();
         WorldHUD_Creator.singleton.MenuName = null;
         Tell(0, 0);
         function?.OnClose();
@@ -100,12 +99,14 @@ public sealed class WorldFunctionUI : SkinPart
 
     private static string WithLevel(string name, int level) => $"{name} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{level}</color>";
 
-    /// <summary>Where his label is otherwise.</summary>
-    private void ShowNameBelow(EUnitType type)
+    private void ReleaseView()
     {
-        const float least = 22;
-        const float perCell = 48;
-        ((RectTransform)Controls.Get("GO_Name").Transform).AnchoredPosition = new Vector2(0, -least - (perCell * ChosenRing.BreadthOf(type)));
+        if (_view != null)
+        {
+            _view.AreNamesShown = true;
+        }
+        _view = null;
+        _label = null;
     }
 
     /// <summary>All of it stays on the screen, as long as any of it does.</summary>
@@ -115,13 +116,27 @@ public sealed class WorldFunctionUI : SkinPart
         {
             return;
         }
+        if (_view == null && unit.view is var seen && seen != null) // he may come into sight only now
+        {
+            _view = seen;
+            _view.AreNamesShown = false;
+            _ring?.Show(_view);
+        }
+        if (_label == null && _view != null)
+        {
+            _label = _view.NameLabel;
+        }
         var place = (RectTransform)Transform;
         var parent = (RectTransform)Transform.Parent!;
         var room = Vector2.Max((parent.Size / 2) - _half, Vector2.Zero);
-        var middle = UIMgr.instance.GetUIPosition(unit.view is var view && view != null ? view.GetCenterPoint() : unit.data.worldPos);
+        var middle = UIMgr.instance.GetUIPosition(_view != null ? _view.GetCenterPoint() : unit.data.worldPos);
         var top = middle.X is < _quests or > _map ? _belowThem : _top;
         place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
         var name = (RectTransform)Controls.Get("GO_Name").Transform;
+        if (_label != null)
+        {
+            name.AnchoredPosition = new Vector2(0, UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y);
+        }
         var low = name.ToScreen(name.Rect.Min);
         var high = name.ToScreen(name.Rect.Max);
         WorldHUD_Creator.singleton.MenuName = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);

@@ -48,7 +48,7 @@ public sealed partial class MainMapSys
         }
         map.delayTaskMgr.PushCacheDelayTask(new LocateTask(map, cell));
         map.delayTaskMgr.RegisterDelayTasks();
-        SceneController.singleton.EnterWorldMap();
+        Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.大地图);
     }
 
     private static void ON_MSG_RESP_MAP_GET_PLAYER_INFO(MSG_RESP_MAP_GET_PLAYER_INFO reply)

@@ -200,11 +200,15 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
 
     private static PathData.ArrivedAttachment AttachmentOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
-    /// <summary>The last bit of a way, or all of a short one. Who is there already and doesn't wait for it only hears the news.</summary>
+    /// <summary>
+    /// The last bit of a way, or all of a short one. Who is there already and doesn't wait for it only hears the news; who jumps
+    /// there hasn't appeared yet.
+    /// </summary>
     private static void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg)
     {
         if (from == to && shown.data.state != EUnitState.Move)
         {
+            home.state = home.state == EUnitState.Idle && shown.data.state == EUnitState.Transfer ? EUnitState.Transfer : home.state;
             shown.SetupData(home);
             return;
         }

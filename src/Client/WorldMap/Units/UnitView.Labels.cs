@@ -19,6 +19,9 @@ public abstract partial class UnitView
         }
     }
 
+    /// <summary>Null while it has none.</summary>
+    public HUD_3D_Base? NameLabel => hudDic.Values.OfType<HUD_3D_Base>().FirstOrDefault(static label => label.IsName);
+
     /// <summary>A new one, or the one that is there with what is new; null when there is none of this kind.</summary>
     public HUD_Base? CreateHUD(HUDType kind, UnitData data, HUD_UIType uiType, object? param = null)
     {
@@ -57,7 +60,7 @@ public abstract partial class UnitView
 
     private void ShowOrHide(HUD_Base label)
     {
-        if (label.hudType is not (HUDType.ChatBubble or HUDType.Treasure)) // one tells how long the player still digs
+        if (label.hudType != HUDType.ChatBubble)
         {
             label.Show(_areNamesShown);
         }

@@ -23,6 +23,9 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
 
     public Listeners<int> Changed { get; } = new();
 
+    /// <summary>The player has chosen an option, perhaps the same one again.</summary>
+    public Listeners<int> Chosen { get; } = new();
+
     /// <summary>Shows the chosen option.</summary>
     public Label? Caption
     {
@@ -130,6 +133,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
     {
         Close();
         Value = option;
+        Chosen.Invoke(option);
     }
 
     /// <summary>Takes every touch beside the list, and closes it.</summary>

@@ -206,13 +206,15 @@ internal sealed class BattleArea : Area
         Meet(E_CombatType.Plunder, NextToRaid());
     }
 
-    /// <summary>In turn, whoever isn't much stronger than the player.</summary>
+    /// <summary>In turn, those who are about as strong as the player.</summary>
     private PlayerState NextToRaid()
     {
         const int ahead = 3;
+        const int worthIt = 4;
         var others = _neighbours.All.OrderBy(static other => other.Role.Level).ToList();
-        var count = Math.Max(2, others.Count(other => other.Role.Level <= Player.Role.Level + ahead));
-        return others[_raided = (_raided + 1) % count];
+        var within = Math.Max(2, others.Count(other => other.Role.Level <= Player.Role.Level + ahead));
+        var first = Math.Max(0, within - worthIt);
+        return others[first + (_raided = (_raided + 1) % (within - first))];
     }
 
     private void Meet(E_CombatType kind, PlayerState opponent)
@@ -233,9 +235,17 @@ internal sealed class BattleArea : Area
         long AmountOf(ResourceType type) => loot.Where(part => part.ItemId == -(int)type).Sum(static part => (long)part.Num);
     }
 
-    /// <summary>A part of what the player can store: the higher the other player, the more.</summary>
-    private List<QuestReward> LootOf(PlayerState owner) => [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
-        new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * owner.Role.Level / 100) })];
+    /// <summary>
+    /// A part of what the player can store: the higher the other player, the more. Who has no place for another box has taken the best
+    /// of it already.
+    /// </summary>
+    private List<QuestReward> LootOf(PlayerState owner)
+    {
+        const int atLeast = 5;
+        var percent = Raids.FreePlaces > 0 ? atLeast + owner.Role.Level : atLeast;
+        return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
+            new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
+    }
 
     /// <summary>The client builds the field after the link, and begins to load after the last message.</summary>
     private void Tell(IMessage link)

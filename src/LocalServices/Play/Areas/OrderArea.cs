@@ -117,6 +117,7 @@ internal sealed class OrderArea : Area
         {
             order.HeroIds.Add(request.HeroIds);
             order.StartTime = Clock.Seconds;
+            Player.Note(Goal.OrdersSent);
             reply.StartTime = order.StartTime;
             reply.RetCode = 0;
         }
@@ -144,6 +145,7 @@ internal sealed class OrderArea : Area
             Send(reply);
             return;
         }
+        Player.Note(Goal.OrdersDone, done.Length);
         QuestReward[] gains = [.. done.SelectMany(order => Orders[order.Id].Reward)];
         Purse.Gain(gains);
         Purse.List(gains, reply.ItemData, reply.ResourceData);

@@ -3,18 +3,24 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>What was in the showdown's box: a line for each day, with the place that was held then.</summary>
+/// <summary>What places in the showdown have brought: a line for each day, with the place that was held then.</summary>
 public sealed class ArenaView_DailyRewardTip : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.Arena_DailyRewardTip_prefab;
 
     public override void OnCreate() => CloseWith("Button_Close");
 
-    public void ShowDailyRewardItem2(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD box)
+    /// <summary>Paid at once.</summary>
+    public void ShowDailyRewardItem(MSG_RESP_GET_AWARD award) => Show(award.RankData);
+
+    /// <summary>Out of the box.</summary>
+    public void ShowDailyRewardItem2(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD box) => Show(box.RankData);
+
+    private void Show(IEnumerable<AWARD_RANK_DATA> days)
     {
         var brackets = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();
         var template = ABResourcesFolder.GetInstance().UI.Arena.DayReward.Prefab.ArenaDailyReward_TipItem_prefab.LoadTemplate();
-        foreach (var day in box.RankData)
+        foreach (var day in days)
         {
             var rewards = ArenaPlaces.RewardsOf(brackets[ArenaPlaces.BracketOf(brackets, (int)day.Ranking)], (int)day.SeasonDay - 1);
             SceneObject.Instantiate(template, Controls.Get("RewardContent").Transform).AddComponent<ArenaDailyReward_TipItem>().InitRewardTipItem(day, rewards);

@@ -41,7 +41,7 @@ public abstract class LayoutGridView : Component
         .GetPositionUI(-1, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, Chosen, direction, false);
 
     /// <summary>Where the tips of a building go.</summary>
-    public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+    public Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUI(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, 1);
 
     public void AddBuilding(SM_AddBuilding building, int pos) => Put(building);

@@ -37,8 +37,11 @@ internal static class DungeonCharacters
         var former = place.character;
         if (former != null)
         {
-            plot.characterDic.Remove(former.ID);
-            plot.dungeonBuildingInfo.characters.Remove(former.dungeonCharacterInfo);
+            if (!place.IsSoldier) // his number may be a hero's, too
+            {
+                plot.characterDic.Remove(former.ID);
+                plot.dungeonBuildingInfo.characters.Remove(former.dungeonCharacterInfo);
+            }
             former.Dispose();
         }
         place.character = next;

@@ -45,6 +45,12 @@ public sealed class Panel_PlotInfo : BasePanel
         });
     }
 
+    public override void OnOpen(object? _obj)
+    {
+        base.OnOpen(_obj);
+        Hear<MessageEnum.EditorChanged>(_ => ShowPlace()); // it may have been moved
+    }
+
     public override void OnClose()
     {
         base.OnClose();
@@ -69,16 +75,25 @@ public sealed class Panel_PlotInfo : BasePanel
 
     private void Write(string label, string text) => GetChild<Label>(label).Text = text;
 
-    private void OnShowPlot(DungeonToolBuilding plot)
+    private void ShowPlace()
     {
         const float cell = 1.5f;
+        if (curBuilding != null)
+        {
+            var building = curBuilding.dungeonBuildingInfo;
+            Write("txt_Grid", $"({building.PosX},{building.PosY})");
+            Write("txt_Pos", string.Create(CultureInfo.InvariantCulture, $"({building.PosX * cell},0,{building.PosY * cell})"));
+        }
+    }
+
+    private void OnShowPlot(DungeonToolBuilding plot)
+    {
         var building = plot.dungeonBuildingInfo;
         curBuilding = plot;
         Write("Lbl_WindowTitle", $"建筑信息：{building.BuildingName}");
         Write("txt_PlotID", plot.ID.ToString());
         Write("txt_TblID", building.BuildingID.ToString());
-        Write("txt_Grid", $"({building.PosX},{building.PosY})");
-        Write("txt_Pos", string.Create(CultureInfo.InvariantCulture, $"({building.PosX * cell},0,{building.PosY * cell})"));
+        ShowPlace();
         Show(input_Lvl, building.BuildingLevel);
         Show(input_Skin, building.Skin);
         GetChild<Toggle>("tgl_Core").SetQuietly(building.Core == 1);

@@ -5,8 +5,10 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>How far the work on a building is. The tip goes when the time is up.</summary>
 public sealed class UpgradeProcessTip : BuildingTipBase
 {
-    private TimeTextCtrl _TimeTextCtrl = null!;
+    /// <summary>Null while the main screen hides the tip that was made in the meantime.</summary>
+    private TimeTextCtrl? _TimeTextCtrl;
     private Image _Image_Pro = null!;
+    private BuildingData? _building;
     private float _Duration;
 
     public override bool ShowTip(BuildingData data, object? payload)
@@ -16,9 +18,8 @@ public sealed class UpgradeProcessTip : BuildingTipBase
             Destroy(Owner);
             return false;
         }
-        _Duration = Math.Max(data.Duration, data.EndTime);
-        _TimeTextCtrl.ShowTime(data.EndTime, aType: TimeTextType.FullTime_Days, hideHour: true);
-        ShowProgress();
+        _building = data;
+        ShowTime();
         return true;
     }
 
@@ -30,16 +31,28 @@ public sealed class UpgradeProcessTip : BuildingTipBase
         var controls = Owner.Controls();
         _Image_Pro = controls.Get<Image>("Image_pro");
         _TimeTextCtrl = controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        ShowTime();
     }
 
     protected override void Frame()
     {
         ShowProgress();
-        if (_TimeTextCtrl._Time <= 0)
+        if (_TimeTextCtrl!._Time <= 0)
         {
             Destroy(Owner);
         }
     }
 
-    private void ShowProgress() => _Image_Pro.FillAmount = 1 - ((float)_TimeTextCtrl._Time / _Duration);
+    private void ShowTime()
+    {
+        if (_building == null || _TimeTextCtrl == null)
+        {
+            return;
+        }
+        _Duration = Math.Max(_building.Duration, _building.EndTime);
+        _TimeTextCtrl.ShowTime(_building.EndTime, aType: TimeTextType.FullTime_Days, hideHour: true);
+        ShowProgress();
+    }
+
+    private void ShowProgress() => _Image_Pro.FillAmount = 1 - ((float)_TimeTextCtrl!._Time / _Duration);
 }

@@ -40,13 +40,16 @@ public sealed class TeamCorner : MainCorner
         {
             _members[i].Init(team?.members.ElementAtOrDefault(i) ?? 0, OpenMenu);
         }
+        ShowWaiting();
     }
 
     private void OpenMenu(TeamMemberItem member) => UIMgr.instance.OpenPanel<TeamMemberMenu>().Show(_mgr, member);
 
+    /// <summary>Only whoever leads a team can take somebody in.</summary>
     private void ShowWaiting()
     {
-        _applications.RefreshNoticeNum(_mgr.applicationDic.Count);
+        var isCaptain = TeamController.singleton.IsCaptain(PlayerSys.GetInstance().GetUserId());
+        _applications.RefreshNoticeNum(isCaptain ? _mgr.applicationDic.Count : 0);
         _invitationsButton.RefreshNoticeNum(_mgr.inviterDic.Count);
     }
 }

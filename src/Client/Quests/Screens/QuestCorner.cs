@@ -1,12 +1,11 @@
 using ItemMsg;
 using QuestMsg;
 using Vantor.Sys.Quest;
-using Vantor.UI.Quest;
 
 namespace Vantor.UI.Main;
 
-/// <summary>What quests and achievements bring, wherever they were claimed or finished.</summary>
-public sealed partial class MainUI
+/// <summary>The main quest, and what quests and achievements bring, wherever they were claimed or finished.</summary>
+public sealed class QuestCorner : MainCorner
 {
     private const int _achievement = 6;
     private const int _sevenDays = 8;
@@ -14,30 +13,18 @@ public sealed partial class MainUI
     /// <summary>Claimed here, so the rewards are shown here.</summary>
     private int _claimed;
 
+    /// <summary>The player goes where his quest is done.</summary>
+    public event Action? Leaving;
+
     private static QuestSys Quests => QuestSys.GetInstance();
 
-    private void InitQuest()
+    protected override void Created()
     {
         Controls.OnClick("Btn_Quest", GoOnWithQuest);
-        Controls.OnClick("Btn_QuestList", () => Enter(FunctionOpenType.主线任务));
         ShowQuest();
-    }
-
-    private void RegisterSysMsg_Quest()
-    {
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
         this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         this.Hear(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
-    }
-
-    /// <param name="tab">Without one, whatever waits for the player.</param>
-    private static void OpenQuests(int? tab)
-    {
-        var quests = UIMgr.instance.OpenPanel<QuestPanel>();
-        if (tab != null)
-        {
-            quests.SetSelectedTab(tab.Value);
-        }
     }
 
     /// <summary>The main quest: what to do next, and how far it is.</summary>
@@ -61,7 +48,7 @@ public sealed partial class MainUI
     /// <summary>Takes the reward, or leads to where the quest is done.</summary>
     private void GoOnWithQuest()
     {
-        PutAway();
+        Leaving?.Invoke();
         var quest = Quests.GetMainQuestData();
         if (quest == null)
         {
@@ -100,7 +87,7 @@ public sealed partial class MainUI
     private void On_SMT_Quset_FinishMsg(int Result, object? aData)
     {
         const int reached = 800035;
-        if (TypeOf(Result) == _achievement && IsOpen(FunctionOpenType.成就))
+        if (TypeOf(Result) == _achievement && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
         {
             Toast(Text(reached, new QuestDecomposer(SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result)!.StepInfoList[0]).GetText().TrimEnd('.')));
         }

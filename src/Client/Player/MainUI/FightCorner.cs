@@ -7,11 +7,16 @@ namespace Vantor.UI.Main;
 /// <summary>Where the player fights: how far the expedition is, how long the arena's season lasts, and the peace after a raid.</summary>
 public sealed class FightCorner : MainCorner
 {
+    private const float _arenaRankSeconds = 1800;
+
     private TimeTextCtrl _seasonTime = null!;
     private MainUI_BuffIcon _protection = null!;
 
     /// <summary>The server has been asked about the box that was ready at this time.</summary>
     private ulong _refreshedBox;
+
+    /// <summary>Until the arena's ranking is made anew.</summary>
+    private float _arenaRankLeft = _arenaRankSeconds;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
 
@@ -29,6 +34,7 @@ public sealed class FightCorner : MainCorner
         ShowProtection();
         RewardBarSys.GetInstance().LoadRewardBar();
         SysTimer.GetInstance().AddOneSecondTimer(AskForBox);
+        SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpedition);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowKingExpedition);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
@@ -38,7 +44,21 @@ public sealed class FightCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
     }
 
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(AskForBox);
+    protected override void Destroyed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(AskForBox);
+        SysTimer.GetInstance().RemoveOneSecondTimer(CountArenaRank);
+    }
+
+    private void CountArenaRank(float elapsed)
+    {
+        _arenaRankLeft -= elapsed;
+        Player._RankArenaRefreshTime = _arenaRankLeft;
+        if (_arenaRankLeft <= 0)
+        {
+            _arenaRankLeft = _arenaRankSeconds;
+        }
+    }
 
     /// <summary>The stage that comes next.</summary>
     private void ShowKingExpedition()

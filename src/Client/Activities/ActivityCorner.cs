@@ -9,7 +9,7 @@ using Vantor.UI.Activity.OperatingActivities;
 namespace Vantor.UI.Main;
 
 /// <summary>The ways into the activity centre, which may open by itself after login.</summary>
-public sealed partial class MainUI
+public sealed class ActivityCorner : MainCorner
 {
     /// <summary>Seconds between two looks at whether the list of activities is out of date.</summary>
     private const float activityRefreshTime = 10;
@@ -18,29 +18,30 @@ public sealed partial class MainUI
     private GemGifts _gemGifts = null!;
     private float _activityTimer;
 
-    private static void OpenActivityCentre(UiActivityType? tab)
+    /// <summary>Only what there is has a button, and only buttons can be folded away.</summary>
+    public void ShowActivities()
     {
-        var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
-        if (tab is { } chosen)
-        {
-            centre.SetSelectTab(chosen);
-        }
+        Controls.Get("Btn_OnlineReward").SetActive(IsOpen(FunctionOpenType.活动中心) && SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
+        Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesPanel.HasActivity);
+        Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
+        _gemGifts.ShowSurvey();
+        var events = Controls.Get("GO_Events").Transform;
+        var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
+        events.Owner.SetActive(isAny);
+        Controls.Get("Button_GO_Activity").SetActive(isAny || Controls.Get("GO_TrigerGift").ActiveSelf);
     }
 
-    private void InitActivity()
+    protected override void Created()
     {
         ActivitySys.GetInstance().RequestLoadActivityList();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
-        _gemGifts = SkinObject.AddComponent<GemGifts>();
+        _gemGifts = Owner.AddComponent<GemGifts>();
         _gemGifts.Changed += ShowActivities;
         Text_OnlineReward = Controls.Get("Text_OnlineReward").AddComponent<TimeTextCtrl>();
         Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.SevenQuest));
         RefreshOnlineReward();
         OperatingActivitiesSys.GetInstance().RequestActivities();
-    }
-
-    private void RegisterSysMsg_Activity()
-    {
+        SysTimer.GetInstance().AddOneSecondTimer(UpdateActivityTime);
         this.Hear(SysMessageTypes.SMT_LoadGame, AutoOpenActivityPanel);
         foreach (var change in (SysMessageTypes[])
         [
@@ -52,18 +53,9 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Only what there is has a button, and only buttons can be folded away.</summary>
-    private void ShowActivities()
-    {
-        Controls.Get("Btn_OnlineReward").SetActive(IsOpen(FunctionOpenType.活动中心) && SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
-        Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesPanel.HasActivity);
-        Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
-        _gemGifts.ShowSurvey();
-        var events = Controls.Get("GO_Events").Transform;
-        var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
-        events.Owner.SetActive(isAny);
-        Controls.Get("Button_GO_Activity").SetActive(isAny || Controls.Get("GO_TrigerGift").ActiveSelf);
-    }
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateActivityTime);
+
+    private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
     /// <summary>Once a day, for players who have left the training camp behind.</summary>
     private void AutoOpenActivityPanel()

@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.Sys.WorldMap;
@@ -7,15 +8,21 @@ using Vantor.UI.Guild.Invite;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The way to the player's guild, or into one.</summary>
-public sealed partial class MainUI
+/// <summary>The player's guild, wherever he is: who calls him, what becomes of him there, and the maps that are for members only.</summary>
+public sealed class GuildCorner : MainCorner
 {
     private const int _noGuild = 80098;
 
     /// <summary>The next card hasn't been asked for yet.</summary>
     private bool beginCountRefreshTime = true;
 
-    private static void OpenGuild()
+    /// <summary>Members see what waits for them, officers also who; who has no guild, that he is wanted.</summary>
+    public static bool HasNews() => GuildSys.GetInstance().hasGuild
+        ? GuildSettingMgr.HasActivity() || GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp()
+        : MailSys.GetInstance().GuildInviteUnread > 0;
+
+    /// <summary>The way to the player's guild, or into one.</summary>
+    public static void Open()
     {
         if (GuildSys.GetInstance().hasGuild)
         {
@@ -25,24 +32,9 @@ public sealed partial class MainUI
         UIMgr.instance.OpenPanel<GuildGuidePanel>();
     }
 
-    /// <summary>Members see what waits for them, officers also who; who has no guild, that he is wanted.</summary>
-    private static bool HasGuildNews() => GuildSys.GetInstance().hasGuild
-        ? GuildSettingMgr.HasActivity() || GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp()
-        : MailSys.GetInstance().GuildInviteUnread > 0;
-
-    /// <summary>When the time of the next card has come, the server is asked for it, once.</summary>
-    private void CountDivinationRefreshTime()
+    protected override void Created()
     {
-        if (beginCountRefreshTime && GuildQuestSys.GetInstance().GetDivinationRefreshData() is { HasRewards: false } divination
-            && SysMgr.GetInstance().ServerTime_Second >= divination.ResetAt)
-        {
-            GuildQuestSys.GetInstance().RequestDicinationRefresh();
-            beginCountRefreshTime = false;
-        }
-    }
-
-    private void RegisterSysMsg_Guild()
-    {
+        SysTimer.GetInstance().AddOneSecondTimer(AskForCard);
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
         this.Hear(SysMessageTypes.SMT_Guild_Invite_Notice, static (_, aData) =>
         {
@@ -69,6 +61,30 @@ public sealed partial class MainUI
         });
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, static () => OnGuildLost(_noGuild));
         this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, OnMapEntered);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately(typeof(GuildHuntMiniMap).FullName!));
+    }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(AskForCard);
+
+    private static void OnMapEntered()
+    {
+        if (WorldMapSystem.Instance.currentMap is GuildHuntingMap)
+        {
+            UIMgr.instance.OpenPanel<GuildHuntMiniMap>();
+        }
+        LeaveGuildMap(); // the player may have lost his guild in a battle
+    }
+
+    /// <summary>When the time of the next card has come, the server is asked for it, once.</summary>
+    private void AskForCard(float elapsed)
+    {
+        if (beginCountRefreshTime && GuildQuestSys.GetInstance().GetDivinationRefreshData() is { HasRewards: false } divination
+            && SysMgr.GetInstance().ServerTime_Second >= divination.ResetAt)
+        {
+            GuildQuestSys.GetInstance().RequestDicinationRefresh();
+            beginCountRefreshTime = false;
+        }
     }
 
     /// <summary>Whoever is on a map of the guild is told before he leaves it.</summary>

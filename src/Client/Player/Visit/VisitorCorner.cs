@@ -4,9 +4,9 @@ using Vantor.UI.Visitor;
 namespace Vantor.UI.Main;
 
 /// <summary>The way to another player's base.</summary>
-public sealed partial class MainUI
+public sealed class VisitorCorner : MainCorner
 {
-    private void RegisterSysMsg_Visitor() => this.Hear(SysMessageTypes.SMT_Visitor_Show, On_SMT_Visitor_Show);
+    protected override void Created() => this.Hear(SysMessageTypes.SMT_Visitor_Show, On_SMT_Visitor_Show);
 
     /// <summary>The screen is covered by clouds. If there is nothing to visit, they open again.</summary>
     private static void On_SMT_Visitor_Show(int error, object? data)

@@ -5,13 +5,14 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Main;
 
-/// <summary>What the maker wants to know of the player in between: whether he agrees to its papers, and how he likes the game.</summary>
+/// <summary>The player's account, and what the maker wants to know of him in between: whether he agrees to its papers, and how he likes the game.</summary>
 public sealed class PlatformCorner : MainCorner
 {
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
     protected override void Created()
     {
+        this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement, ShowAgreement);
         this.Hear(SysMessageTypes.SMT_PLATE_DoRating, () => StartRoutine(Soon(PlateformInterface.GetInstance().AppRating)));
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, static (_, papers) =>
@@ -25,6 +26,21 @@ public sealed class PlatformCorner : MainCorner
                 UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreement(file);
             }
         });
+    }
+
+    /// <summary>The player has gone on with another account. Where he is asked to sign in again, that panel answers.</summary>
+    private static void On_SMT_PLATE_Relogin_Callback(int Result, object? aData)
+    {
+        if (SysMgr.GetInstance().CurStatus != GameStatus.Playing || UIMgr.instance.PanelOpened<ReloginPanel>())
+        {
+            return;
+        }
+        if (Result == 0)
+        {
+            SysMgr.GetInstance().Reload(true);
+            return;
+        }
+        ReloginPanel.TellFailure(aData);
     }
 
     /// <summary>Nobody is bothered on his first day, nor before he knows his way.</summary>

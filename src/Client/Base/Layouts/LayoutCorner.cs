@@ -3,9 +3,9 @@ using Vantor.Sys.LayoutManager;
 namespace Vantor.UI.Main;
 
 /// <summary>Saved layouts of the base: whether saving went well, and the picture of each. The home follows the one in use.</summary>
-public sealed partial class MainUI
+public sealed class LayoutCorner : MainCorner
 {
-    private void RegisterSysMsg_LayoutManager()
+    protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
         this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);

@@ -1,0 +1,10 @@
+namespace Vantor.UI.Main;
+
+/// <summary>
+/// A corner of the main screen that keeps to itself, most often a feature's, in whose folder it lies. It sets itself up in
+/// <see cref="Component.Created"/>, hears the bus, and ends with the screen.
+/// </summary>
+public abstract class MainCorner : Component
+{
+    protected ControlIndex Controls => GetComponent<ControlIndex>()!;
+}

@@ -1,0 +1,88 @@
+using MapMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.ChatFriend;
+using Vantor.UI.WorldMap;
+
+namespace Vantor.UI.Main;
+
+/// <summary>On the maps: the menus of whoever is touched, the labels over units, and the arrows to what lies outside.</summary>
+public sealed class MapCorner : MainCorner
+{
+    private readonly WorldFunctionUIMgr _worldFunctionUI = new();
+    private readonly WorldMapIndicatorMgr _indicator = new();
+
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Enter);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, _worldFunctionUI.OnWorldMapExit);
+        this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => _worldFunctionUI.OnPvpStateSet(Result == 1));
+        this.Hear(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, tap) =>
+        {
+            if (tap is GestureInfo { gestureType: EGestureType.SingleClick } gesture)
+            {
+                _worldFunctionUI.OnGesture((OpenSource)source, gesture);
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
+        this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
+        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
+        this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
+        {
+            if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))
+            {
+                _worldFunctionUI.HideUI(); // now the captain steers
+            }
+        });
+        if (SceneController.CurView == E_ViewStatus.WORLD)
+        {
+            Enter();
+        }
+    }
+
+    /// <summary>Menus and labels follow what has moved.</summary>
+    protected override void LateFrame()
+    {
+        if (SceneController.CurView is E_ViewStatus.WORLD or E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.BORDERLAND)
+        {
+            _worldFunctionUI.OnUpdate();
+            WorldHUD_Creator.singleton.OnUpdate();
+            _indicator.OnUpdate();
+        }
+    }
+
+    protected override void Destroyed() => _worldFunctionUI.OnWorldMapExit();
+
+    private void Enter()
+    {
+        _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
+        WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"));
+        _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
+    }
+
+    /// <summary>While the player waits for the borderland, he can't do anything else. Others hear that he waits.</summary>
+    /// <param name="begun">Null when he no longer does.</param>
+    private void ShowBorderlandMatch(MSG_RESP_PVP_MAP_MATCH? begun)
+    {
+        if (begun == null || !BorderlandSys.GetInstance().isMatching)
+        {
+            _worldFunctionUI.OnBorderlandMatch();
+            return;
+        }
+        UIMgr.instance.OpenPanel<BorderlandMatchPanel>();
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        var link = ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, begun.CurCnt.ToString(), player.PosX.ToString(), player.PosY.ToString());
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
+    }
+
+    private void OnArrived(object? message, Action<PathData.ArrivedAttachment> tell)
+    {
+        if (message is (ulong id, PathData.ArrivedAttachment arrival) && id == PlayerSys.GetInstance().GetUserId() && Controls.Get("GO_Base_World").ActiveSelf)
+        {
+            tell(arrival);
+        }
+    }
+}
