@@ -56,6 +56,33 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Copies_of_what_hides_things_behind_it_go_in_one_call_before_what_lets_them_through()
+    {
+        var cloud = new Material(Shader.Find("VantorFF/PlaneCloud")!);
+        Add(cloud, 5);
+        Add(_glass, 7);
+        Add(cloud, 9);
+
+        Assert.Equal([(cloud, 2), (_glass, 1)], Draw().Select(static call => (call.Material, call.Count)));
+        Assert.Equal([9, 5, 7], _list.Instances.Select(copy => copy.Row2.W));
+    }
+
+    [Fact]
+    public void A_line_around_a_thing_has_no_gaps_and_the_same_breadth_on_every_face()
+    {
+        var box = new MeshBuilder();
+        box.Box(new Vector3(2, 1, 2), Color.White);
+        var mesh = box.Build("box");
+        var thing = Add(new Material(Shader.Find("Contour")!), 5);
+        thing.Mesh = mesh;
+
+        var shell = Assert.Single(Draw()).Mesh;
+
+        Assert.Equal((8, mesh.Triangles.Length), (shell.Vertices.Length, shell.Triangles.Length));
+        Assert.Contains((new Vector3(1, 1, 1), new Vector3(1, 1, 1)), shell.Vertices.Zip(shell.Normals));
+    }
+
+    [Fact]
     public void A_renderers_own_values_survive_a_change_and_its_own_material_leaves_the_shared_one_alone()
     {
         var (one, other) = (Add(_solid, 5), Add(_solid, 6));

@@ -48,6 +48,17 @@ public class FrameTests
     }
 
     [Fact]
+    public void A_component_runs_once_a_frame_also_when_it_adds_the_first_that_runs_before_it()
+    {
+        new SceneObject("maker").AddComponent<Maker>();
+
+        _platform.Turn(0.01);
+        _platform.Turn(0.01);
+
+        Assert.Equal(["maker", "first frame", "maker"], _diary.Where(static entry => entry is "maker" or "first frame"));
+    }
+
+    [Fact]
     public void An_error_ends_only_the_hook_or_task_in_which_it_arises()
     {
         var thing = new SceneObject("thing");
@@ -91,6 +102,18 @@ public class FrameTests
         }
 
         public void Moved() => _diary.Add("Moved");
+    }
+
+    private sealed class Maker : Component
+    {
+        protected override void Frame()
+        {
+            _diary.Add("maker");
+            if (GetComponent<First>() == null)
+            {
+                AddComponent<First>();
+            }
+        }
     }
 
     private sealed class Second() : Diarist("second")

@@ -28,6 +28,21 @@ public sealed class ModelTests : IDisposable
         Assert.Null(models.Find("nothing"));
     }
 
+    [Fact]
+    public void Parts_that_look_alike_share_a_mesh()
+    {
+        var sky = new ModelReader(static _ => null).Parse("sky", """
+            <Model>
+              <Part name="Cloud" at="1,0,0" scale="2"><Box size="1,1,1" color="#FFFFFF"/></Part>
+              <Part name="Cloud" at="5,0,0"><Box size="1,1,1" color="#FFFFFF"/></Part>
+              <Part name="Sun"><Box size="1,1,1" color="#FFFF00"/></Part>
+            </Model>
+            """);
+
+        Assert.Same(sky.Parts[0].Mesh, sky.Parts[1].Mesh);
+        Assert.NotSame(sky.Parts[0].Mesh, sky.Parts[2].Mesh);
+    }
+
     [Theory]
     [InlineData("""<Model><Box size="1,1,1" color="nocolour"/></Model>""", "nocolour")]
     [InlineData("""<Model><Add component="Nothing"/></Model>""", "Nothing")]

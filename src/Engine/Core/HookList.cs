@@ -64,7 +64,7 @@ internal sealed class HookList
         _running++;
         for (var i = 0; i < _lists.Count; i++)
         {
-            var list = _lists.Values[i];
+            var (priority, list) = (_lists.Keys[i], _lists.Values[i]);
             var count = list.Count;
             for (var slot = 0; slot < count; slot++)
             {
@@ -74,6 +74,7 @@ internal sealed class HookList
                     RunOne(component);
                 }
             }
+            i = _lists.IndexOfKey(priority); // a new priority may have moved this one
         }
         _running--;
     }
@@ -95,7 +96,6 @@ internal sealed class HookList
     {
         if (!_lists.TryGetValue(component.Priority, out var list))
         {
-            // A new priority during a run would shift the lists under it; it is rare enough to wait for the next frame's order.
             _lists.Add(component.Priority, list = []);
         }
         component.HookSlots[_kind] = list.Count;

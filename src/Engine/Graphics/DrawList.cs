@@ -55,7 +55,7 @@ internal sealed class DrawList
     public void Add(Renderer renderer, Mesh mesh, Material material)
     {
         ref readonly var instance = ref renderer.InstanceFor(material, ShaderOf(material));
-        var item = Prepare(renderer, mesh, material, new ReadOnlySpan<Instance>(in instance));
+        var item = Prepare(renderer, material.Shader.Source.IsShell ? mesh.Shell : mesh, material, new ReadOnlySpan<Instance>(in instance));
         if (material.RenderQueue >= ShaderSource.FirstTransparent)
         {
             AddTransparent(ref item, renderer, renderer.Bounds.Center);
@@ -128,12 +128,13 @@ internal sealed class DrawList
             return; // masks and shadow maps are of solid things
         }
         var queue = item.Material.RenderQueue;
-        item.Outer = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, DistanceTo(middle), renderer.Id);
+        var mesh = item.Material.Shader.Source.WritesDepth ? item.Mesh.Id : 0;
+        item.Outer = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, mesh, DistanceTo(middle), renderer.Id);
         var group = SortingGroup.Of(renderer);
         if (group != null)
         {
             item.Inner = item.Outer;
-            item.Outer = new SortingPlace(group.SortingLayer, group.SortingOrder, 0, DistanceTo(group.Transform.Position), group.Id);
+            item.Outer = new SortingPlace(group.SortingLayer, group.SortingOrder, 0, 0, DistanceTo(group.Transform.Position), group.Id);
         }
         _transparent.Add(item);
     }

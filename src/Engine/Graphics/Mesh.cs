@@ -7,7 +7,7 @@ public sealed class Mesh : EngineObject
     public static Mesh Quad { get; } = CreateQuad();
 
     private Mesh? _silhouette;
-    private int _silhouetteVersion;
+    private Mesh? _shell;
 
     public Vector3[] Vertices { get; private set; } = [];
 
@@ -33,24 +33,22 @@ public sealed class Mesh : EngineObject
     {
         (Vertices, Triangles, Normals, Colors, Uvs) = (vertices, triangles, normals ?? [], colors ?? [], uvs ?? []);
         Bounds = Bounds.Of(vertices);
+        (_silhouette, _shell) = (null, null);
         Version++;
     }
+
+    internal bool LooksLike(Mesh other) =>
+        Vertices.AsSpan().SequenceEqual(other.Vertices) && Colors.AsSpan().SequenceEqual(other.Colors) && Uvs.AsSpan().SequenceEqual(other.Uvs) &&
+        Normals.AsSpan().SequenceEqual(other.Normals) && Triangles.AsSpan().SequenceEqual(other.Triangles);
 
     /// <summary>
     /// What there is to see of this mesh's shadow: large faces only. Without normals and colours it has few corners, and drawing
     /// shadows is a good part of drawing at all.
     /// </summary>
-    internal Mesh Silhouette
-    {
-        get
-        {
-            if (_silhouette == null || _silhouetteVersion != Version)
-            {
-                (_silhouette, _silhouetteVersion) = (CreateSilhouette(), Version);
-            }
-            return _silhouette;
-        }
-    }
+    internal Mesh Silhouette => _silhouette == null ? _silhouette = CreateSilhouette() : _silhouette;
+
+    /// <summary>The same shape without gaps between its faces, for lines around it: moved by its corners' normals, every face moves by 1.</summary>
+    internal Mesh Shell => _shell == null ? _shell = Normals.Length == 0 ? this : CreateShell() : _shell;
 
     private Mesh CreateSilhouette()
     {
@@ -67,6 +65,33 @@ public sealed class Mesh : EngineObject
         }
         var made = new Mesh { Name = Name };
         made.Set(Vertices, [.. triangles]);
+        return made;
+    }
+
+    private Mesh CreateShell()
+    {
+        const float sharpest = 0.25f; // thin things have opposite faces at a corner, and would grow without end
+        var corners = new Dictionary<Vector3, int>();
+        var faces = new List<HashSet<Vector3>>();
+        var triangles = new int[Triangles.Length];
+        for (var i = 0; i < triangles.Length; i++)
+        {
+            var vertex = Triangles[i];
+            if (!corners.TryGetValue(Vertices[vertex], out var corner))
+            {
+                corners.Add(Vertices[vertex], corner = faces.Count);
+                faces.Add([]);
+            }
+            faces[corner].Add(Normals[vertex]);
+            triangles[i] = corner;
+        }
+        var normals = faces.Select(static around =>
+        {
+            var sum = around.Aggregate(Vector3.Add);
+            return sum * (around.Count / MathF.Max(sum.LengthSquared(), around.Count * sharpest));
+        });
+        var made = new Mesh { Name = Name };
+        made.Set([.. corners.Keys], triangles, [.. normals]);
         return made;
     }
 

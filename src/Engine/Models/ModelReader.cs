@@ -24,6 +24,9 @@ public sealed class ModelReader
     private readonly Dictionary<string, ModelRecipe?> _known = [];
     private readonly Dictionary<string, AnimatorController> _controllers = [];
 
+    /// <summary>Of the model that is being read.</summary>
+    private readonly List<Mesh> _meshes = [];
+
     /// <param name="read">Gives a model's text by its name, or null when there is none.</param>
     public ModelReader(Func<string, string?> read)
     {
@@ -56,7 +59,11 @@ public sealed class ModelReader
     internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
 
     /// <summary>A model from text at hand.</summary>
-    public ModelRecipe Parse(string name, string xml) => ReadPart(XElement.Parse(xml), name);
+    public ModelRecipe Parse(string name, string xml)
+    {
+        _meshes.Clear();
+        return ReadPart(XElement.Parse(xml), name);
+    }
 
     /// <summary>By its file's name, such as "knight.controller".</summary>
     internal AnimatorController FindController(string file)
@@ -77,13 +84,27 @@ public sealed class ModelReader
         var parts = new List<ModelRecipe>();
         var components = new List<ModelComponent>();
         ReadShapes(xml, Matrix4x4.Identity, shapes, parts, components);
-        return new ModelRecipe(name, shapes.IsEmpty ? null : shapes.Build(name), parts, components)
+        return new ModelRecipe(name, shapes.IsEmpty ? null : Share(shapes.Build(name)), parts, components)
         {
             CastsShadow = xml.AncestorsAndSelf().Attributes("shadow").FirstOrDefault()?.Value != "none",
             IsShown = xml.Attribute("shown")?.Value != "no",
             Layer = xml.Attribute("layer")?.Value ?? "",
             Material = xml.AncestorsAndSelf().Attributes("material").FirstOrDefault() is { } material ? ModelMaterials.Find(material.Value, this) : ModelRecipe.Lit,
         };
+    }
+
+    /// <summary>Parts that look alike have one mesh, so that they are drawn in one go.</summary>
+    private Mesh Share(Mesh mesh)
+    {
+        foreach (var known in _meshes)
+        {
+            if (mesh.LooksLike(known))
+            {
+                return known;
+            }
+        }
+        _meshes.Add(mesh);
+        return mesh;
     }
 
     private void ReadShapes(XElement xml, Matrix4x4 place, MeshBuilder shapes, List<ModelRecipe> parts, List<ModelComponent> components)

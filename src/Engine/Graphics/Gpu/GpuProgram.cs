@@ -14,6 +14,9 @@ internal sealed unsafe class GpuProgram
     private readonly int[] _values;
     private readonly int[] _matrices;
 
+    /// <summary>Whose values the program has. A renderer's own ones count for one call only.</summary>
+    private (int Material, int Version, int Globals) _shown;
+
     public GpuProgram(Gpu owner, Shader shader, int keywords)
     {
         Owner = owner;
@@ -66,6 +69,20 @@ internal sealed unsafe class GpuProgram
     /// <summary>Hands over all named values: the renderer's own before the material's, the global ones, and the shader's.</summary>
     public void SetValues(Gpu gpu, ShaderValues? block, Material material)
     {
+        var wanted = (material.Id, material.Version, Shader.Globals.Version);
+        if (block != null || wanted != _shown)
+        {
+            SetNumbers(block, material);
+            _shown = block == null ? wanted : default;
+        }
+        for (var i = 0; i < _source.Textures.Count; i++)
+        {
+            gpu.BindTexture(i, Find(_source.Textures[i], block, material, out var entry) ? entry.Object as Texture : null);
+        }
+    }
+
+    private void SetNumbers(ShaderValues? block, Material material)
+    {
         for (var i = 0; i < _values.Length; i++)
         {
             Set(_values[i], Find(_source.Values[i].Id, block, material, out var entry) ? entry.Vector : _source.Values[i].Start);
@@ -74,10 +91,6 @@ internal sealed unsafe class GpuProgram
         {
             var matrix = Find(_source.Matrices[i], block, material, out var entry) && entry.Object is Matrix4x4 own ? own : Matrix4x4.Identity;
             Gl.UniformMatrix4fv(_matrices[i], 1, 0, &matrix.M11);
-        }
-        for (var i = 0; i < _source.Textures.Count; i++)
-        {
-            gpu.BindTexture(i, Find(_source.Textures[i], block, material, out var entry) ? entry.Object as Texture : null);
         }
     }
 

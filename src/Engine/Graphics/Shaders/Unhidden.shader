@@ -1,4 +1,5 @@
 // A figure's shape in stripes of his side's colour, over whatever building hides it. Drawn before the figures, which cover it where they are seen.
+flat
 queue 2440
 cull none
 depth none

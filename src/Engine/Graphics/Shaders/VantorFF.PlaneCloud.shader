@@ -1,4 +1,5 @@
 // Clouds, lit along _FakeLightDir. _DarkCloudONOFF darkens them.
+flat
 queue transparent
 blend
 depth test
