@@ -18,6 +18,9 @@ public sealed class InputControllor : Component
     private bool _isPinching;
     private bool _isDragging;
     private bool _isLongPressed;
+
+    /// <summary>The finger went down on a control and has left it: it can drag, but is no tap.</summary>
+    private bool _isFromControl;
     private bool _wasFingerDownLast;
     private Vector3 _lastFingerDownPos;
     private double _lastFingerDownTime;
@@ -169,6 +172,15 @@ public sealed class InputControllor : Component
             return;
         }
         var point = Fingers.mousePostion(0);
+        if (!_wasFingerDownLast && isFingerDown)
+        {
+            _isFromControl = !Fingers.mouseDown();
+            _dragStartPos = point;
+        }
+        if (_isFromControl)
+        {
+            return;
+        }
         if (!_wasFingerDownLast && Fingers.mouseDown())
         {
             if (Time.RealNow - _lastClickTime < doubleClickThreshold)
@@ -176,7 +188,6 @@ public sealed class InputControllor : Component
                 onClick?.Invoke(_lastFingerDownPos, true);
             }
             _lastClickTime = Time.RealNow;
-            _dragStartPos = point;
             _isLongPressed = false;
         }
         var seconds = Time.RealNow - _lastClickTime;
