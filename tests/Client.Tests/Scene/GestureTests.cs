@@ -24,8 +24,7 @@ public sealed class GestureTests
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]
     [InlineData("0.5 0.52 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
     [InlineData("0.5 0.3+0.5 0.3+0.6 0.3 0.32 -", "pinch 0.2, 0.3, 0.3, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
-    [InlineData("0.1 0.15 0.3 0.32 0.34 0.36 0.38 -", "drag 0.36, to 0.36, to 0.38, to 0.38, end 0.38")] // from a control
-    [InlineData("0.1 0.3 0.3 0.3 0.3 0.3 0.3 0.3 0.3 0.3 0.3 0.3 -", "")]
+    [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - . 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")] // off a control
     public void Fingers_make_gestures(string fingers, string expected)
     {
         using var stage = new Stage();

@@ -18,9 +18,6 @@ public sealed class InputControllor : Component
     private bool _isPinching;
     private bool _isDragging;
     private bool _isLongPressed;
-
-    /// <summary>The finger went down on a control and has left it: it can drag, but is no tap.</summary>
-    private bool _isFromControl;
     private bool _wasFingerDownLast;
     private Vector3 _lastFingerDownPos;
     private double _lastFingerDownTime;
@@ -80,11 +77,14 @@ public sealed class InputControllor : Component
 
     public bool IsPointerOnUI => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId);
 
+    /// <summary>A finger that went down on a control belongs to it until it is lifted.</summary>
+    private bool HasLeftControl => isFingerDown && !_wasFingerDownLast && !Fingers.mouseDown();
+
     private static UserInput Fingers => UserInput.GetInstance();
 
     protected override void Frame()
     {
-        if (!isValidOnUI && IsPointerOnUI)
+        if (!isValidOnUI && (IsPointerOnUI || HasLeftControl))
         {
             return;
         }
@@ -172,15 +172,6 @@ public sealed class InputControllor : Component
             return;
         }
         var point = Fingers.mousePostion(0);
-        if (!_wasFingerDownLast && isFingerDown)
-        {
-            _isFromControl = !Fingers.mouseDown();
-            _dragStartPos = point;
-        }
-        if (_isFromControl)
-        {
-            return;
-        }
         if (!_wasFingerDownLast && Fingers.mouseDown())
         {
             if (Time.RealNow - _lastClickTime < doubleClickThreshold)
@@ -188,6 +179,7 @@ public sealed class InputControllor : Component
                 onClick?.Invoke(_lastFingerDownPos, true);
             }
             _lastClickTime = Time.RealNow;
+            _dragStartPos = point;
             _isLongPressed = false;
         }
         var seconds = Time.RealNow - _lastClickTime;
