@@ -32,7 +32,8 @@ internal sealed class Field(int width, int height)
         {
             _land[cell] = building.Player;
         }
-        foreach (var cell in Cells(building.Walls))
+        // Trees and fountains can't be struck: whoever had to break through them never would.
+        foreach (var cell in building.IsAlive ? Cells(building.Walls) : [])
         {
             _walls[cell] = building;
         }

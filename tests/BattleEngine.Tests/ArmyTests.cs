@@ -119,12 +119,13 @@ public sealed class ArmyTests
 
     /// <summary>The tower fills the only bridge between the homes.</summary>
     [Theory]
-    [InlineData(false, "tower core")]
-    [InlineData(true, "core")]
-    public void Who_walks_breaks_through_what_stands_in_his_way_and_who_flies_does_not(bool flies, string fallen)
+    [InlineData(false, 1000, "tower core")]
+    [InlineData(false, 0, "core")] // a fountain: nobody can strike it
+    [InlineData(true, 1000, "core")]
+    public void Who_walks_breaks_through_what_stands_in_his_way_and_who_flies_does_not(bool flies, int health, string fallen)
     {
         using var battle = new TestBattle();
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 28);
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 28, health: health);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 200, flies: flies, favorite: 6);
         battle.Prepare().Dock();
         battle.Release(110, x: 3);

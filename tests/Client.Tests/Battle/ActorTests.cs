@@ -104,12 +104,19 @@ public sealed class ActorTests : IDisposable
         var army = Sys_DataMgr.singleton.Get_DataMgr()!.roleDatas[hero.Get<Comp_Subjection>()!.playerID].Armies[hero.Get<Comp_Subjection>()!.armyID];
         var pool = Sys_ActorPoolMgr.GetPool(army.UnitDatas[0].tableId, E_Entity.Hero)!;
         var waiting = pool.Count;
+        Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 90, id = id, type = (int)E_Entity.Hero, time = 3000, PosX = x, PosY = z, TargetX = 9000 });
+        _game.Pass(0.3);
         var death = new BMSG_ENTITY_DEAD { fps = Next, endFps = Next + 1, dataLen = 1 };
         (death.id[0], death.deathType[0]) = (id, (short)E_DeathType.Damage);
         Tell(BMsgTypes._BMSG_ENTITY_DEAD, death);
         _game.Pass(0.5);
         Assert.Equal(E_AnimState.Die, actor.curModule!.state);
         Assert.False(army.UnitDatas[0].used);
+        var body = hero.Get<Comp_ActorNode>()!;
+        var place = body.actorTrans.Pos;
+        Assert.Single(body.Figure!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // neither ring nor bars
+        _game.Pass(0.3);
+        Assert.Equal(place, body.actorTrans.Pos);
         _game.Pass(3);
         Assert.False(hero.IsAlive);
         Assert.Equal(waiting + 1, pool.Count);

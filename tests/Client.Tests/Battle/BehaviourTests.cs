@@ -248,6 +248,13 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(60, attribute.hpBarComp!.currentValue);
         Assert.True(attribute.pnl_ArmyInfo.Owner.ActiveSelf);
 
+        BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = 60, eHitType = E_HitType.Crit });
+        _game.Pass(0.1);
+        Assert.False(attribute.pnl_ArmyInfo.Owner.ActiveSelf);
+        BattleScheduler.NewEventEntityWith<CompEvent_SyncProperty>().structs.Add(new() { markID = mark, eType = E_SyncDataType.HP, value = 50 }); // he stands up again
+        _game.Pass(0.1);
+        Assert.True(attribute.pnl_ArmyInfo.Owner.ActiveSelf);
+
         var waiting = Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Count;
         BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = mark });
         _game.Pass(0.1);

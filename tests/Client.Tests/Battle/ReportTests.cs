@@ -21,8 +21,9 @@ public sealed class ReportTests
     public void A_raid_ends_in_the_same_way_when_it_is_watched_again()
     {
         using var game = TestGame.Playing();
-        (int Result, int Frame)? end = null;
-        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result, Battle.ActionFps));
+        const int victory = 1; // time may be up as well: then neither side has won
+        (bool HasWon, int Frame)? end = null;
+        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result == victory, Battle.ActionFps));
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
         game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && game.IsShown("Button_Battle"), "the opponent");
         game.Pass(2);
@@ -52,7 +53,7 @@ public sealed class ReportTests
         game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         Assert.Equal(live, WaitForEnd());
 
-        (int Result, int Frame) WaitForEnd()
+        (bool HasWon, int Frame) WaitForEnd()
         {
             const int mostSeconds = 240;
             end = null;

@@ -24,9 +24,13 @@ public sealed class GestureTests
     [InlineData("0.5 0.52 0.54 -", "tap 0.54")]
     [InlineData("0.5 0.52 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
     [InlineData("0.5 0.3+0.5 0.3+0.6 0.3 0.32 -", "pinch 0.2, 0.3, 0.3, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
+    [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - . 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")] // off a control
     public void Fingers_make_gestures(string fingers, string expected)
     {
         using var stage = new Stage();
+        var control = (RectTransform)Cover("Control").Transform;
+        control.Stretch();
+        control.AnchorMax = new Vector2(0.2f, 1);
         var hand = new SceneObject("Hand").AddComponent<InputControllor>();
         hand.longPressThreshold = 0.3f;
         Listen(hand);

@@ -1,6 +1,7 @@
 using MapMsg;
 using Vantor.Battle;
 using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Net;
@@ -212,7 +213,24 @@ public sealed class SceneSwitchTests
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
-        static string Music() => Assert.Single(new[] { "Music_Home", "Music_Battle", "Music_World", "Music_Siege" }, Sounds.IsPlaying);
+        const int heroes = 9001;
+        const int hero = 2000;
+        SoundController.singleton.PlayBackground(heroes);
+        SoundController.singleton.PlayBackground(hero);
+        Assert.Equal("Music_Heroes", Music());
+        Scenes.EnterHome();
+        SoundController.singleton.PlayLastBackgroud();
+        Assert.Equal("Music_Heroes", Music());
+        SoundController.singleton.PlayLastBackgroud();
+        Assert.Equal("Music_Home", Music());
+
+        Scenes.CloseAll();
+        SoundController.singleton.PlayLogin(1);
+        Assert.Equal("Music_Heroes", Music());
+        Scenes.EnterHome();
+        Assert.Equal("Music_Home", Music());
+
+        static string Music() => Assert.Single(new[] { "Music_Home", "Music_Battle", "Music_World", "Music_Siege", "Music_Heroes" }, Sounds.IsPlaying);
     }
 
     private static bool DragsCamera(Stage stage)

@@ -83,6 +83,7 @@ public sealed class MiniMapTests : IDisposable
         void AssertOnServer(int server)
         {
             Assert.Equal((server, 0, place), (PlayerSys.GetInstance().GetPlayerData().MapId, Strangers, Home.data.cellPos));
+            Assert.NotEmpty(MainMapSys.GetInstance().siegeLordDic);
         }
     }
 

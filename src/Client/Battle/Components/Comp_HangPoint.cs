@@ -51,7 +51,8 @@ public sealed class Comp_HangPoint : IAutoReset
     /// <param name="entity">Whom the ornament shows, if anybody.</param>
     public void AddOrnament(ActorTrans ornament, Entity entity) => _ornaments.Add((ornament, entity));
 
-    public void Reset()
+    /// <summary>Whatever hangs on the model goes back to where it came from.</summary>
+    public void DropOrnaments()
     {
         foreach (var (ornament, entity) in _ornaments)
         {
@@ -63,6 +64,11 @@ public sealed class Comp_HangPoint : IAutoReset
             }
         }
         _ornaments.Clear();
+    }
+
+    public void Reset()
+    {
+        DropOrnaments();
         point_VRot = null;
         point_HRot = null;
         point_HpBar = null;

@@ -19,6 +19,7 @@ public sealed class Comp_Movement : IAutoReset
     public void Reset()
     {
         targetPos = default;
+        speed = 0;
         isRot = true;
         isInAir = false;
     }

@@ -61,6 +61,7 @@ public sealed partial class Sys_PluginBattle
             var home = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();
             (known.eEntity == E_Entity.Build ? home?.buildingMarkIDs : home?.heroMarkIDs)?.Remove(known.MarkID);
         }
+        BreakOff(fallen);
         switch (known.eEntity)
         {
             case E_Entity.Build:
@@ -69,6 +70,22 @@ public sealed partial class Sys_PluginBattle
             case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
                 Internal_Hero_GoDie(fallen, death);
                 break;
+        }
+    }
+
+    /// <summary>The dead walk no further, and nothing hangs on them any more: neither bars nor marks nor what their buffs look like.</summary>
+    private static void BreakOff(Entity fallen)
+    {
+        fallen.Remove<Comp_Movement>();
+        fallen.Get<Comp_HangPoint>()?.DropOrnaments();
+        if (fallen.Get<Comp_Attribute>() is { } health)
+        {
+            (health.pnl_ArmyInfo, health.hpBarComp, health.powerComp) = (null, null, null); // others will have these bars
+        }
+        if (fallen.Get<Comp_Animation>() is { mainStatus: { } status } actor)
+        {
+            (status.eAnimState, status.animData) = (E_AnimState.Idle, null);
+            actor.animModules[(short)E_AnimState.Buff].Interrupt(force: true);
         }
     }
 

@@ -34,6 +34,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
             case E_SyncDataType.HP:
                 attribute.CurHp = value;
                 attribute.hpBarComp.Tell(bar => bar.currentValue = Math.Max(value, 0));
+                attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // he may have come back to life
                 return true;
             case E_SyncDataType.HeroEnergy:
                 attribute.CurEnergy = Math.Max(value, 0);

@@ -77,11 +77,14 @@ public sealed class InputControllor : Component
 
     public bool IsPointerOnUI => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId);
 
+    /// <summary>A finger that went down on a control belongs to it until it is lifted.</summary>
+    private bool HasLeftControl => isFingerDown && !_wasFingerDownLast && !Fingers.mouseDown();
+
     private static UserInput Fingers => UserInput.GetInstance();
 
     protected override void Frame()
     {
-        if (!isValidOnUI && IsPointerOnUI)
+        if (!isValidOnUI && (IsPointerOnUI || HasLeftControl))
         {
             return;
         }

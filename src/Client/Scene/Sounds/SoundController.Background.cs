@@ -7,49 +7,48 @@ public sealed partial class SoundController
     private const int _surroundings = 101;
     private const int _surroundingsEnd = 102;
 
-    /// <summary>From here on it is the music of a full screen. While that is open, others only wait for its end.</summary>
-    private const int _firstOfScreens = 9000;
+    /// <summary>From here on it is the music of a full screen.</summary>
+    private const int _firstOfScreens = 2000;
 
+    /// <summary>The music of open screens, the newest last. That of the place waits until they are closed.</summary>
+    private readonly List<int> _screens = [];
+
+    private int _place;
+
+    /// <summary>What plays.</summary>
     private int LastMapId;
-    private int BackMapId = -1;
 
     /// <summary>The same background goes on. One without music changes nothing.</summary>
     public void PlayBackground(int id)
     {
-        if (id == LastMapId)
+        if (id >= _firstOfScreens)
         {
-            return;
+            _screens.Add(id);
         }
-        if (LastMapId >= _firstOfScreens)
+        else if (HasMusic(id))
         {
-            Init();
-            if (_SoundInfoList?._List.ContainsKey(GetSoundId(_music, id)) == true)
-            {
-                BackMapId = id;
-            }
-            return;
+            _place = id;
         }
-        SetCoreStatus(true);
-        if (PlaySound(_music, id, false))
-        {
-            PlaySound(_surroundingsEnd, LastMapId, true);
-            PlaySound(_surroundings, id, false);
-            BackMapId = LastMapId;
-            LastMapId = id;
-        }
+        PlayNewest();
     }
 
     public void PlayWorldBackground(int mapId) => PlayBackground(mapId + 1000);
 
-    /// <summary>A full screen closes: back to what played before it, or to what was asked for since.</summary>
+    /// <summary>A full screen closes: back to the music of the one below it, or of the place where the player is by now.</summary>
     public void PlayLastBackgroud()
     {
-        LastMapId = -1;
-        PlayBackground(BackMapId);
+        if (_screens.Count > 0)
+        {
+            _screens.RemoveAt(_screens.Count - 1);
+        }
+        PlayNewest();
     }
 
+    /// <summary>Whatever place comes next has its own music again.</summary>
     public void PlayLogin(int loginType)
     {
+        StopBackground();
+        LastMapId = _place = 0;
         SetCoreStatus(true);
         PlaySound(400, loginType, false);
     }
@@ -59,4 +58,26 @@ public sealed partial class SoundController
     public void StopBackground() => StopBackgroundAmb(LastMapId);
 
     public void StopBackgroundAmb(int id) => PlaySound(_surroundingsEnd, id, true);
+
+    private bool HasMusic(int id)
+    {
+        Init();
+        return _SoundInfoList?._List.ContainsKey(GetSoundId(_music, id)) == true;
+    }
+
+    private void PlayNewest()
+    {
+        var id = _screens is [.., var screen] ? screen : _place;
+        if (id == LastMapId)
+        {
+            return;
+        }
+        SetCoreStatus(true);
+        if (PlaySound(_music, id, false))
+        {
+            PlaySound(_surroundingsEnd, LastMapId, true);
+            PlaySound(_surroundings, id, false);
+            LastMapId = id;
+        }
+    }
 }

@@ -13,26 +13,31 @@ public sealed class ChosenRing
 
     private SceneObject? _ring;
 
+    /// <summary>Asked again, it moves to where his island is now.</summary>
     /// <param name="unit">Null for nobody.</param>
     public void Show(UnitView? unit)
     {
-        if (unit != null && _ring != null && _ring.Transform.Parent == unit.Transform)
+        var isWanted = unit != null && unit.unitType != EUnitType.Guild;
+        if (!isWanted || _ring == null || _ring.Transform.Parent != unit!.Transform)
         {
-            return;
+            EngineObject.Destroy(_ring);
+            _ring = isWanted ? Make(unit!) : null;
         }
-        EngineObject.Destroy(_ring);
-        _ring = null;
-        if (unit == null || unit.unitType == EUnitType.Guild)
+        if (_ring != null)
         {
-            return;
+            _ring.Transform.Position = unit!.GetCenterPoint() + new Vector3(0, _height, 0);
         }
-        _ring = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().islands.ChosenRing_prefab, unit.Transform, false)!;
-        _ring.Transform.Position = unit.GetCenterPoint() + new Vector3(0, _height, 0);
-        _ring.Transform.LocalScale = new Vector3(_scale * BreadthOf(unit.unitType));
+    }
+
+    private static SceneObject Make(UnitView unit)
+    {
+        var ring = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().islands.ChosenRing_prefab, unit.Transform, false)!;
+        ring.Transform.LocalScale = new Vector3(_scale * BreadthOf(unit.unitType));
+        return ring;
     }
 
     /// <summary>How wide an island is, in cells.</summary>
-    public static float BreadthOf(EUnitType type) => type switch
+    private static float BreadthOf(EUnitType type) => type switch
     {
         EUnitType.Home => 1.3f,
         EUnitType.LordMonster => 2.3f,

@@ -120,11 +120,11 @@ public sealed class WorldFunctionUI : SkinPart
         {
             _view = seen;
             _view.AreNamesShown = false;
-            _ring?.Show(_view);
         }
-        if (_label == null && _view != null)
+        if (_view != null)
         {
-            _label = _view.NameLabel;
+            _ring?.Show(_view);
+            _label = _label == null ? _view.NameLabel : _label;
         }
         var place = (RectTransform)Transform;
         var parent = (RectTransform)Transform.Parent!;

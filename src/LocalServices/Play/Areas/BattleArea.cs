@@ -22,13 +22,14 @@ internal sealed class BattleArea : Area
     private Battle? _battle;
 
     /// <summary>Who was raided last: the search goes on behind him.</summary>
-    private int _raided = -1;
+    private int _raided;
 
     public BattleArea(Session session, GameServer server)
         : base(session)
     {
         _neighbours = server.Neighbours;
         _reports = server.Reports;
+        _raided = Player.Deeds.GetValueOrDefault((int)Goal.RaidsWon) - 1;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());

@@ -61,6 +61,7 @@ internal sealed class ServerArea : Area
         LeaveTeam();
         Send(new MSG_RESP_CHANGE_SERVER { Data = request });
         Map.ChangeServer(request.ServerId);
+        Siege.TellLords();
     }
 
     private void LeaveTeam()

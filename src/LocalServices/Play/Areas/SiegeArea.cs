@@ -56,6 +56,12 @@ internal sealed class SiegeArea : Area
         {
             Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = _siege.OpensNext });
         }
+        TellLords();
+    }
+
+    /// <summary>Clients forget them when they come to another server.</summary>
+    public void TellLords()
+    {
         foreach (var lord in _monsters.Lords)
         {
             Send(Monsters.Announce(lord));
