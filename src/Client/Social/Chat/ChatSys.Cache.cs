@@ -51,6 +51,15 @@ public sealed partial class ChatSys
     /// <summary>The server knows what was said to all.</summary>
     private static bool IsKept(ChannelData_UI channel) => (ChannelType)channel.channelType is not (ChannelType.World or ChannelType.Guild);
 
+    /// <summary>What the player has removed, or no longer belongs to, doesn't come back with the next start.</summary>
+    private void Forget(ChannelData_UI channel)
+    {
+        if (IsKept(channel))
+        {
+            _fileHelper_Msg?.Empty(channel.channelKey);
+        }
+    }
+
     private void CountToSave()
     {
         if (isSave && ++_saveTimer >= _saveInterval)
@@ -104,7 +113,11 @@ public sealed partial class ChatSys
     {
         foreach (var group in found.GroupBy(static message => message.channelKey))
         {
-            _channelDic.GetValueOrDefault(group.Key)?.msgList.InsertRange(0, group);
+            if (channelList_UI.Find(channel => channel.channelKey == group.Key) is { } channel)
+            {
+                channel.msgList.InsertRange(0, group);
+                channel.ShowAll();
+            }
         }
     }
 }
