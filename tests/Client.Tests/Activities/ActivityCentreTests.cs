@@ -155,6 +155,12 @@ public sealed class ActivityCentreTests : IDisposable
         WaitForServer();
         Assert.False(_game.IsShown(_rewards) || _game.IsShown("Button_Box"));
 
+        gems = Gems;
+        _game.Press("Button_Gift");
+        Claim("Btn_Buy");
+        Assert.Equal(gems - 60, Gems);
+        Assert.False(_game.IsShown("Button_Gift"));
+
         Sleep(1);
         _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);
         _game.Press("SevenDayButton2");

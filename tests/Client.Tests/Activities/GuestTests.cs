@@ -1,3 +1,4 @@
+using ActivityMsg;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys;
@@ -75,6 +76,12 @@ public sealed class GuestTests : IDisposable
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.Null(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
+
+        // An event may have no end.
+        var endless = new ACTIVITY_LIMIT_TIME { Id = 1, Type = ACTIVITY_TYPE.AtHeroLimitTime, MarkId = _astrel, Name = 20801, Desc = 610202, ExpireAt = -1 };
+        _game.Server!.Game.Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityLimitTime = { endless } });
+        _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
+        Open("LimitActivityTab2");
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
-using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
@@ -40,11 +39,10 @@ public sealed class QuestScreenTests : IDisposable
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => Purse.DailyRank == 25);
         _game.Pass(1);
-        const int harvest = 5041;
-        var held = ItemSys.GetInstance().GetItemCount(harvest);
+        var gold = Purse.Gold;
         _game.Press("Btn_Reward1/Button_Box");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
-        Assert.Equal(held + 1, ItemSys.GetInstance().GetItemCount(harvest));
+        Assert.Equal(gold + 1000, Purse.Gold);
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
 

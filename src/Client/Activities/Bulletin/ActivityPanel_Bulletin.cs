@@ -57,11 +57,12 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     private void Show(NOTICE_CONTENT notice)
     {
+        const string time = "yyyy.MM.dd HH:mm:ss";
         _CurBulletin = notice;
         var tools = UITools.GetInstance();
         var isClaimed = Board.CheckReward(notice.Id);
         Controls.Get<Label>("Text_Title").Text = notice.Title;
-        Controls.Get<Label>("Text_Time").Text = $"{tools.FormateTimeUTC((long)notice.StartTime, "yyyy.MM.dd")} - {tools.FormateTimeUTC((long)notice.EndTime, "yyyy.MM.dd")}";
+        Controls.Get<Label>("Text_Time").Text = $"[{tools.FormateTimeUTC((long)notice.StartTime, time)} - {tools.FormateTimeUTC((long)notice.EndTime, time)}]";
         Controls.Get<Label>("Text_Content").Text = notice.Content;
         Controls.Get("Button_Reward").SetCaption(isClaimed ? Text(SharedTexts.Claimed) : notice.ButtonName != 0 ? Text(SharedTexts.Go) : notice.CustomName);
         Controls.Get("Button_Reward").SetActive(notice.Button != 0);
@@ -92,7 +93,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         if (Board.BulletinList.Find(notice => notice.Id == Result) is { } claimed)
         {
             RewardInfo.ShowGained(RewardsOf(claimed));
-            Show(_CurBulletin!);
+            Show();
         }
     }
 }

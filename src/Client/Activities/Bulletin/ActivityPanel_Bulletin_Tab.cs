@@ -1,4 +1,5 @@
 using GmInterface;
+using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
@@ -17,7 +18,7 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
         _ItemId = index;
         Controls.Get<Label>("Text_Type").Text = Text(_kinds + (int)notice.TypeId);
         Controls.Get<Label>("Text_Title").Text = notice.Title;
-        Controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0);
+        Controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0 && !ActivityBulletinSys.GetInstance().CheckReward(notice.Id));
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);

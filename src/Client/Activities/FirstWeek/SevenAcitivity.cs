@@ -31,6 +31,10 @@ public sealed class SevenAcitivity : ActivityBase
 
     private static List<OnlineRewardInfo> OnlineRewards => Table.GetOnlineRewardInfoList();
 
+    private static SevenDayGiftInfo? GiftOf(int day) => Table.GetSevenDayGiftInfo(Event.GetServerQuestStatus(), day);
+
+    private static QuestReward[] RewardOf(SevenDayGiftInfo gift) => [new() { ItemId = gift.ItemId, Num = gift.Num }];
+
     protected override void Init()
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.SevenQuest.Prefab;
@@ -43,6 +47,7 @@ public sealed class SevenAcitivity : ActivityBase
         _clock = Controls.Get("Text_OnlineTime").AddComponent<TimeTextCtrl>();
         var info = Controls.Get("Button_Info");
         Controls.OnClick("Button_Box", OnButton_BoxClick);
+        Controls.OnClick("Button_Gift", OnButton_GiftClick);
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));
 
         _days = Controls.Get("Image_Tab").AddComponent<TabCtrl>();
@@ -58,6 +63,7 @@ public sealed class SevenAcitivity : ActivityBase
 
         HearWhileShown(SysMessageTypes.SMT_Quset_Refresh, ShowQuests);
         HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
+        HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestGift, On_SMT_Activity_SevenQuestGift);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
         HearWhileShown(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
@@ -102,6 +108,7 @@ public sealed class SevenAcitivity : ActivityBase
         SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
         _quests.Init(SevenDayQuestInfo.Count, _questRow, stays);
         ShowBox(day);
+        ShowGift(day);
     }
 
     /// <summary>The box for a day's quests. Once the last day's is taken, the one for all days stands there.</summary>
@@ -126,6 +133,45 @@ public sealed class SevenAcitivity : ActivityBase
             return;
         }
         Event.RequestDayReward(_days.GetTabId());
+    }
+
+    /// <summary>What a day offers for gems can be had once, also later on.</summary>
+    private void ShowGift(int day)
+    {
+        var gift = GiftOf(day);
+        Controls.Get("GO_Gift").SetActive(gift != null);
+        if (gift != null)
+        {
+            RewardCells.Show(Controls.Get("GO_GiftItem"), RewardOf(gift), Event.GiftHasBuy(day));
+            Controls.Get("Button_Gift").SetCaption(gift.Gem.ToString());
+            Controls.Get("Button_Gift").SetActive(!Event.GiftHasBuy(day));
+        }
+    }
+
+    private void OnButton_GiftClick()
+    {
+        const int spend = 405355;
+        var day = _days.GetTabId();
+        var gift = GiftOf(day)!;
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.ItemId, out var name, out _);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(spend, gift.Gem.ToString(), $"{name} x{gift.Num}"), gift.Gem, (isAgreed, _) =>
+        {
+            if (isAgreed)
+            {
+                Event.RequestBuy7DayGift(day);
+            }
+        });
+    }
+
+    /// <param name="Result">The day, from 1.</param>
+    private void On_SMT_Activity_SevenQuestGift(int Result, object? aData)
+    {
+        const int traded = 405214;
+        ShowDay(_days.GetTabId(), stays: true);
+        if (GiftOf(Result - 1) is { } gift)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(RewardOf(gift), Text(traded), "");
+        }
     }
 
     private void OnQuestShow(SceneObject row, int index)

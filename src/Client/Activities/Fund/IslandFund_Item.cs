@@ -39,7 +39,8 @@ public sealed class IslandFund_Item : SkinPart
         var isOnSale = held == null && IslandFundSys.IsOnSale;
         Controls.Get("GO_Buy").SetActive(held == null);
         Controls.Get("GO_Receive").SetActive(held != null);
-        Controls.Get<Label>("Text_PendingReceive").Text = (left * _fund.DailyReturnGem).ToString();
+        Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canPick ? 1 : 0) * _fund.DailyReturnGem).ToString();
+        Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
         Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeft, left.ToString());
         Controls.Get("GO_BuyState").SetActive(isOnSale);
         Controls.Get<Label>("Text").Text = isOnSale ? "" : held == null ? Text(_noLongerSold) : canPick ? Text(_pick, _fund.DailyReturnGem.ToString()) : Text(left > 0 ? _tomorrow : _noLongerSold);

@@ -8,6 +8,9 @@ namespace Vantor.Sys.Activity;
 /// <summary>Guest heroes: an event lends the player one for some days. Who has come is known by his id, which no other hero has.</summary>
 public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>, ISubSys
 {
+    /// <summary>An event that ends at this time has no end.</summary>
+    public const long Endless = -1;
+
     /// <summary>By hero: the server's second at which he leaves.</summary>
     private readonly Dictionary<int, long> LimitHeroDataList = [];
 
@@ -24,7 +27,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
         return PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄试用)
-            ? _ActivityLimitTime.FindAll(row => row.Type == ACTIVITY_TYPE.AtHeroLimitTime && row.ExpireAt > Now && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage)
+            ? _ActivityLimitTime.FindAll(row => row.Type == ACTIVITY_TYPE.AtHeroLimitTime && (row.ExpireAt == Endless || row.ExpireAt > Now) && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage)
             : [];
     }
 

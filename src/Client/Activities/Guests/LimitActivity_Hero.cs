@@ -56,8 +56,8 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get<Label>("Text_ActivityDesc").Text = Text(activity.Desc);
         Controls.Get<Label>("Text_HeroName").Text = Text(hero.aHeroBaseInfo.NameId);
         Controls.Get<Label>("Text_Nick").Text = Text(hero.aHeroBaseInfo.NicknameId);
-        Controls.Get<Label>("Text_Time").Text =
-            $"{tools.FormateTimeUTC(activity.ExpireAt - (info.Duration * SysMgr.SecondsADay), "MM/dd")} - {tools.FormateTimeUTC(activity.ExpireAt, "MM/dd")}";
+        Controls.Get<Label>("Text_Time").Text = activity.ExpireAt == Activity_LimitHeroSys.Endless ? ""
+            : $"{tools.FormateTimeUTC(activity.ExpireAt - (info.Duration * SysMgr.SecondsADay), "MM/dd")} - {tools.FormateTimeUTC(activity.ExpireAt, "MM/dd")}";
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(hero);
         ShowButton(activity);
         RefreshTab();
@@ -68,9 +68,10 @@ public sealed class LimitActivity_Hero : ActivityBase
         var leaves = Event.GetLimitHeroExpTime(activity.MarkId);
         var isHere = activity.BGet && leaves > Now;
         Controls.Get<Label>("Text_ButtonName").Text = isHere ? Text(_drawCards) : activity.BGet ? Text(_hasLeft) : Text(_staysFor, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
-        Controls.Get("Text_ButtonTime").SetActive(isHere || !activity.BGet);
+        var hasTime = isHere || (!activity.BGet && activity.ExpireAt != Activity_LimitHeroSys.Endless);
+        Controls.Get("Text_ButtonTime").SetActive(hasTime);
         Controls.Get<Image>("Button_Open").SetGrey(activity.BGet && !isHere);
-        if (isHere || !activity.BGet)
+        if (hasTime)
         {
             Text_ButtonTime.ShowTime((isHere ? leaves : activity.ExpireAt) - Now, styleTxt: Text(isHere ? _leavesIn : _endsIn), aType: TimeTextType.TwoTime);
         }

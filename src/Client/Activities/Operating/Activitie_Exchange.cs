@@ -27,11 +27,11 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
         _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, ItemList[index]);
     }
 
-    /// <summary>What is sold out comes last.</summary>
+    /// <summary>What is sold out comes first, and of the others what the operators rank highest.</summary>
     protected override void Show()
     {
         base.Show();
-        ItemList = [.. ActivitieData.Exchange.Slots.Values.OrderBy(trade => Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, trade)).ThenByDescending(static trade => trade.Sequence)];
+        ItemList = [.. ActivitieData.Exchange.Slots.Values.OrderByDescending(trade => Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, trade)).ThenByDescending(static trade => trade.Sequence)];
         _list.Init(ItemList.Count, _row, Refresh: true);
     }
 }

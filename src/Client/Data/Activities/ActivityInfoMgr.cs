@@ -17,8 +17,7 @@ public sealed class ActivityInfoMgr
     /// <param name="DayId">From 0; the activity must have that day.</param>
     public SevenDayQuestInfo? GetSevenDayQuestInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayQuestList[DayId];
 
-    /// <param name="DayId">From 0; the activity must have that day.</param>
-    public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList[DayId];
+    public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList.ElementAtOrDefault(DayId);
 
     public QuestRewardList? GetQuestRewardList(int ActivityId, int DayId) =>
         GetSevenActivityInfo(ActivityId)?.DayRewardList.ElementAtOrDefault(DayId);
