@@ -45,14 +45,7 @@ public sealed class GuildCorner : MainCorner
         });
         this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, static () => GuildSys.GetInstance().RequestGuildInfo()); // the applications stand there
-        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, static (Result, _) =>
-        {
-            const int welcome = 80101;
-            if (Result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>()) // it leads into the guild, and welcomes the player itself
-            {
-                Toast(welcome);
-            }
-        });
+        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, OnAnswered);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
         {
             const int expelled = 405018;
@@ -66,6 +59,21 @@ public sealed class GuildCorner : MainCorner
     }
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(AskForCard);
+
+    /// <summary>The list of guilds, if it is open, leads into the new one by itself; whoever still looks for a way in is led there, too.</summary>
+    private static void OnAnswered(int Result, object? aData)
+    {
+        if (Result != 0 || UIMgr.instance.PanelOpened<GuildListPanel>())
+        {
+            return;
+        }
+        if (UIMgr.instance.PanelOpened<GuildGuidePanel>())
+        {
+            GuildViewPanel.Enter(SharedTexts.WelcomeToGuild);
+            return;
+        }
+        Toast(SharedTexts.WelcomeToGuild);
+    }
 
     private static void OnMapEntered()
     {

@@ -30,6 +30,9 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>The server that keeps the guild.</summary>
     public int GuildServerId { get; private set; }
 
+    /// <summary>When the player can call for members again, in server seconds.</summary>
+    public ulong NextInvitation { get; set; }
+
     /// <summary>The guild's land on the world map. There is none: guilds build on an island of their own.</summary>
     public static int GetTerritoryId() => 0;
 
@@ -70,6 +73,8 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         {
             GuildData.GuildId = guildId;
             Forget();
+            GuildQuestSys.GetInstance().Clear();
+            GuildWishSys.GetInstance().Clear();
             RequestNews();
             ChatSys.GetInstance().ChangeGuild();
         }
@@ -91,6 +96,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         _GetGuild_Version = 0;
         _Member_Version = 0;
         _LogVersion = 0;
+        NextInvitation = 0;
     }
 
     private void AddNewMember(MEMBER_LIST_ITEM member)

@@ -24,9 +24,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static GuildInfo Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo;
 
-    /// <summary>When the next invitation can go out, in server seconds. It outlives the screen.</summary>
-    private static ulong _nextInvitation;
-
     public override void Show(GUILD_INFO guild, int selfRank)
     {
         aGuildInfo = guild;
@@ -68,6 +65,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_Land", OnLandClick);
         Controls.Get<Image>("Image_Territory").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Guild", "Territory.png");
         timeTextCtrl = Controls.Get("Text_Invite").AddComponent<TimeTextCtrl>();
+        timeTextCtrl.TimeOverEvent += CountDown;
         CountDown();
     }
 
@@ -176,7 +174,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private void OnInviteClick()
     {
         const int justInvited = 505003;
-        if (SysMgr.GetInstance().ServerTime_Second < _nextInvitation)
+        if (SysMgr.GetInstance().ServerTime_Second < GuildSys.GetInstance().NextInvitation)
         {
             Toast(justInvited);
             return;
@@ -190,14 +188,14 @@ public sealed class GuildViewPanel_InfoView : GuildView
         tip.ShowInviteTip(aGuildInfo);
         tip.SendButtonClickEvent += () =>
         {
-            _nextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)Rules._GuildCreateCondition.InviteTime;
+            GuildSys.GetInstance().NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)Rules._GuildCreateCondition.InviteTime;
             CountDown();
         };
     }
 
     private void CountDown()
     {
-        var seconds = (long)_nextInvitation - (long)SysMgr.GetInstance().ServerTime_Second;
+        var seconds = (long)GuildSys.GetInstance().NextInvitation - (long)SysMgr.GetInstance().ServerTime_Second;
         Controls.Get("GO_InviteTime").SetActive(seconds > 0);
         if (seconds > 0)
         {

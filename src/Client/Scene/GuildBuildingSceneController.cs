@@ -67,6 +67,7 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
             return false;
         }
         GuildBuildingSys.GetInstance().AddBuildingToEditingLayout(aBuilding.IndexId, placed.posX, placed.posY);
+        UpgradeBuilding_Callback(GetBuildingData(aBuilding.IndexId)!); // it may be in work
         return true;
     }
 

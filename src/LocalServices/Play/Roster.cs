@@ -10,26 +10,28 @@ internal sealed class Roster(Session session)
 
     public bool Has(int heroId) => session.Player.Heroes.Data.Any(hero => hero.HeroId == heroId);
 
-    /// <summary>What the heroes add to the player's power, by their levels, stars and runes, their pages in the handbook and the book itself.</summary>
-    public long Power() => session.Player.Heroes.Data.Sum(hero =>
+    public long Power() => PowerOf(session.Player.Heroes, session.Tables);
+
+    /// <summary>What heroes add to their player's power, by their levels, stars and runes, their pages in the handbook and the book itself.</summary>
+    public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) => heroes.Data.Sum(hero =>
     {
         const int qualityKey = 10_000;
-        var row = session.Tables.Get<HeroInfoList>()._List[hero.HeroId];
-        var level = session.Tables.Get<HeroExpInfoList>()._List.GetValueOrDefault((row.Quality * qualityKey) + session.Player.Heroes.LevelOf(hero));
-        return (long)row.StartInfoList[hero.Star - 1].ComPow + (level?.ComPow ?? 0) + PowerOfHandbook(hero) + PowerOfRune(hero);
+        var row = tables.Get<HeroInfoList>()._List[hero.HeroId];
+        var level = tables.Get<HeroExpInfoList>()._List.GetValueOrDefault((row.Quality * qualityKey) + heroes.LevelOf(hero));
+        return (long)row.StartInfoList[hero.Star - 1].ComPow + (level?.ComPow ?? 0) + PowerOfHandbook(hero, heroes, tables) + PowerOfRune(hero, heroes, tables);
     });
 
-    private long PowerOfHandbook(HERO_INFO hero)
+    private static long PowerOfHandbook(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {
-        var page = hero.HeroHandhookLevel < 1 ? null : session.Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1);
-        var book = session.Tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(session.Player.Heroes.HandhookLevel - 1);
+        var page = hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1);
+        var book = tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel - 1);
         return WorthOf(page?.Hp ?? 0, page?.Atk ?? 0, page?.Armor ?? 0) + WorthOf(book?.Hp ?? 0, book?.Atk ?? 0, book?.Armor ?? 0);
     }
 
-    private long PowerOfRune(HERO_INFO hero)
+    private static long PowerOfRune(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {
-        var runes = session.Tables.Get<HeroRuneInfoList>();
-        return session.Player.Heroes.LevelOf(hero) >= runes.OpenLv && runes._List.GetValueOrDefault(hero.RuneId) is { } rune ? WorthOf(rune.Hp, rune.Atk, rune.Armor) : 0;
+        var runes = tables.Get<HeroRuneInfoList>();
+        return heroes.LevelOf(hero) >= runes.OpenLv && runes._List.GetValueOrDefault(hero.RuneId) is { } rune ? WorthOf(rune.Hp, rune.Atk, rune.Armor) : 0;
     }
 
     /// <summary>As the hero screens reckon.</summary>

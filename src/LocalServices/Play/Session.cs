@@ -231,6 +231,10 @@ internal sealed class Session
         GuestHeroes.SayGoodbye();
         _isIn = true;
         Player.Logins++;
+        foreach (var neighbour in _server.Neighbours.GrowWith(Player, Tables))
+        {
+            _server.Map.Show(neighbour);
+        }
         var raised = Home.Finish();
         Home.FollowCore();
         Send(new MSG_GAMESERVER_LOGINRESP

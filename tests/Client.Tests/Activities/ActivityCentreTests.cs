@@ -164,7 +164,7 @@ public sealed class ActivityCentreTests : IDisposable
         Sleep(1);
         _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);
         _game.Press("SevenDayButton2");
-        _game.Until(() => _game.TextOf("Text_Comment") == "Raise the crystal well to level 4");
+        _game.Until(() => _game.TextOf("Text_Comment") == "Raise the crystal well to level 7");
 
         Sleep(7);
         _game.Press("Btn_Close");

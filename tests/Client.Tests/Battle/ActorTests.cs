@@ -93,11 +93,15 @@ public sealed class ActorTests : IDisposable
         Assert.Equal(start.X + 3, hero.Get<Comp_ActorNode>()!.actorTrans.Pos.X, 0.1f);
 
         var skill = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = id, skillId = 182101, dataLen = 1 };
-        (skill.taretIds[0], skill.time[0]) = (id, 100);
+        var target = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0];
+        (skill.taretIds[0], skill.time[0]) = (target.Get<Comp_Entity>()!.MarkID, 100);
         Tell(BMsgTypes._BMSG_ENTITY_ATTACK, skill);
         _game.Pass(0.3);
         Assert.Equal(E_AnimState.Skill, actor.curModule!.state);
         Assert.Equal("Attack", actor.m_Animator!.State.Name);
+        var body = hero.Get<Comp_ActorNode>()!;
+        var way = (target.Get<Comp_ActorNode>()!.actorTrans.Pos - body.actorTrans.Pos) with { Y = 0 };
+        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), body.Figure!.Forward), 0.01f); // he looks at whom he strikes
         _game.Pass(1.5);
         Assert.Equal(E_AnimState.Idle, actor.curModule!.state);
 
@@ -112,7 +116,6 @@ public sealed class ActorTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal(E_AnimState.Die, actor.curModule!.state);
         Assert.False(army.UnitDatas[0].used);
-        var body = hero.Get<Comp_ActorNode>()!;
         var place = body.actorTrans.Pos;
         Assert.Single(body.Figure!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // neither ring nor bars
         _game.Pass(0.3);

@@ -66,6 +66,20 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Neighbours_keep_up_with_a_player_who_would_leave_them_behind()
+    {
+        const int level = 24;
+        var before = _game.Server!.Game.Neighbours.All.Max(static other => other.Power.Power);
+        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Role.Level = level;
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Seek();
+        var opponent = _game.Server.Game.Neighbours.Find(Data.targetUID)!;
+        Assert.InRange((int)opponent.Role.Level, level - 4, level + 3);
+        Assert.True(opponent.Power.Power > before);
+    }
+
+    [Fact]
     public void A_home_stays_whole_when_it_turns_to_another_side()
     {
         Seek();

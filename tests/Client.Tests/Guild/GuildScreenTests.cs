@@ -72,6 +72,16 @@ public sealed class GuildScreenTests : IDisposable
 
         GuildSettingMgr.ModifyRankName("Captains", "", EM_GuildRankType.E_ELITE, 14);
         _game.Until(() => Guild.GuildData!.GuildMsgData!.RankName[(int)EM_GuildRankType.E_ELITE] == "Captains");
+
+        // He calls for members once a minute.
+        UIMgr.instance.CloseFirstPanel();
+        _game.Pass(1);
+        _game.Press("Btn_Type1");
+        _game.Press("Button_Invite");
+        _game.Press("Button_Send");
+        _game.Until(() => _game.IsShown("GO_InviteTime"));
+        _game.Pass(62, 0.2);
+        Assert.False(_game.IsShown("GO_InviteTime"));
     }
 
     [Fact]
@@ -109,6 +119,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.GetApplyGuildTimeout(looksFirst) > 0);
         _game.Clock.Pass(6);
         Read("Welcome to your new guild!");
+        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && !_game.IsShown("GuildGuidePanel(Clone)")); // he was still looking for one
     }
 
     [Fact]

@@ -39,6 +39,12 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
+        Territory.ShowGuildLayout(2); // where it can have its place already
+        _game.Pass(0.5);
+        _game.Press("Btn_Building");
+        _game.Until(() => _game.IsShown("Text_Num") && _game.TextOf("Text_Num") == "Lv.1");
+        _game.Press("Btn_Close");
+        Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
         _game.Clock.Pass(3601);
         _game.Until(() => Territory.GetBuilding(2)!.Level == 1);
 

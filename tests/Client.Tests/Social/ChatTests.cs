@@ -232,6 +232,14 @@ public sealed class ChatTests : IDisposable
         BeginAnew();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
         Assert.Equal(["First", "Third"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
+
+        Chat.RemoveChannel((int)_private, _bjorn);
+        Whisper("Fourth");
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
+        Chat.Save();
+        BeginAnew();
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count > 0);
+        Assert.Equal(["Fourth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
     }
 
     [Fact]
@@ -241,7 +249,9 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
         _game.Restart();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
-        Assert.Equal("Remember me", Channel(ChannelType.PrivateChat, _bjorn).GetLatelyMsg()!.msgContent);
+        ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
+        _game.Until(() => _game.IsShown("Left"));
+        Assert.Equal("Remember me", _game.TextOf("Bg"));
     }
 
     private static ChannelData_UI Channel(ChannelType type, ulong user = 0) => Chat.GetChannelData_UI((int)type, user)!;

@@ -1,4 +1,5 @@
 using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
@@ -21,7 +22,21 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     {
         if (AnimData is SkillData skill && CacheOf(skill.atktblID) is { } behaviour)
         {
+            TurnTo(skill.targets.Find(target => target.id != markID).id);
             ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed);
+        }
+    }
+
+    /// <summary>Whoever can walk, and the part of a tower that turns by itself.</summary>
+    private void TurnTo(int target)
+    {
+        const float seconds = 0.15f;
+        var unit = Sys_DataMgr.Get_Entity(markID, E_Entity.eNull);
+        var part = unit.Get<Comp_HangPoint>()?.point_HRot;
+        if (target > 0 && (part != null || unit.Get<Comp_Movement>() != null))
+        {
+            BattleScheduler.NewEventEntityWith<CompEvent_SetRotation>().structs.Add(
+                new() { eFunction = E_RotationType.ByTurnTo, markID = markID, turnToID = target, turnTime = seconds });
         }
     }
 }

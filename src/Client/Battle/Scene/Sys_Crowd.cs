@@ -29,7 +29,7 @@ public sealed class Sys_Crowd : ISystem
     private const float _patience = 0.9f;
 
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _walkers = null;
-    private readonly List<(Transform Place, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _figures = [];
+    private readonly List<(Comp_ActorNode Actor, Transform Place, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _figures = [];
 
     public void Run()
     {
@@ -39,12 +39,16 @@ public sealed class Sys_Crowd : ISystem
             if (actor.Figure is var figure && figure != null && actor.actorTrans.uTransform is var place && place != null && place.Owner.ActiveInHierarchy)
             {
                 var stands = movement is { speed: <= 0, isInAir: false };
-                _figures.Add((place, figure, stands, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
+                if (Vector3.DistanceSquared(figure.Position, place.Position + actor.Aside) > 0.0001f)
+                {
+                    figure.Position = place.Position + actor.Aside; // whoever turns stays where he is
+                }
+                _figures.Add((actor, place, figure, stands, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
         }
         for (var i = 0; i < _figures.Count; i++)
         {
-            var (place, figure, stands, needsGround, isInAir) = _figures[i];
+            var (actor, place, figure, stands, needsGround, isInAir) = _figures[i];
             var shown = figure.Position;
             var home = stands ? BeforeCamp(place.Position) : place.Position;
             home = needsGround ? ToGround(home) : home;
@@ -57,6 +61,7 @@ public sealed class Sys_Crowd : ISystem
             if (Vector3.DistanceSquared(shown, goal) > 0.0001f)
             {
                 figure.Position = Vector3.Lerp(shown, goal, isInAir ? _leap : _step);
+                actor.Aside = figure.Position - place.Position;
             }
         }
     }

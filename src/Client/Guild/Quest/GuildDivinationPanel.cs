@@ -88,14 +88,20 @@ public sealed class GuildDivinationPanel : UIBase_Panel
 
     private void On_SMT_GuildQuest_Divination_Open(int Result, object? aData)
     {
-        if (aData is MSG_RESP_DIVINATION_OPEN { RetCode: 0 } drawn)
+        if (aData is not MSG_RESP_DIVINATION_OPEN drawn)
         {
-            if (drawn.UsedTimes < divinationLoadData?.TotalTimes)
-            {
-                Quests.RequestDicinationRefresh(); // another card waits
-            }
-            StartRoutine(ShowDrawn(drawn.SelectedCards));
+            return;
         }
+        if (drawn.RetCode != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(drawn.RetCode, "The card can't be drawn");
+            return;
+        }
+        if (drawn.UsedTimes < divinationLoadData?.TotalTimes)
+        {
+            Quests.RequestDicinationRefresh(); // another card waits
+        }
+        StartRoutine(ShowDrawn(drawn.SelectedCards));
     }
 
     private IEnumerator ShowDrawn(int card)

@@ -135,7 +135,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         var table = SchemeMgr.singleton.GetGuildBuidingInfoMgr();
         List<GuildBuildListPanel.Entry> entries = isNew
             ? [.. Territory.GetCanBuildList().Select(info => new GuildBuildListPanel.Entry(info.Id, info.Id, $"{Territory.GetBuildingCount(info.Id)}/{table.GetBuildingMaxNum(info.Id, Territory.GetCoreCrystaLevel())}", true))]
-            : [.. Territory.GetNewBuildingList().Select(static building => new GuildBuildListPanel.Entry(building.IndexId, building.BuildId, $"{GameStringMgr.GetInstance().GetLv()}{building.Level}", false))];
+            : [.. Territory.GetNewBuildingList().Select(static building => new GuildBuildListPanel.Entry(building.IndexId, building.BuildId, $"{GameStringMgr.GetInstance().GetLv()}{Math.Max(building.Level, 1)}", false))];
         if (entries.Count == 0)
         {
             Toast(isNew ? nothingToBuild : nothingToPlace);

@@ -51,6 +51,15 @@ public sealed partial class ChatSys
     /// <summary>The server knows what was said to all.</summary>
     private static bool IsKept(ChannelData_UI channel) => (ChannelType)channel.channelType is not (ChannelType.World or ChannelType.Guild);
 
+    /// <summary>What the player has removed, or no longer belongs to, doesn't come back with the next start.</summary>
+    private void Forget(ChannelData_UI channel)
+    {
+        if (IsKept(channel))
+        {
+            _fileHelper_Msg?.Empty(channel.channelKey);
+        }
+    }
+
     private void CountToSave()
     {
         if (isSave && ++_saveTimer >= _saveInterval)
@@ -99,12 +108,16 @@ public sealed partial class ChatSys
         }));
     }
 
-    /// <summary>Earlier messages stand before those that have come meanwhile.</summary>
+    /// <summary>Earlier messages stand before those that have come meanwhile, among which the server may have told some of them again.</summary>
     private void TakeMessages(List<ChatMessageData> found)
     {
-        foreach (var group in found.GroupBy(static message => message.channelKey))
+        foreach (var channel in channelList_UI)
         {
-            _channelDic.GetValueOrDefault(group.Key)?.msgList.InsertRange(0, group);
+            var known = channel.msgList.Select(Sign).ToHashSet();
+            channel.msgList.InsertRange(0, found.FindAll(message => message.channelKey == channel.channelKey && known.Add(Sign(message))));
+            channel.ShowAll();
         }
+
+        static (ulong, long, string) Sign(ChatMessageData message) => (message.senderId, message.sendTime, message.msgContent);
     }
 }

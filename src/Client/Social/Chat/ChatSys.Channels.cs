@@ -32,6 +32,7 @@ public sealed partial class ChatSys
         {
             _channelDic.Remove(channel.channelKey);
             channelList_UI.Remove(channel);
+            Forget(channel);
             Post(SysMessageTypes.SMT_Chat_ChannelListChanged, -1, channel);
             Save();
         }
@@ -97,10 +98,10 @@ public sealed partial class ChatSys
         if (GetChannelData_UI((int)channelType, 0) is { } channel)
         {
             channel.msgList.Clear();
-            channel.msgList_UI.Clear();
+            channel.ShowAll();
             channel.saveCacheList.Clear();
             channel.noticeNum = 0;
-            channel.lastShowTime = 0;
+            Forget(channel);
         }
     }
 }

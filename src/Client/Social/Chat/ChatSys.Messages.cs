@@ -14,9 +14,6 @@ public sealed partial class ChatSys
     /// <summary>Seconds between two messages of the player.</summary>
     private const int sendInterval = 4;
 
-    /// <summary>Seconds after which a time stands above the next message.</summary>
-    private const int _pause = 600;
-
     /// <summary>Of many messages that come at once, only the latest are told to the screens one by one.</summary>
     private const int _announced = 4;
 
@@ -211,12 +208,7 @@ public sealed partial class ChatSys
             channel.noticeNum += isHistory ? 0 : 1;
         }
         channel.saveCacheList.Add(message);
-        if (message.sendTime > channel.lastShowTime + _pause)
-        {
-            channel.lastShowTime = message.sendTime;
-            channel.msgList_UI.Add(new ChatMsgItemData(null, message.sendTime));
-        }
-        channel.msgList_UI.Add(new ChatMsgItemData(message, 0));
+        channel.Show(message);
         InsertChannel_UI(message.channelType, message.targetId);
         if (isAnnounced)
         {

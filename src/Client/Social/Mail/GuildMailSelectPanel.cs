@@ -23,6 +23,7 @@ public sealed class GuildMailSelectPanel : UIBase_Panel
     public void CreateMember(List<MailSendMember> members)
     {
         mailSendMemberList = members;
+        Controls.Get("GO_Alone").SetActive(members.Count == 0);
         _members.Init(members.Count, _row);
     }
 

@@ -176,9 +176,12 @@ internal sealed partial class GuildArea
             : !accepts ? GuildRetCode.Msg_Error_Guild_None
             : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
             : MayBelong();
-        if (code != 0 || !accepts)
+        if (!accepts)
         {
             guild?.Invited.Remove(User);
+        }
+        if (code != 0 || !accepts)
+        {
             return new MSG_RESP_INVITATION_JOIN_RESULT { RetCode = (int)code };
         }
         Guilds.Join(guild!, User);

@@ -146,7 +146,7 @@ internal sealed class OrderArea : Area
             return;
         }
         Player.Note(Goal.OrdersDone, done.Length);
-        QuestReward[] gains = [.. done.SelectMany(order => Orders[order.Id].Reward)];
+        QuestReward[] gains = [.. done.SelectMany(order => Orders[order.Id].Reward).GroupBy(static part => part.ItemId).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static part => part.Num) })];
         Purse.Gain(gains);
         Purse.List(gains, reply.ItemData, reply.ResourceData);
         foreach (var order in done)

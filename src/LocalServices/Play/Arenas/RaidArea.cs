@@ -41,6 +41,7 @@ internal sealed class RaidArea : SeasonArea
     {
         const int title = 697002;
         var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
+        Season.IsJoinSeason = true;
         Player.LastRaid = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
         Gain(Player.LastRaid);
         if (hasWon)

@@ -5,7 +5,13 @@ namespace Vantor.Sys.Chat.Data;
 /// <summary>A channel as the list of channels shows it.</summary>
 public sealed class ChannelData_UI : FileDataBase
 {
+    /// <summary>Seconds after which a time stands above the next message.</summary>
+    private const int _pause = 600;
+
     private int _noticeNum;
+
+    /// <summary>When the last time was put between the messages.</summary>
+    private long lastShowTime;
 
     /// <summary>For reading from a file.</summary>
     public ChannelData_UI()
@@ -33,9 +39,7 @@ public sealed class ChannelData_UI : FileDataBase
     /// <summary>Messages that the file doesn't have yet.</summary>
     public List<ChatMessageData> saveCacheList { get; } = [];
 
-    /// <summary>When the last time was put between the messages.</summary>
-    public long lastShowTime { get; set; }
-
+    /// <summary>The rows of the conversation.</summary>
     public List<ChatMsgItemData> msgList_UI { get; } = [];
 
     public int channelType => channelData.channelType;
@@ -51,6 +55,25 @@ public sealed class ChannelData_UI : FileDataBase
     public List<ChatMessageData> msgList => channelData.msgList;
 
     public ChatMessageData? GetLatelyMsg() => msgList.Count > 0 ? msgList[^1] : null;
+
+    /// <summary>Puts a message below the others, and a time above it if there was a pause.</summary>
+    public void Show(ChatMessageData message)
+    {
+        if (message.sendTime > lastShowTime + _pause)
+        {
+            lastShowTime = message.sendTime;
+            msgList_UI.Add(new ChatMsgItemData(null, message.sendTime));
+        }
+        msgList_UI.Add(new ChatMsgItemData(message, 0));
+    }
+
+    /// <summary>Makes the rows anew, after messages have come in between or have gone.</summary>
+    public void ShowAll()
+    {
+        msgList_UI.Clear();
+        lastShowTime = 0;
+        msgList.ForEach(Show);
+    }
 
     public void SetBlockState(bool isBlocked) => isMsgBlock = isBlocked;
 

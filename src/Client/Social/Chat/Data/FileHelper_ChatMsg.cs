@@ -20,6 +20,8 @@ public sealed class FileHelper_ChatMsg(string folder) : FileHelperBase<ChatMessa
     public override List<ChatMessageData>? ReadFile(string path) =>
         File.Exists(path) ? ChatFile.Read<ChatMessageData>(path).FindAll(message => message.channelKey == Path.GetFileName(path)) : null;
 
+    public void Empty(string channelKey) => FileMgr.singleton.AddWriteAction(() => ChatFile.Write<ChatMessageData>(Path.Combine(folder, channelKey), [], isCover: true));
+
     /// <param name="data">Messages of one channel.</param>
     public override void WriteFile(List<ChatMessageData> data, bool isCover)
     {
