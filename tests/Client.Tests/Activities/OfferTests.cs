@@ -73,6 +73,7 @@ public sealed class OfferTests : IDisposable
             Assert.Equal(day <= 7, IslandFundSys.IsOnSale);
             _game.Claim("Fund1/Button_Buy");
             Assert.Equal(gems - 300 + (60 * day), Gems);
+            Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive"));
         }
         _game.Sleep(1);
         Assert.False(IsThere(UiActivityType.IslandFund));
