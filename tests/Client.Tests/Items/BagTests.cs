@@ -1,4 +1,6 @@
 using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
@@ -168,28 +170,27 @@ public sealed class BagTests : IDisposable
     {
         const int map = 5411;
         const int compass = 5412;
-        foreach (var command in (string[])["give -10 8000", $"give {map} 2", $"give {compass} 1"])
-        {
-            SysMgr.GetInstance().SendGMCommand(command);
-        }
-        _game.Until(static () => Count(compass) == 1);
+        _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.藏宝图任务)!.Level);
+        Give(map, 2);
+        Give(compass, 1);
         do // new levels are celebrated
         {
             UIMgr.instance.CloseAll();
             _game.Pass(2);
         }
         while (UIMgr.instance.HasPanel(UILayer.Input));
+        var maps = Count(map); // levels bring some, too
         Use(map);
-        _game.Until(static () => Count(map) == 1);
+        _game.Until(() => Count(map) == maps - 1);
         _game.Pass(1);
         _game.Press("Btn_Go");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(1);
         Use(map); // the first treasure would disappear
         _game.Until(static () => UIMgr.instance.PanelOpened<MessageInfoWithItemPanel>());
-        Assert.Equal(1, Count(map));
+        Assert.Equal(maps - 1, Count(map));
         _game.Press("Button_OK");
-        _game.Until(static () => Count(map) == 0);
+        _game.Until(() => Count(map) == maps - 2);
         _game.Pass(1);
         UIMgr.instance.CloseAll();
         _game.Pass(1);

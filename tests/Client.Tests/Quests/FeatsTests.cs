@@ -17,13 +17,12 @@ public sealed class FeatsTests
     {
         using var game = TestGame.Playing();
         var (feats, player) = (FeatsSys.GetInstance(), PlayerSys.GetInstance());
-        game.Server!.Game.Give(player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
-        game.Until(() => player.GetPlayerData().Level >= 10);
+        game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.战勋系统)!.Level);
         feats.RequestLevelUp(); // stage, core and power aren't there yet
         game.Pass(0.5);
         Assert.Equal((0, 0), feats.GetCurFeatsId());
 
-        foreach (var table in (FeatsInfoList[])[game.Server.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])
+        foreach (var table in (FeatsInfoList[])[game.Server!.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])
         {
             var first = table._List[0]._LevelList[0];
             (first.DungeonXp, first.BuildingXp, first.Pow) = (0, 1, 1);
