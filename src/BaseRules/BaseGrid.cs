@@ -54,6 +54,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     public MapGridData[,] Clear()
     {
         Places.Clear();
+        Core = null;
         _cells ??= new MapGridData[width + 1, height + 1];
         for (var x = 0; x <= width; x++)
         {

@@ -55,15 +55,17 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal([5, 30, 4, 9, 5, 20, 20, 20], _list.Instances.Select(copy => copy.Row2.W));
     }
 
-    [Fact]
-    public void Copies_of_what_hides_things_behind_it_go_in_one_call_before_what_lets_them_through()
+    [Theory]
+    [InlineData("VantorFF/PlaneCloud")]
+    [InlineData("Mark")]
+    public void Copies_of_what_hides_things_behind_it_or_need_not_be_sorted_go_in_one_call_before_all_else(string shader)
     {
-        var cloud = new Material(Shader.Find("VantorFF/PlaneCloud")!);
-        Add(cloud, 5);
+        var gathered = new Material(Shader.Find(shader)!);
+        Add(gathered, 5);
         Add(_glass, 7);
-        Add(cloud, 9);
+        Add(gathered, 9);
 
-        Assert.Equal([(cloud, 2), (_glass, 1)], Draw().Select(static call => (call.Material, call.Count)));
+        Assert.Equal([(gathered, 2), (_glass, 1)], Draw().Select(static call => (call.Material, call.Count)));
         Assert.Equal([9, 5, 7], _list.Instances.Select(copy => copy.Row2.W));
     }
 

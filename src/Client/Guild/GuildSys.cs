@@ -73,6 +73,8 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         {
             GuildData.GuildId = guildId;
             Forget();
+            GuildQuestSys.GetInstance().Clear();
+            GuildWishSys.GetInstance().Clear();
             RequestNews();
             ChatSys.GetInstance().ChangeGuild();
         }

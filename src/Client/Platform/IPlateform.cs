@@ -155,11 +155,11 @@ public interface IPlateform
 
     bool GetIsOpenAds() => true;
 
-    /// <summary>Shows an advert that brings a reward. False if there is none now.</summary>
+    /// <summary>Shows an advert that brings a reward: where nobody sends adverts, the player has it at once. False if there is none now.</summary>
     /// <param name="watched">Called when it was watched to its end.</param>
     bool ShowRewardedAd(Action watched)
     {
-        PracticeAdvert.Show(watched);
+        watched();
         return true;
     }
 }

@@ -128,7 +128,8 @@ internal sealed class DrawList
             return; // masks and shadow maps are of solid things
         }
         var queue = item.Material.RenderQueue;
-        var mesh = item.Material.Shader.Source.WritesDepth ? item.Mesh.Id : 0;
+        var shader = item.Material.Shader.Source;
+        var mesh = shader.WritesDepth || shader.IsUnsorted ? item.Mesh.Id : 0;
         item.Outer = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, mesh, DistanceTo(middle), renderer.Id);
         var group = SortingGroup.Of(renderer);
         if (group != null)
@@ -174,18 +175,17 @@ internal sealed class DrawList
     /// <summary>Makes the item's copies the next ones to draw, in the last call if they fit there.</summary>
     private void Gather(ref DrawItem item, bool mayJoin)
     {
-        var first = Instances.Count;
+        var call = new DrawCall(item.Mesh, item.Material, item.Block, Instances.Count, item.Count, item.IsMirrored);
         Instances.AddRange(CollectionsMarshal.AsSpan(_added).Slice(item.First, item.Count));
         if (mayJoin)
         {
             ref var last = ref CollectionsMarshal.AsSpan(Calls)[^1];
-            if (ReferenceEquals(last.Mesh, item.Mesh) && ReferenceEquals(last.Material, item.Material) &&
-                last.Block == null && item.Block == null && last.IsMirrored == item.IsMirrored)
+            if (ReferenceEquals(last.Mesh, call.Mesh) && call.LooksLike(last))
             {
-                last = last with { Count = last.Count + item.Count };
+                last = last with { Count = last.Count + call.Count };
                 return;
             }
         }
-        Calls.Add(new DrawCall(item.Mesh, item.Material, item.Block, first, item.Count, item.IsMirrored));
+        Calls.Add(call);
     }
 }

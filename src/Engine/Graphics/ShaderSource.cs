@@ -5,7 +5,8 @@ namespace Vantor.Engine;
 /// <summary>
 /// A shader's text, read. Before the two programs it says, a line each: <c>queue</c> solid, cutout, transparent or a
 /// number; <c>blend</c> over transparent things; <c>cull none</c> for two-sided ones; <c>depth</c> test, read or none;
-/// <c>flat</c> when a triangle's normal and colour are used only in flat outputs; <c>shell</c> for lines around things, see <see cref="Mesh.Shell"/>; <c>keyword</c> NAME for a switch; <c>value</c> NAME and up to four numbers for what materials can set;
+/// <c>flat</c> when a triangle's normal and colour are used only in flat outputs; <c>shell</c> for lines around things, see <see cref="Mesh.Shell"/>;
+/// <c>unsorted</c> where it doesn't matter which of several transparent things comes first; <c>keyword</c> NAME for a switch; <c>value</c> NAME and up to four numbers for what materials can set;
 /// <c>each</c> the same, but free to differ between copies drawn in one go (two at most); <c>texture</c> NAME; <c>matrix</c> NAME.
 /// A section <c>interface</c> at the end, or in place of the programs, says how interface elements look in such a material.
 /// </summary>
@@ -41,6 +42,8 @@ internal sealed class ShaderSource
     public bool IsFlat { get; private set; }
 
     public bool IsShell { get; private set; }
+
+    public bool IsUnsorted { get; private set; }
 
     public IReadOnlyList<Value> Values => _values;
 
@@ -174,6 +177,9 @@ internal sealed class ShaderSource
                 break;
             case "shell":
                 IsShell = true;
+                break;
+            case "unsorted":
+                IsUnsorted = true;
                 break;
             case "keyword":
                 _keywords.Add(words[1]);

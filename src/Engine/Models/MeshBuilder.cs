@@ -96,10 +96,18 @@ public sealed class MeshBuilder
     /// <summary>A flat piece with corners in order around it, seen from both sides: a flag, a cape.</summary>
     public void Sheet(ReadOnlySpan<Vector3> corners, Color color, Color? back = null)
     {
+        Vector3[] behind = [.. corners];
+        behind.AsSpan(1).Reverse();
+        Face(corners, color);
+        Face(behind, back ?? color);
+    }
+
+    /// <summary>The same, seen only from where its corners go round like a clock's hands.</summary>
+    public void Face(ReadOnlySpan<Vector3> corners, Color color)
+    {
         for (var i = 2; i < corners.Length; i++)
         {
             Triangle(corners[0], corners[i - 1], corners[i], color);
-            Triangle(corners[0], corners[i], corners[i - 1], back ?? color);
         }
     }
 

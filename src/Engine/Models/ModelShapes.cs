@@ -18,7 +18,8 @@ internal static class ModelShapes
         ["Ball"] = static (mesh, xml, reader) => mesh.Ball(ModelReader.Vector(xml, "size"), Sides(xml), reader.ColorOf(xml)),
         ["Ring"] = static (mesh, xml, reader) => mesh.Ring(Number(xml, "inner", 0), Number(xml, "radius", 1), Sides(xml), reader.ColorOf(xml), reader.ColorOf(xml, "outer")),
         ["Sheet"] = static (mesh, xml, reader) =>
-            mesh.Sheet([.. ModelReader.Text(xml, "corners").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ModelReader.ParseVector)], reader.ColorOf(xml), reader.ColorOf(xml, "back")),
+            mesh.Sheet(Corners(xml), reader.ColorOf(xml), reader.ColorOf(xml, "back")),
+        ["Face"] = static (mesh, xml, reader) => mesh.Face(Corners(xml), reader.ColorOf(xml)),
         ["Board"] = static (mesh, xml, reader) =>
             IslandShapes.Board(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "cell", 1.5f), reader.ColorOf(xml), ColorOr(xml, "odd", reader), reader.ColorOf(xml, "path"), ColorOr(xml, "edge", reader)),
         ["Beach"] = static (mesh, xml, reader) =>
@@ -27,6 +28,9 @@ internal static class ModelShapes
             IslandShapes.Sea(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "reach", 60), reader.ColorOf(xml), ColorOr(xml, "deep", reader)),
         ["Crests"] = static (mesh, xml, _) => IslandShapes.Crests(mesh, Number(xml, "reach", 100)),
     };
+
+    private static Vector3[] Corners(XElement xml) =>
+        [.. ModelReader.Text(xml, "corners").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ModelReader.ParseVector)];
 
     private static float Number(XElement xml, string name, float usual) => ModelReader.Number(xml, name, usual);
 

@@ -42,6 +42,7 @@ public sealed class OfferTests : IDisposable
         Draw(tenTimes: 1); // too late to count
         Assert.Equal(30, HeroSummonSys.GetInstance().Count);
         Open(UiActivityType.HeroSummon);
+        Assert.Equal("The event is over: take what you have reached.", _game.TextOf("Text_Tip"));
         _game.Claim("Button_GO");
         Assert.Equal(gems + 70, Gems);
         Assert.False(IsThere(UiActivityType.HeroSummon));
@@ -73,6 +74,7 @@ public sealed class OfferTests : IDisposable
             Assert.Equal(day <= 7, IslandFundSys.IsOnSale);
             _game.Claim("Fund1/Button_Buy");
             Assert.Equal(gems - 300 + (60 * day), Gems);
+            Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive"));
         }
         _game.Sleep(1);
         Assert.False(IsThere(UiActivityType.IslandFund));

@@ -52,7 +52,6 @@ public sealed class SkyArenaTests : IDisposable
         Assert.Equal($"+{_victory}", _game.TextOf("Text_PointChange"));
         Assert.Equal("Double my points", _game.TextOf("Text_ButtonPlay"));
         _game.Press("Button_PlayVideo");
-        _game.Press("Btn_Ok");
         _game.Until(static () => Points == 2 * _victory, "the double points");
         _game.Until(() => !_game.IsShown("GO_Video"));
         _game.Press("Button_Bg");

@@ -141,6 +141,40 @@ public sealed class HomeViewTests
     }
 
     [Fact]
+    public void The_player_finds_his_large_island_as_he_last_looked_at_it()
+    {
+        using var game = TestGame.Playing();
+        var core = Buildings.GetCenterBuildingData()!;
+        core.Level = (short)BaseGrid.Sizes.Count;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
+        game.Pass(1);
+        var camera = Camera.Main!.Transform;
+        var all = camera.Position;
+        Assert.Equal(CameraMove.GetInstance().Farthest, all.Y, 1f);
+
+        CameraMove.GetInstance().SetCameraHeight(all);
+        Home.CloseScene(closeGame: true);
+        Home.OpenScene(1); // before the buildings have come
+        Home.ShowBuilding();
+        game.Pass(1);
+        Assert.Equal(all, camera.Position);
+    }
+
+    [Fact]
+    public void The_wheel_over_a_screen_leaves_the_base_behind_it_alone()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var before = Camera.Main!.Transform.Position;
+        game.Press("Btn_Menu_Item");
+        game.Pass(1);
+        Input.Feed.Pointer(Screen.Size / 2);
+        Input.Feed.Wheel(2);
+        game.Pass(1);
+        Assert.Equal(before, Camera.Main.Transform.Position);
+    }
+
+    [Fact]
     public void The_base_is_as_it_was_after_another_view()
     {
         using var game = TestGame.Playing();
@@ -162,11 +196,13 @@ public sealed class HomeViewTests
     [Fact]
     public void A_lookout_on_the_core_is_a_building_of_its_own()
     {
+        const int gold = -1;
         using var game = TestGame.Playing();
         var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
         player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
         player.UnlockedBuildings.Data[_lookout] = 4;
         game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), 1400019, 50);
+        game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), gold, 50_000);
 
         var lookout = Build(game, _lookout);
         Assert.Equal(new Vector2(25), PlaceOf(lookout)); // the core's first cell as well

@@ -100,7 +100,7 @@ public sealed class BattleScreenTests : IDisposable
     private void Drag()
     {
         var card = (RectTransform)Scene.Find("HeroCard0")!.Transform;
-        var from = card.ToScreen(Vector2.Zero);
+        var from = card.ToScreen(new Vector2(card.Rect.Center.X, card.Rect.Min.Y + 20)); // by the price at its foot
         Input.Feed.Finger(0, from, true);
         _stage.Pass(0.1);
         Input.Feed.Finger(0, from + new Vector2(0, 200), true);

@@ -70,6 +70,15 @@ public sealed class BossTests : IDisposable
         _game.Pass(1);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676500) == true, "the letter");
+
+        // Another guild knows nothing of that boss.
+        const int gems = 2;
+        Assert.True(GuildQuestSys.GetInstance().GBossRedPointState);
+        _game.Clock.Pass(12 * _anHour);
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -gems, 600);
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
+        _game.Until(static () => GuildSys.GetInstance().hasGuild, "his own guild");
+        Assert.False(GuildQuestSys.GetInstance().GBossRedPointState);
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using GuildMsg;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
+using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.UI;
 using Vantor.UI.Guild;
@@ -120,6 +121,28 @@ public sealed class GuildScreenTests : IDisposable
         _game.Clock.Pass(6);
         Read("Welcome to your new guild!");
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && !_game.IsShown("GuildGuidePanel(Clone)")); // he was still looking for one
+    }
+
+    [Fact]
+    public void An_invitation_can_still_be_taken_up_when_it_came_too_early()
+    {
+        const ulong openToAll = 3;
+        Guild.RequestJoinGuild(openToAll, 1);
+        _game.Until(() => Guild.hasGuild);
+        Guild.RequestExitGuild();
+        _game.Until(() => !Guild.hasGuild);
+        _game.Clock.Pass(31);
+        _game.Until(static () => MailSys.GetInstance().GuildInviteUnread > 0);
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
+
+        var guild = MailSys.GetInstance().GetMailList()!.MailData.Single(static mail => mail.Sheet?.Invitation != null).Sheet.Invitation.GuildId;
+        Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), true, 1);
+        _game.Pass(1);
+        Assert.False(Guild.hasGuild);
+        _game.Clock.Pass(12 * 3600);
+        Guild.VerityInvite(guild, PlayerSys.GetInstance().GetUserId(), true, 1);
+        _game.Until(() => Guild.hasGuild);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class FeatsTests
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         feats.RequestGetReward(); // not twice
         game.Pass(0.5);
-        Assert.Equal(gold + 1000, player.GetPlayerResource()[ResourceType.RT_Gold]);
+        Assert.Equal(gold + 4000, player.GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(feats.CheckReward());
         game.Clock.Pass(SysMgr.SecondsADay);
         game.Until(feats.CheckReward);

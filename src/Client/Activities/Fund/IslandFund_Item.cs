@@ -37,8 +37,9 @@ public sealed class IslandFund_Item : SkinPart
         var left = held == null ? 0 : _fund.ReturnDay - IslandFundSys.GetDay(held);
         var canPick = held != null && IslandFundSys.CheckHasReward(held);
         var isOnSale = held == null && IslandFundSys.IsOnSale;
-        Controls.Get("GO_Buy").SetActive(held == null);
-        Controls.Get("GO_Receive").SetActive(held != null);
+        var isPaying = canPick || left > 0;
+        Controls.Get("GO_Buy").SetActive(!isPaying);
+        Controls.Get("GO_Receive").SetActive(isPaying);
         Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canPick ? 1 : 0) * _fund.DailyReturnGem).ToString();
         Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
         Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeft, left.ToString());

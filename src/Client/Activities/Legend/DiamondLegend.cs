@@ -9,6 +9,7 @@ public sealed class DiamondLegend : ActivityBase
     private const int _races = 5;
     private const int _visitPrice = 1;
     private const int _endsIn = 405154;
+    private const int _gems = 101002;
     private const int _exchange = 405212;
     private const int _joined = 405214;
     private const int _visit = 405345;
@@ -151,7 +152,7 @@ public sealed class DiamondLegend : ActivityBase
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        Ask(Text(_exchange, legend.ExchangeList[0].Num.ToString(), NameOf(legend)), static () => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange));
+        Ask(Text(_exchange, $"{legend.ExchangeList[0].Num} {Text(_gems)}", NameOf(legend)), static () => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange));
     }
 
     private void OnButtonResetClick() => Ask(Text(_letGo), () =>

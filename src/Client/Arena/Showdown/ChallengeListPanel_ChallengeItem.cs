@@ -28,7 +28,8 @@ public sealed class ChallengeListPanel_ChallengeItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
         Controls.Get<Label>("Text_Point").Text = opponent.SeasonPoint.ToString();
         var own = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
-        Controls.Get<Label>("Text_Combat").Text = $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>";
+        var hasNoTeam = own == 0; // before the first fight: nothing to compare with
+        Controls.Get<Label>("Text_Combat").Text = hasNoTeam ? _combat : $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>";
     }
 
     public void ShowCanChallenge(bool isPossible) => Controls.Get<Image>("Button_Challenge").SetGrey(!isPossible);

@@ -25,13 +25,12 @@ public sealed class AdPlayPanel : UIBase_Info
         Controls.Get<Label>("Text_Count").Text = Text(leftToday, left.ToString());
     }
 
-    /// <summary>The arena opens anew when the server has granted the points. The advert itself may be a question.</summary>
+    /// <summary>The arena opens anew when the server has granted the points.</summary>
     private static void PlayVideo()
     {
-        if (PlateformInterface.GetInstance().ShowRewardedAd())
+        if (PlateformInterface.GetInstance().ShowRewardedAd(static () => PlayerSys.GetInstance().GetPlayerData().playVideoType = 1))
         {
-            PlayerSys.GetInstance().GetPlayerData().playVideoType = 1;
-            UIMgr.instance.CloseAll(withOutPanel: typeof(ConfirmPanel).FullName!);
+            UIMgr.instance.CloseAll(false);
         }
     }
 }

@@ -99,6 +99,10 @@ public sealed partial class CameraMove
         {
             IsSelect = false;
         }
+        else
+        {
+            oldDistance = 0; // the next pinch begins anew
+        }
         var point = ScreenPoint(0);
         if (input.mouseDown())
         {

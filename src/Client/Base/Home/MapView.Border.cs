@@ -14,10 +14,16 @@ public sealed partial class MapView
         {
             return;
         }
-        var side = _mapData.GetMapSize(_mapData.GetHomeCenter()?.level ?? 0);
+        var core = _mapData.GetHomeCenter();
+        var side = _mapData.GetMapSize(core?.level ?? 0);
         _mapData.SetGridSize(side);
         var isNew = side != cameraMoveClass.GetMapSize();
-        cameraMoveClass.SetMapSize(side);
+        // Before the buildings have come, the player may have looked from as far as over the largest island.
+        cameraMoveClass.SetMapSize(core == null ? BaseGrid.Sizes[^1] : side);
+        if (!cameraMoveClass.HasPlace)
+        {
+            cameraMoveClass.SetMapSize(side);
+        }
         cameraMoveClass.SetLimit(47, cameraMoveClass.Farthest);
         if (isNew && !cameraMoveClass.HasPlace)
         {

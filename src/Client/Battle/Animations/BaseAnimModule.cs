@@ -14,6 +14,9 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
     /// <summary>Logic frames in a millisecond.</summary>
     private const float _framesPerMs = 0.0303f;
 
+    /// <summary>Milliseconds from the beginning of a blow to its hit, as the rules have it when the skill says nothing.</summary>
+    private const int _swing = 250;
+
     private readonly Dictionary<int, BevCache?> bevCaches = [];
 
     /// <summary>Which state it is for.</summary>
@@ -120,8 +123,8 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
         {
             var number = skill.ToString(CultureInfo.InvariantCulture);
             var effect = bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal));
-            cache = effect == null ? null
-                : new BevCache(ChainOf(effect), (int)((SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skill)?.PreAnimation ?? 0) * _framesPerMs));
+            var swing = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skill)?.PreAnimation is > 0 and var told ? told : _swing;
+            cache = effect == null ? null : new BevCache(ChainOf(effect), (int)(swing * _framesPerMs));
             bevCaches.Add(skill, cache);
         }
         return cache;

@@ -30,7 +30,7 @@ public sealed partial class MainUI
         Text_Power = Controls.Get<Label>("Text_Power");
         Text_PlayerName = Controls.Get<Label>("Text_PlayerName");
         Text_Lv.Text = Player.Level.ToString();
-        Text_PlayerName.Text = Player.Name;
+        Text_PlayerName.Text = Label.Escape(Player.Name);
         ShowPower();
         SoundController.singleton.InitVolume();
     }
@@ -60,7 +60,7 @@ public sealed partial class MainUI
     /// <param name="Result">Why the server has refused the name; 0 is well.</param>
     private void On_SMT_PlayerNameUpdate(int Result, object? aData)
     {
-        Text_PlayerName.Text = Player.Name;
+        Text_PlayerName.Text = Label.Escape(Player.Name);
         if (GuideSys.GetInstance().IsFirstGuide())
         {
             return; // a newcomer's story begins, or he reads in the question for his name why it won't do

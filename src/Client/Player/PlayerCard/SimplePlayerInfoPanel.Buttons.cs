@@ -97,7 +97,7 @@ public sealed partial class SimplePlayerInfoPanel
     private void Ask(int question, Action<ulong> act)
     {
         var user = _userId;
-        var text = Text(question, _roleInfo!.Name);
+        var text = Text(question, Label.Escape(_roleInfo!.Name));
         MessagePanelMgr.GetInstance().Ask(text, () => act(user));
     }
 }

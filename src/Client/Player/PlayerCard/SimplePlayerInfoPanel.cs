@@ -53,8 +53,8 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         }
         _roleInfo = role;
         ShowLoading(false);
-        SetText("Text_PlayerName", role.Name);
-        SetText("Text_Guild", Text(_guild, role.GuildId != 0 ? role.GuildName : Text(_none)));
+        SetText("Text_PlayerName", Label.Escape(role.Name));
+        SetText("Text_Guild", Text(_guild, role.GuildId != 0 ? Label.Escape(role.GuildName) : Text(_none)));
         SetText("Text_Attack", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
         var face = Controls.Get<Image>("PlayerIcon");
         face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.Face);

@@ -108,16 +108,16 @@ public sealed partial class ChatSys
         }));
     }
 
-    /// <summary>Earlier messages stand before those that have come meanwhile.</summary>
+    /// <summary>Earlier messages stand before those that have come meanwhile, among which the server may have told some of them again.</summary>
     private void TakeMessages(List<ChatMessageData> found)
     {
-        foreach (var group in found.GroupBy(static message => message.channelKey))
+        foreach (var channel in channelList_UI)
         {
-            if (channelList_UI.Find(channel => channel.channelKey == group.Key) is { } channel)
-            {
-                channel.msgList.InsertRange(0, group);
-                channel.ShowAll();
-            }
+            var known = channel.msgList.Select(Sign).ToHashSet();
+            channel.msgList.InsertRange(0, found.FindAll(message => message.channelKey == channel.channelKey && known.Add(Sign(message))));
+            channel.ShowAll();
         }
+
+        static (ulong, long, string) Sign(ChatMessageData message) => (message.senderId, message.sendTime, message.msgContent);
     }
 }

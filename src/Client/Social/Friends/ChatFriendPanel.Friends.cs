@@ -67,7 +67,7 @@ public sealed partial class ChatFriendPanel
         HearFriends(SysMessageTypes.SMT_Friend_HelpStateChanged, _ => RefreshFriendList());
         HearFriends(SysMessageTypes.SMT_Friend_OnDonate, static _ => Toast(_pointGiven));
         HearFriends(SysMessageTypes.SMT_Friend_OnReceive, static user => Toast(Friends.GetFriendDataByUserId(user) is { } friend
-            ? Text(_pointCollected, friend.name, Points.ToString())
+            ? Text(_pointCollected, Label.Escape(friend.name), Points.ToString())
             : Text(_allCollected, Collected, MostToCollect)));
         HearFriends(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {

@@ -85,7 +85,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         {
             var chosen = mailSendMemberList.Where(static member => member.IsSelected).Select(static member => member.Member).ToList();
             sendUserId = [.. chosen.Select(static member => (long)member.UserId)];
-            Controls.Get<Label>("InputAddress").Text = string.Concat(chosen.Select(static member => member.Name + ";"));
+            Controls.Get<Label>("InputAddress").Text = Label.Escape(string.Concat(chosen.Select(static member => member.Name + ";")));
         };
     }
 

@@ -24,7 +24,7 @@ internal static class LabelContents
         var teams = TeamController.singleton;
         controls.Get<Label>("Txt_Lv").Text = role.level.ToString();
         var name = controls.Get<Label>("Txt_Name");
-        name.Text = role.name;
+        name.Text = Label.Escape(role.name);
         name.Color = isOwn || teams.IsTeammateToSelf(userId) ? _friend : Color.White;
         controls.ShowBelow("Txt_Guild", role.guild?.gShortName);
         controls.Get("LvOwn").SetActive(isOwn);
@@ -92,6 +92,6 @@ internal static class LabelContents
     private static void ShowBelow(this ControlIndex controls, string control, string? text)
     {
         controls.Get(control).SetActive(!string.IsNullOrEmpty(text));
-        controls.Get<Label>(control).Text = $"[{text}]";
+        controls.Get<Label>(control).Text = Label.Escape($"[{text}]");
     }
 }

@@ -11,6 +11,7 @@ public sealed unsafe partial class Gpu : IDisposable
     private readonly SkiaSurface _interface;
     private readonly Material _shadow = new(Shader.Own("FlatShadow"));
     private readonly Material _background = new(Shader.Own("Background"));
+    private readonly GpuMeshes _meshes;
     private readonly uint _instances;
     private int _pass;
 
@@ -19,6 +20,7 @@ public sealed unsafe partial class Gpu : IDisposable
         uint buffer;
         Gl.GenBuffers(1, &buffer);
         _instances = buffer;
+        _meshes = new GpuMeshes(_instances);
         _state.Restore();
         _interface = new SkiaSurface(this);
         RendererName = Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.RendererName)) ?? "";
@@ -118,12 +120,17 @@ public sealed unsafe partial class Gpu : IDisposable
 
     private void DrawCalls(ReadOnlySpan<DrawCall> calls, in GpuView view, Shader? replacement)
     {
+        DrawCall last = default;
         foreach (ref readonly var call in calls)
         {
             var shader = replacement == null ? call.Material.Shader : replacement;
-            _state.Apply(shader.Source, call.IsMirrored != view.IsMirrored);
-            Use(shader, call.Material, view).SetValues(this, call.Block, call.Material);
+            if (!call.LooksLike(last))
+            {
+                _state.Apply(shader.Source, call.IsMirrored != view.IsMirrored);
+                Use(shader, call.Material, view).SetValues(this, call.Block, call.Material);
+            }
             OnGpu(call.Mesh, shader.Source.IsFlat).Draw(call.First, call.Count);
+            last = call;
         }
     }
 
@@ -172,8 +179,7 @@ public sealed unsafe partial class Gpu : IDisposable
         {
             return found;
         }
-        found = new GpuMesh(this, mesh, isFlat);
-        Gl.BindBuffer(Gl.ArrayBuffer, _instances);
+        found = new GpuMesh(this, _meshes, mesh, isFlat);
         if (isFlat)
         {
             return mesh.FlatOnGpu = found;

@@ -1,7 +1,6 @@
 // A line around a figure: the figure once more, a little larger and a little farther away, so that it covers whoever stands behind.
 shell
 queue 2480
-cull none
 each _TeamColor 0.25 0.5 0.79 1
 value _Breadth 0.15
 value _Back 2.2

@@ -1,7 +1,6 @@
 // A figure's shape in stripes of his side's colour, over whatever building hides it. Drawn before the figures, which cover it where they are seen.
 flat
 queue 2440
-cull none
 depth none
 each _TeamColor 0.25 0.5 0.79 1
 

@@ -1,6 +1,6 @@
 // Clouds, lit along _FakeLightDir. _DarkCloudONOFF darkens them.
 flat
-queue transparent
+queue 2980
 blend
 depth test
 each _Color 1 1 1 1

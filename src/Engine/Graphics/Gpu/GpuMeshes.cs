@@ -1,0 +1,95 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// All meshes on the graphics card, in the same two buffers. To draw another mesh is then a matter of other numbers; with buffers of
+/// its own it would be a change of state, which takes longer than drawing it.
+/// </summary>
+internal sealed unsafe class GpuMeshes
+{
+    private const int _firstSize = 1 << 16;
+
+    private readonly SharedBuffer _vertices = new(sizeof(Vertex), _firstSize);
+    private readonly SharedBuffer _triangles = new(sizeof(int), _firstSize * 2);
+    private readonly ConcurrentQueue<GpuMesh.Place> _left = new();
+    private readonly uint _array;
+    private readonly uint _instances;
+
+    /// <summary>Since OpenGL 4.2 a call can say which copies it draws. Before, the buffer's place must be told anew.</summary>
+    private readonly bool _canChooseCopies = string.CompareOrdinal(Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.VersionName)), "4.2") >= 0;
+
+    /// <param name="instances">The buffer with the copies' places.</param>
+    public GpuMeshes(uint instances)
+    {
+        _instances = instances;
+        uint array;
+        Gl.GenVertexArrays(1, &array);
+        _array = array;
+        Gl.BindVertexArray(_array);
+        Gl.BindBuffer(Gl.ElementArrayBuffer, _triangles.Id);
+        Gl.BindBuffer(Gl.ArrayBuffer, _vertices.Id);
+        SetAttribute(0, 3, Gl.Float, 0, nameof(Vertex.Position));
+        SetAttribute(1, 3, Gl.Float, 0, nameof(Vertex.Normal));
+        SetAttribute(2, 4, Gl.UnsignedByte, 1, nameof(Vertex.Color));
+        SetAttribute(3, 2, Gl.Float, 0, nameof(Vertex.Uv));
+        for (uint i = 4; i < 9; i++)
+        {
+            Gl.EnableVertexAttribArray(i);
+            Gl.VertexAttribDivisor(i, 1);
+        }
+        PointToCopies(0);
+    }
+
+    public GpuMesh.Place Add(Vertex[] vertices, int[] triangles)
+    {
+        while (_left.TryDequeue(out var place))
+        {
+            _vertices.Remove(place.Vertex, place.VertexCount);
+            _triangles.Remove(place.Triangle, place.Count);
+        }
+        return new(_vertices.Add(vertices), vertices.Length, _triangles.Add(triangles), triangles.Length);
+    }
+
+    /// <summary>From any thread.</summary>
+    public void Remove(GpuMesh.Place place) => _left.Enqueue(place);
+
+    /// <summary>Draws copies whose places begin at <paramref name="first"/>.</summary>
+    public void Draw(in GpuMesh.Place mesh, int first, int count)
+    {
+        Gl.BindVertexArray(_array);
+        var triangles = (void*)((nint)mesh.Triangle * sizeof(int));
+        if (_canChooseCopies)
+        {
+            Gl.DrawElementsInstancedBaseVertexBaseInstance(Gl.Triangles, mesh.Count, Gl.UnsignedInt, triangles, count, mesh.Vertex, (uint)first);
+            return;
+        }
+        PointToCopies(first);
+        Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, mesh.Count, Gl.UnsignedInt, triangles, count, mesh.Vertex);
+    }
+
+    private void PointToCopies(int first)
+    {
+        Gl.BindBuffer(Gl.ArrayBuffer, _instances);
+        for (uint i = 0; i < 5; i++)
+        {
+            Gl.VertexAttribPointer(4 + i, 4, Gl.Float, 0, sizeof(Instance), (void*)((first * sizeof(Instance)) + (i * sizeof(Vector4))));
+        }
+    }
+
+    private static void SetAttribute(uint place, int count, uint type, byte isFraction, string field)
+    {
+        Gl.EnableVertexAttribArray(place);
+        Gl.VertexAttribPointer(place, count, type, isFraction, sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    internal record struct Vertex
+    {
+        public Vector3 Position;
+        public Vector3 Normal;
+        public uint Color;
+        public Vector2 Uv;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Vantor.Engine;
+
+/// <summary>A buffer on the graphics card that many things share. It grows when there is no room left.</summary>
+internal sealed unsafe class SharedBuffer
+{
+    private readonly int _itemSize;
+
+    /// <summary>What nobody uses, from front to back, in items.</summary>
+    private readonly List<(int First, int Count)> _free = [];
+    private int _size;
+
+    /// <param name="itemSize">In bytes.</param>
+    /// <param name="size">In items, to begin with.</param>
+    public SharedBuffer(int itemSize, int size)
+    {
+        _itemSize = itemSize;
+        uint id;
+        Gl.GenBuffers(1, &id);
+        Id = id;
+        Grow(size);
+    }
+
+    public uint Id { get; }
+
+    /// <summary>Gives the place of the first item.</summary>
+    public int Add<T>(T[] items) where T : unmanaged
+    {
+        var part = _free.FindIndex(free => free.Count >= items.Length);
+        if (part < 0)
+        {
+            Grow(Math.Max(_size * 2, _size + items.Length));
+            part = _free.Count - 1;
+        }
+        var (first, count) = _free[part];
+        _free[part] = (first + items.Length, count - items.Length);
+        if (count == items.Length)
+        {
+            _free.RemoveAt(part);
+        }
+        Gl.BindBuffer(Gl.CopyWriteBuffer, Id);
+        fixed (T* start = items)
+        {
+            Gl.BufferSubData(Gl.CopyWriteBuffer, (nint)first * _itemSize, (nint)items.Length * _itemSize, start);
+        }
+        return first;
+    }
+
+    public void Remove(int first, int count)
+    {
+        var next = _free.FindIndex(free => free.First >= first);
+        next = next < 0 ? _free.Count : next;
+        if (next < _free.Count && _free[next].First == first + count)
+        {
+            count += _free[next].Count;
+            _free.RemoveAt(next);
+        }
+        if (next > 0 && _free[next - 1] is var before && before.First + before.Count == first)
+        {
+            _free[next - 1] = (before.First, before.Count + count);
+            return;
+        }
+        _free.Insert(next, (first, count));
+    }
+
+    /// <summary>The buffer stays the same for all who know its number.</summary>
+    private void Grow(int size)
+    {
+        uint kept;
+        Gl.GenBuffers(1, &kept);
+        Gl.BindBuffer(Gl.CopyReadBuffer, Id);
+        Gl.BindBuffer(Gl.CopyWriteBuffer, kept);
+        Gl.BufferData(Gl.CopyWriteBuffer, (nint)_size * _itemSize, null, Gl.StreamDraw);
+        Gl.CopyBufferSubData(Gl.CopyReadBuffer, Gl.CopyWriteBuffer, 0, 0, (nint)_size * _itemSize);
+        Gl.BufferData(Gl.CopyReadBuffer, (nint)size * _itemSize, null, Gl.StaticDraw);
+        Gl.CopyBufferSubData(Gl.CopyWriteBuffer, Gl.CopyReadBuffer, 0, 0, (nint)_size * _itemSize);
+        Gl.DeleteBuffers(1, &kept);
+        Remove(_size, size - _size);
+        _size = size;
+    }
+}
