@@ -1,4 +1,5 @@
 using GuildMsg;
+using MailMsg;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -71,6 +72,20 @@ public class GuildTests
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = _isolde }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Notice = "Mine" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
         Assert.NotEqual(0, player.Ask(new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = 2, Result = true }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode);
+    }
+
+    [Fact]
+    public void A_declined_invitation_is_gone_for_good()
+    {
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        var letter = player.Await(31, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Answer(false));
+        player.ComeBack();
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_No_Privilege, Answer(true));
+
+        GuildRetCode Answer(bool accepts) => (GuildRetCode)player.Ask(
+            new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = letter.Sheet.Invitation.GuildId, Result = accepts }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode;
     }
 
     private static GuildRetCode Found(Player player, string name, string shortName) =>

@@ -24,7 +24,7 @@ public sealed class ModelReader
     private readonly Dictionary<string, ModelRecipe?> _known = [];
     private readonly Dictionary<string, AnimatorController> _controllers = [];
 
-    /// <summary>Of the model that is being read.</summary>
+    /// <summary>Of the model that is being read, and of those that its components ask for meanwhile.</summary>
     private readonly List<Mesh> _meshes = [];
 
     /// <param name="read">Gives a model's text by its name, or null when there is none.</param>

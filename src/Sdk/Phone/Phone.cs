@@ -23,6 +23,9 @@ public class Phone
     {
     }
 
+    /// <summary>Whether it has the panel of <see cref="ShowRealNamePanel"/>.</summary>
+    public virtual bool HasRealNamePanel => false;
+
     /// <summary>The panel in which players of some countries show who they are. Ends when it has closed.</summary>
     /// <param name="getSSOToken">Empty if there is none.</param>
     public virtual Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Task.CompletedTask;

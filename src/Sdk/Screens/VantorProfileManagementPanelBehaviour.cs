@@ -27,10 +27,14 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
     private void ShowRealName(VantorUserProfile profile)
     {
         const string button = _prefix + "RealName";
+        const string state = button + ".State";
         var isKnown = profile.RealNameVerificationState == VantorRealNameVerificationState.Authorized;
-        Show(button, VantorConfiguration.Current.InMainlandChina);
-        Write(button, Texts.GetString(isKnown ? "Account_RealName_Auth" : "Account_RealName_UnAuth"));
-        Find(button)!.GetComponent<Button>()!.Interactable = !isKnown;
+        var canAsk = !isKnown && Game.Phone.HasRealNamePanel;
+        var text = Texts.GetString(isKnown ? "Account_RealName_Auth" : "Account_RealName_UnAuth");
+        Show(button, VantorConfiguration.Current.InMainlandChina && canAsk);
+        Show(state, VantorConfiguration.Current.InMainlandChina && !canAsk);
+        Write(button, text);
+        Write(state, text);
         OnClick(button, () => AskForRealName(profile).Forget());
     }
 

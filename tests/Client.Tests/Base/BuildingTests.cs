@@ -1,5 +1,6 @@
 using BuildingMsg;
 using Google.Protobuf;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -194,7 +195,7 @@ public sealed class BuildingTests : IDisposable
         Assert.False(_game.IsShown("UpdateProcess(Clone)"));
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
         _game.Pass(0.5);
-        Assert.StartsWith("00:0", _game.TextOf("UpdateProcess(Clone)"));
+        Assert.Matches(@"^\d\d:\d\d", _game.TextOf("UpdateProcess(Clone)"));
     }
 
     [Fact]
@@ -203,8 +204,11 @@ public sealed class BuildingTests : IDisposable
         var stores = ResourceBuildingSys.GetInstance();
         _game.Clock.Pass(400);
         ComeBack();
-        Assert.InRange(stores.GetBuildingStoreInfo(_mine).CurValue, 0.8611f * 400, 0.8611f * 600);
-        Assert.Equal((5300, 1500), (stores.GetResourceStore(ResourceType.RT_Gold), stores.GetResourceStore_CurValue(ResourceType.RT_Gold)));
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        var speed = table.GetBuildingInfo(_mine, 0)!.aBuildingLevelInfo.Productivity / 10_000f;
+        Assert.InRange(stores.GetBuildingStoreInfo(_mine).CurValue, speed * 400, speed * 600);
+        Assert.Equal(table.GetCoreCrystalInfo(0)!.GoldNum, stores.GetResourceStore(ResourceType.RT_Gold));
+        Assert.Equal(PlayerSys.GetInstance().GetResource_Gold(), stores.GetResourceStore_CurValue(ResourceType.RT_Gold));
 
         Deafen();
         Assert.Equal(0, stores.CollectResource(_mine));

@@ -37,11 +37,12 @@ public sealed class FeatsTests
         game.Pass(0.5);
 
         var gold = player.GetPlayerResource()[ResourceType.RT_Gold];
+        var gift = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List[0]._LevelList[0].DailyItems.Single(static item => item.ItemId == -(int)ResourceType.RT_Gold);
         game.Press("GoodsItem_DaylyReward");
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         feats.RequestGetReward(); // not twice
         game.Pass(0.5);
-        Assert.Equal(gold + 4000, player.GetPlayerResource()[ResourceType.RT_Gold]);
+        Assert.Equal(gold + gift.Num, player.GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(feats.CheckReward());
         game.Clock.Pass(SysMgr.SecondsADay);
         game.Until(feats.CheckReward);

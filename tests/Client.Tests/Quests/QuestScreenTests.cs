@@ -2,6 +2,7 @@ using QuestMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
@@ -58,7 +59,7 @@ public sealed class QuestScreenTests : IDisposable
     [Fact]
     public void The_last_chest_waits_behind_the_last_quest()
     {
-        const int last = 102144;
+        var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: 1, NextQuest: 0 }).Id;
         var quest = Quests.GetMainQuestData()!.Id;
         var chapter = new CHAPTER_INFO { Id = 3, Value = 15, TakeRewardNum = 2 };
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player =>

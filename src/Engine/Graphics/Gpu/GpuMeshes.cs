@@ -17,8 +17,8 @@ internal sealed unsafe class GpuMeshes
     private readonly uint _array;
     private readonly uint _instances;
 
-    /// <summary>Since OpenGL 4.2 a call can say which copies it draws. Before, the buffer's place must be told anew.</summary>
-    private readonly bool _canChooseCopies = string.CompareOrdinal(Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.VersionName)), "4.2") >= 0;
+    /// <summary>Whether a call can say which copies it draws. Without that, the buffer's place must be told anew.</summary>
+    private readonly bool _canChooseCopies = Gl.Has("GL_ARB_base_instance");
 
     /// <param name="instances">The buffer with the copies' places.</param>
     public GpuMeshes(uint instances)

@@ -3,15 +3,13 @@ using System.Collections.Concurrent;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Things on the graphics card whose owners are gone. Meshes and textures are mostly just forgotten by the game, so the
+/// Things on the graphics card whose owners are gone. Textures are mostly just forgotten by the game, so the
 /// garbage collector brings them here, and the drawing thread deletes them.
 /// </summary>
 internal static unsafe class GpuTrash
 {
     public enum Kind
     {
-        Buffer,
-        VertexArray,
         Texture,
         Renderbuffer,
         Framebuffer,
@@ -35,12 +33,6 @@ internal static unsafe class GpuTrash
             var id = thing.Id;
             switch (thing.Kind)
             {
-                case Kind.Buffer:
-                    Gl.DeleteBuffers(1, &id);
-                    break;
-                case Kind.VertexArray:
-                    Gl.DeleteVertexArrays(1, &id);
-                    break;
                 case Kind.Texture:
                     Gl.DeleteTextures(1, &id);
                     break;

@@ -176,9 +176,9 @@ internal sealed partial class GuildArea
             : !accepts ? GuildRetCode.Msg_Error_Guild_None
             : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
             : MayBelong();
-        if (!accepts)
+        if (!accepts && guild?.Invited.Remove(User) == true)
         {
-            guild?.Invited.Remove(User);
+            Guilds.Change(guild);
         }
         if (code != 0 || !accepts)
         {
