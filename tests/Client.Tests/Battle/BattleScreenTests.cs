@@ -89,6 +89,7 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal((176, 176), (mask.Width, mask.Height));
         Assert.Equal((Color.White, Color.Black), (mask.GetPixel(88, 88), mask.GetPixel(5, 5))); // the defender's core, and the sea
         systems.Destroy();
+        Assert.Null(Shader.Globals.GetTexture("_BattleMask"));
     }
 
     private void SetEnergy(int energy)

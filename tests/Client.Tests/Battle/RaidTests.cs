@@ -9,6 +9,7 @@ using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Net.Msg;
 using Vantor.Sys.Player;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Battle;
 
@@ -159,8 +160,14 @@ public sealed class RaidTests : IDisposable
 
         Seek();
         Fight();
+        _game.Until(() => _game.IsShown("Button_Exit"), "the way out");
+        _game.Press("Button_Exit");
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
         Battle.ForceCloseBattle();
         _game.Until(() => _ends.Count > 1, "the result");
+        _game.Press("Btn_Ok"); // too late to give up
+        _game.Pass(1);
+        Assert.True(UIMgr.instance.GetBlocksRaycasts());
         Battle.ForceCloseBattle();
         SceneController.singleton.Back();
         _game.Until(IsHome, "the way home");
