@@ -2,8 +2,11 @@ using System.Diagnostics;
 using GameUtils;
 using Vantor.Game;
 using Vantor.LocalServices;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
+using Vantor.Net.Msg;
 using Vantor.SDK;
+using Vantor.Sys.Player;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;
@@ -73,6 +76,20 @@ public sealed class TestGame : IDisposable
         var game = new TestGame();
         game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
         return game;
+    }
+
+    /// <summary>The player gets as much experience as a level takes, and reaches it.</summary>
+    public void Reach(int level)
+    {
+        var player = PlayerSys.GetInstance();
+        var levels = SchemeMgr.singleton.GetAccountInfoMgr();
+        var needed = -(int)player.GetPlayerResource().AccountExp;
+        for (var next = player.GetPlayerData().Level + 1; next <= level; next++)
+        {
+            needed += levels.GetAccountInfo(next)!.EXP;
+        }
+        Server!.Game.Give(player.GetUserId(), -(int)ResourceType.RT_AccountExp, needed);
+        Until(() => player.GetPlayerData().Level == level, $"level {level}");
     }
 
     /// <summary>New servers, which remember the players of earlier ones.</summary>

@@ -27,13 +27,12 @@ public sealed class ActivityCentreTests : IDisposable
     private const string _month = "Btn_Activity4";
     private const string _topUp = "Btn_Activity5";
     private const string _news = "Btn_Activity7";
-    private const int _experience = -10;
     private const int _aDay = 86_400;
     private const int _checkInGifts = 685004;
 
     private readonly TestGame _game = TestGame.Playing();
 
-    public ActivityCentreTests() => Raise(2, 60);
+    public ActivityCentreTests() => Raise(2);
 
     private static ActivitySys Activities => ActivitySys.GetInstance();
 
@@ -106,7 +105,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => !_game.IsShown(_centre));
         UIMgr.instance.CloseAll(false);
 
-        Raise(3, 100);
+        Raise(3);
         _game.Until(() => _game.IsShown("RedPoint_Activity"));
         Open(_firstWeek);
         var gems = Gems;
@@ -195,7 +194,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.Equal((gems + 50, 2), (Gems, Activities.loginTimes));
 
-        Raise(8, 3000); // the rankings open
+        Raise(8); // the rankings open
         Open(_news);
         Assert.Equal("Claimed", _game.TextOf("Button_Reward"));
         _game.Press("Item2"); // who is the strongest?
@@ -226,7 +225,7 @@ public sealed class ActivityCentreTests : IDisposable
     [Fact]
     public void The_first_top_up_brings_a_gift_on_each_of_three_days()
     {
-        Raise(4, 300);
+        Raise(4);
         UIMgr.instance.OpenPanel<FirstChargePanel>();
         _game.Press("Button_GoTo");
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
@@ -260,7 +259,7 @@ public sealed class ActivityCentreTests : IDisposable
     public void A_survey_a_bound_account_and_a_rating_bring_gems_once()
     {
         BuildSettings.Set("Investigate_URL", "a page without a browser");
-        Raise(7, 1100);
+        Raise(7);
         var gems = Gems;
         _game.Press("Button_Investigate");
         _game.Until(() => _game.IsShown("Button_OK"));
@@ -359,10 +358,9 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     /// <summary>What a level opens is looked at first.</summary>
-    private void Raise(int level, int experience)
+    private void Raise(int level)
     {
-        _game.Server!.Game.Give(Player.GetUserId(), _experience, experience);
-        _game.Until(() => Player.GetPlayerData().Level >= level);
+        _game.Reach(level);
         for (var calm = 0; calm < 3; calm++)
         {
             _game.Pass(1);

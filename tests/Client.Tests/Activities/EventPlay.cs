@@ -7,14 +7,13 @@ namespace Vantor.Tests.Activities;
 /// <summary>What players do with every event: they claim what it brings, leave it, and come back some days later.</summary>
 internal static class EventPlay
 {
-    private const int _experience = -10;
     private const int _aDay = 86_400;
 
     /// <returns>A game whose player has just come to level 14, where all events are open.</returns>
     public static TestGame Begin()
     {
         var game = TestGame.Playing();
-        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), _experience, 5930);
+        game.Reach(14);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         game.Clear();
         return game;

@@ -42,6 +42,7 @@ public sealed class OfferTests : IDisposable
         Draw(tenTimes: 1); // too late to count
         Assert.Equal(30, HeroSummonSys.GetInstance().Count);
         Open(UiActivityType.HeroSummon);
+        Assert.Equal("The event is over: take what you have reached.", _game.TextOf("Text_Tip"));
         _game.Claim("Button_GO");
         Assert.Equal(gems + 70, Gems);
         Assert.False(IsThere(UiActivityType.HeroSummon));

@@ -36,8 +36,7 @@ public sealed class MainScreenTests
     public void Other_screens_lead_to_the_layouts_and_to_the_world(FunctionOpenType feature)
     {
         using var game = TestGame.Playing();
-        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -10, 5930);
-        game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 14);
+        game.Reach(14);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
         game.Until(() => feature == FunctionOpenType.大地图 ? SceneController.CurView == E_ViewStatus.WORLD : UIMgr.instance.PanelOpened<LayoutManagerList>());
     }

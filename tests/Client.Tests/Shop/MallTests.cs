@@ -26,7 +26,6 @@ public sealed class MallTests
 {
     private const int _gems = -2;
     private const int _gold = -1;
-    private const int _experience = -10;
     private const int _friendship = -13;
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
@@ -77,8 +76,9 @@ public sealed class MallTests
         Assert.Equal(150u, Gems); // that was too much
 
         MallSys.GetInstance().RequestBuy(1);
-        game.Until(() => Gems == 150 - 107);
-        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == 1500 + 3200);
+        var aFifth = ResourceBuildingSys.GetInstance().GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue / 5;
+        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == 1500 + aFifth);
+        Assert.Equal(150 - Math.Ceiling(aFifth / 30.0), Gems);
     }
 
     [Fact]
@@ -268,8 +268,7 @@ public sealed class MallTests
         game.Press("Btn_Type1");
         game.Until(() => game.IsShown("Daily8/Text_Limit"));
         Assert.Equal(("Opens at level 15", "Opens at level 20"), (game.TextOf("Daily7/Text_Limit"), game.TextOf("Daily8/Text_Limit")));
-        game.Server!.Game.Give(User, _experience, 1200);
-        game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level == 15);
+        game.Reach(15);
         shop.RequestLoadShop(SHOP_TYPE.StMysterious);
         game.Until(() => !game.IsShown("Daily7/Text_Limit"));
         Assert.True(game.IsShown("Daily8/Text_Limit"));
@@ -339,8 +338,7 @@ public sealed class MallTests
     private static TestGame AtLevel(int level)
     {
         var game = TestGame.Playing();
-        game.Server!.Game.Give(User, _experience, level switch { 4 => 310, 14 => 5930, _ => 7100 });
-        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == level);
+        game.Reach(level);
         return game;
     }
 

@@ -16,7 +16,6 @@ namespace Vantor.Tests.Shop;
 /// <summary>The passes for the arenas and the one for levels, and what else a better class in the arena brings in the mall.</summary>
 public sealed class PassTests : IDisposable
 {
-    private const int _experience = -10;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -33,14 +32,13 @@ public sealed class PassTests : IDisposable
     [InlineData(FunctionOpenType.高级竞技场犒赏, "Btn_Type3/Image_Flag")]
     public void A_season_in_an_arena_has_a_pass_and_leaves_nothing_behind(FunctionOpenType feature, string flag)
     {
-        const int toLevel18 = 5570;
         const int endOfSeason = 697000;
         var pass = PassTrack.All.Single(track => track.Feature == feature);
         Begin();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
         Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.IsThere);
-        _game.Server!.Game.Give(User, _experience, toLevel18);
+        _game.Reach(18);
         foreach (var news in (string[])["TrigerGiftBagPanel(Clone)", "UnLockNewBuildingPanel(Clone)"])
         {
             _game.Until(() => _game.IsShown(news), news);
@@ -48,9 +46,9 @@ public sealed class PassTests : IDisposable
         }
         OpenFunction(feature);
         Assert.True(_game.IsShown(flag));
-        var gold = Gold;
+        var gold = Gold + GoldOf(pass.Steps.First());
         Claim("Item0/Btn_Receive"); // the first step needs no points
-        Assert.Equal(gold + 500, Gold);
+        Assert.Equal(gold, Gold);
 
         var gems = Gems;
         Buy();
@@ -59,10 +57,12 @@ public sealed class PassTests : IDisposable
         pass.Claim(1, BattlePassSys.Both); // not reached
         pass.Claim(0, BattlePassSys.Both); // taken
         _game.Pass(1);
-        Assert.Equal((gold + 500, gems + 10), (Gold, Gems));
+        Assert.Equal((gold, gems + 10), (Gold, Gems));
         Assert.False(_game.IsShown(flag));
 
-        // The next login finds a new season. What the last one has left comes by mail.
+        // The next login finds a new season. What the last one has left comes by mail: of both passes two steps are reached, and one is taken.
+        var waiting = PassTrack.All.Where(static track => track.Feature is FunctionOpenType.初级竞技场犒赏 or FunctionOpenType.高级竞技场犒赏)
+            .SelectMany(track => track.Steps.Take(2).Skip(track == pass ? 1 : 0)).Select(GoldOf).Order().ToArray();
         _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (100, 5));
         _game.Clock.Pass(28 * 86_400);
         _game.Restart();
@@ -71,7 +71,7 @@ public sealed class PassTests : IDisposable
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
         var left = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == endOfSeason).SelectMany(static mail => mail.ResourceData).ToLookup(static gift => (ResourceType)gift.ResourceType, static gift => gift.Count);
-        Assert.Equal([500, 1000, 1000], left[ResourceType.RT_Gold].Order()); // with the first step of the other pass
+        Assert.Equal(waiting, left[ResourceType.RT_Gold].Order());
         Assert.Contains(20, left[ResourceType.RT_Gem]);
     }
 
@@ -100,7 +100,7 @@ public sealed class PassTests : IDisposable
         Assert.Equal(gems + Enumerable.Range(0, 13).Sum(static step => 24 + (2 * step)), Gems);
         Assert.False(LordLvGiftSys.GetInstance().showRedPoint);
 
-        _game.Server!.Game.Give(User, _experience, 1200);
+        _game.Reach(15);
         _game.Until(static () => LordLvGiftSys.GetInstance().showRedPoint);
     }
 
@@ -125,10 +125,13 @@ public sealed class PassTests : IDisposable
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Arena] < 2000);
     }
 
+    /// <summary>Of its free gifts.</summary>
+    private static long GoldOf(PassStep step) => step.Rewards.Single(static gift => gift is { Type: 0, Id: -(int)ResourceType.RT_Gold }).Num;
+
     /// <summary>At level 14, with nothing in the way.</summary>
     private void Begin()
     {
-        _game.Server!.Game.Give(User, _experience, 5930);
+        _game.Reach(14);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
         Clear();
     }

@@ -10,6 +10,7 @@ public sealed class HeroSummon : ActivityBase
     private const int _rules = 405350;
     private const int _missing = 406004;
     private const int _allReached = 406005;
+    private const int _over = 677187;
 
     private InfiniteScrollView3 content = null!;
     private SceneObject go_HeroSummonItemPfb = null!;
@@ -38,12 +39,12 @@ public sealed class HeroSummon : ActivityBase
     protected override void Show()
     {
         var left = HeroSummonSys.GetHeroSummonRemainTime();
-        Controls.Get("Text_Time").SetActive(left > 0);
+        Controls.Get("GO_Time").SetActive(left > 0);
         Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_endsIn) + "{0}", aType: TimeTextType.TwoTime);
         _waiting = Steps.Find(Event.CanReward);
         Controls.Get("Button_GO").SetCaption(Text(_waiting == null ? SharedTexts.Go : SharedTexts.Claim));
         var next = Steps.Find(static step => step.PumpCount > Event.Count);
-        Controls.Get<Label>("Text_Tip").Text = next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());
+        Controls.Get<Label>("Text_Tip").Text = left <= 0 ? Text(_over) : next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());
         content.Init(Steps.Count, go_HeroSummonItemPfb, Refresh: true);
         content.SetSelectedItem(_waiting == null ? -1 : Steps.IndexOf(_waiting));
         content.SetContentPosByItemId(Math.Max(0, Steps.IndexOf(_waiting ?? next ?? Steps[^1])));

@@ -13,13 +13,21 @@ internal sealed class GpuMesh
     public GpuMesh(Gpu owner, GpuMeshes all, Mesh mesh, bool isFlat)
     {
         (Owner, _all, Version) = (owner, all, mesh.Version);
-        var corners = isFlat ? new FlatCorners(mesh) : null;
-        var vertices = new GpuMeshes.Vertex[corners?.Vertices.Count ?? mesh.Vertices.Length];
-        for (var i = 0; i < vertices.Length; i++)
+        if (isFlat)
         {
-            vertices[i] = ReadVertex(mesh, corners?.Vertices[i] ?? i);
+            var corners = new FlatCorners(mesh);
+            _place = all.Add([.. corners.Vertices.Select(vertex => ReadVertex(mesh, vertex))], corners.Triangles);
+            return;
         }
-        _place = all.Add(vertices, corners?.Triangles ?? mesh.Triangles);
+        var known = new Dictionary<GpuMeshes.Vertex, int>(); // corners that are alike count once: shading them is half the work
+        var triangles = new int[mesh.Triangles.Length];
+        for (var i = 0; i < triangles.Length; i++)
+        {
+            var vertex = ReadVertex(mesh, mesh.Triangles[i]);
+            known.TryAdd(vertex, known.Count);
+            triangles[i] = known[vertex];
+        }
+        _place = all.Add([.. known.Keys], triangles);
     }
 
     ~GpuMesh() => _all.Remove(_place);

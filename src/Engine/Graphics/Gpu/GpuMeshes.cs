@@ -85,7 +85,7 @@ internal sealed unsafe class GpuMeshes
     }
 
     [StructLayout(LayoutKind.Sequential)]
-    internal struct Vertex
+    internal record struct Vertex
     {
         public Vector3 Position;
         public Vector3 Normal;
