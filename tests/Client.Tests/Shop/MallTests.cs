@@ -15,6 +15,7 @@ using Vantor.Sys.Player;
 using Vantor.Sys.Shop;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mall;
 using Vantor.UI.Mgr;
 
@@ -259,7 +260,8 @@ public sealed class MallTests
         game.Until(() => game.TextOf("Text_RefreshCount") == "Refreshes left: 2/4", "the offer");
         game.Press("Button_Refresh");
         Assert.Equal("30", game.TextOf("Text_Gem"));
-        game.Press("Btn_Close");
+        game.Press("Btn_Buy");
+        game.Until(() => game.TextOf("Text_Msg1") == MessagePanelMgr.Refusal((int)ShopRetCode.Msg_Error_Shop_Pay_Use_Up), "the server's refusal");
         game.Pass(1);
 
         // A higher level brings more goods.
