@@ -181,17 +181,18 @@ public sealed class BagTests : IDisposable
             _game.Pass(2);
         }
         while (UIMgr.instance.HasPanel(UILayer.Input));
+        var maps = Count(map); // levels bring some as well
         Use(map);
-        _game.Until(static () => Count(map) == 1);
+        _game.Until(() => Count(map) == maps - 1);
         _game.Pass(1);
         _game.Press("Btn_Go");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(1);
         Use(map); // the first treasure would disappear
         _game.Until(static () => UIMgr.instance.PanelOpened<MessageInfoWithItemPanel>());
-        Assert.Equal(1, Count(map));
+        Assert.Equal(maps - 1, Count(map));
         _game.Press("Button_OK");
-        _game.Until(static () => Count(map) == 0);
+        _game.Until(() => Count(map) == maps - 2);
         _game.Pass(1);
         UIMgr.instance.CloseAll();
         _game.Pass(1);

@@ -63,6 +63,22 @@ public sealed class MallTests
     }
 
     [Fact]
+    public void A_resource_box_brings_what_the_island_produces_in_an_hour()
+    {
+        const int box = 5822;
+        using var game = InMall();
+        game.Server!.Game.Give(User, _gems, 10);
+        game.Until(() => Gems == 60);
+        ActivitySys.GetInstance().RequestBuyDailyGift(11);
+        game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
+        Assert.Equal(0u, Gems);
+        var (before, anHour) = (PlayerSys.GetInstance().GetPlayerResource().Gold, ResourceBuildingSys.GetInstance().GetProductivityHour(ResourceType.RT_Gold));
+        ItemSys.GetInstance().RequestUseItem(box, 1, 0);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold > before);
+        Assert.Equal(before + anHour, PlayerSys.GetInstance().GetPlayerResource().Gold);
+    }
+
+    [Fact]
     public void Gems_fill_the_storage_as_far_as_they_go()
     {
         using var game = InMall();
