@@ -1,4 +1,5 @@
 using ShopMsg;
+using Vantor.LocalServices;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -23,5 +24,14 @@ public class ShopTests
 
         int Buy(uint slot) => player.Ask(
             new MSG_REQUEST_SHOP_ITEM_BUY { Type = SHOP_TYPE.StDiamond, Menu = MENU_TYPE.MtDaily, SlotId = slot, Count = 1 }, MSG_RESP_SHOP_ITEM_BUY.Parser).RetCode;
+    }
+
+    [Fact]
+    public void Some_goods_wait_for_the_buyers_level()
+    {
+        var shelf = new Goods.Shelf { Number = 2, Goods = [new(5101, 1, -1, 10), new(5411, 1, -1, 10, Level: 14)] };
+        var known = shelf.Choose([], 2, 13).ToList();
+        Assert.Equal([5101u], known.Select(static good => good.Item.ItemId));
+        Assert.Equal([5411u], shelf.Choose(known, 2, 14).Select(static good => good.Item.ItemId));
     }
 }

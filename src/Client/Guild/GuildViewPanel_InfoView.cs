@@ -7,6 +7,7 @@ using Vantor.UI.Guild.Quest;
 using Vantor.UI.Guild.Tech;
 using Vantor.UI.Guild.Wish;
 using Vantor.UI.Mail;
+using Vantor.UI.Main;
 using Vantor.UI.Shop;
 
 namespace Vantor.UI.Guild;
@@ -78,7 +79,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         var isFounding = GuildSettingMgr.IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding);
-        Controls.Get("Button_Land").SetActive(!isFounding);
+        Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
         Controls.Get<Image>("GO_Visit").SetGrey(!MayEnter(selfRank));
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Founding", Text(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
@@ -101,7 +102,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>The world map opens where the guild's island lies.</summary>
     private static void OnLandClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图))
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.IsHeld(showTips: true)))
         {
             UIMgr.instance.OpenPanel<GuildViewPanel>().Close();
             MainMapSys.GetInstance().RequestGuildLandPosition();

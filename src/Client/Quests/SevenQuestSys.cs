@@ -85,7 +85,11 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 
     private static void ON_MSG_RESP_BUY_7DAY_GIFT(MSG_RESP_BUY_7DAY_GIFT reply)
     {
-        if (reply.RetCode == 0 && Info is { } info)
+        if (reply.RetCode != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The gift of day {reply.Day}: {reply.RetCode}");
+        }
+        else if (Info is { } info)
         {
             Data!.Take7DayFlag |= 1 << (info.DayQuestList.Count + reply.Day);
             Post(SysMessageTypes.SMT_Activity_SevenQuestGift, reply.Day);

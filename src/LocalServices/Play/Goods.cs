@@ -29,9 +29,10 @@ public sealed class Goods
 
         /// <summary>A choice for the places that are empty, in the order of the file.</summary>
         /// <param name="offered">What stands there already.</param>
-        public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int places)
+        /// <param name="level">The buyer's.</param>
+        public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int places, uint level)
         {
-            var others = Array.FindAll(Goods, good => offered.All(known => known.Item.ItemId != good.Item));
+            var others = Array.FindAll(Goods, good => good.Level <= level && offered.All(known => known.Item.ItemId != good.Item));
             var chosen = Enumerable.Range(0, others.Length).OrderBy(static _ => Random.Shared.Next()).Take(places - offered.Count).Order();
             return chosen.Select((good, place) => others[good].ToItem((uint)(offered.Count + place) + 1)).ToList();
         }
@@ -40,7 +41,8 @@ public sealed class Goods
     /// <param name="Cost">The resource that pays: its type, negated.</param>
     /// <param name="Price">Of one.</param>
     /// <param name="Discount">In percent, only shown: the price has it already.</param>
-    public sealed record Good(uint Item, uint Count, int Cost, int Price, uint Discount = 0)
+    /// <param name="Level">Players of a lower level aren't offered it.</param>
+    public sealed record Good(uint Item, uint Count, int Cost, int Price, uint Discount = 0, uint Level = 0)
     {
         public SHOP_ITEM ToItem(uint place) => new()
         {

@@ -13,17 +13,19 @@ internal sealed class Neighbours
 
     public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
 
-    /// <summary>The first keeps a little ahead of the player, the others follow one behind the other: some are always about as strong as he is.</summary>
+    /// <summary>
+    /// The first keeps a little ahead of the player, the others follow one behind the other, and all have what others of their level have:
+    /// some are always about as strong as the player.
+    /// </summary>
     /// <returns>Who has grown.</returns>
     public IReadOnlyList<PlayerState> GrowWith(PlayerState player, DesignTables tables)
     {
-        const int ahead = 2;
-        const int apart = 2;
+        const int ahead = 3;
         List<PlayerState> grown = [];
         foreach (var (place, neighbour) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
-            var level = (int)player.Role.Level + ahead - (apart * place);
-            if (level > neighbour.Role.Level)
+            var level = Math.Max((int)neighbour.Role.Level, (int)player.Role.Level + ahead - place);
+            if (level > neighbour.Role.Level || neighbour.Power.Power < PowerAt(level))
             {
                 Raise(neighbour, level, tables);
                 grown.Add(neighbour);
@@ -32,24 +34,46 @@ internal sealed class Neighbours
         return grown;
     }
 
-    /// <summary>Buildings and heroes become as high as others of that level have them.</summary>
+    /// <summary>As players have it who come to this level.</summary>
+    private static ulong PowerAt(int level)
+    {
+        const int perSquare = 45;
+        return (ulong)(perSquare * level * level);
+    }
+
+    /// <summary>
+    /// Heroes become as high as others of that level have them. Buildings become as high as it takes, for some have fewer, but not so high
+    /// that nobody of that level could bring them down.
+    /// </summary>
     private static void Raise(PlayerState neighbour, int level, DesignTables tables)
     {
         const int firstAnnex = 90; // these stay as they are
         const int ofHeroes = 2;
-        var buildings = tables.Get<BuildingInfoList>()._List;
         neighbour.Role.Level = (uint)level;
-        foreach (var building in neighbour.Buildings.Where(static building => building.BuildingId < firstAnnex))
-        {
-            building.Level = Math.Max(building.Level, Math.Min(level / 2, buildings[building.BuildingId].BuildingLevelInfoList.Count - 1));
-        }
         foreach (var hero in neighbour.Heroes.Data)
         {
             hero.Level = Math.Max(hero.Level, ofHeroes * level);
         }
-        var power = neighbour.Power;
-        power.BuildingPower = (ulong)neighbour.Buildings.Sum(building => (long)buildings[building.BuildingId].BuildingLevelInfoList[building.Level].ComPow);
-        power.HeroPower = (ulong)Roster.PowerOf(neighbour.Heroes, tables);
-        power.Power = power.HeroPower + power.BuildingPower;
+        var rows = tables.Get<BuildingInfoList>()._List;
+        var highest = level * 3 / 4;
+        CountPower();
+        for (var height = 1; height <= highest && neighbour.Power.Power < PowerAt(level); height++)
+        {
+            foreach (var building in neighbour.Buildings.Where(static building => building.BuildingId < firstAnnex))
+            {
+                building.Level = Math.Max(building.Level, Math.Min(height, HighestOf(building)));
+            }
+            CountPower();
+        }
+
+        int HighestOf(PlacedBuilding building) => rows[building.BuildingId].BuildingLevelInfoList.Count - 1;
+
+        void CountPower()
+        {
+            var power = neighbour.Power;
+            power.BuildingPower = (ulong)neighbour.Buildings.Sum(building => (long)rows[building.BuildingId].BuildingLevelInfoList[building.Level].ComPow);
+            power.HeroPower = (ulong)Roster.PowerOf(neighbour.Heroes, tables);
+            power.Power = power.HeroPower + power.BuildingPower;
+        }
     }
 }

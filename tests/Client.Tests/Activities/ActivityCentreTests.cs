@@ -13,6 +13,7 @@ using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 using Vantor.UI.Activity;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Activities;
@@ -159,6 +160,8 @@ public sealed class ActivityCentreTests : IDisposable
         Claim("Btn_Buy");
         Assert.Equal(gems - 60, Gems);
         Assert.False(_game.IsShown("Button_Gift"));
+        SevenQuestSys.GetInstance().RequestBuy7DayGift(0);
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == MessagePanelMgr.Refusal(1), "the refusal");
 
         Sleep(1);
         _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);

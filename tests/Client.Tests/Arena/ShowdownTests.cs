@@ -70,6 +70,7 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Who_loses_the_game_in_a_showdown_sees_it_to_its_end()
     {
+        LetFightsLast();
         Open();
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
@@ -157,6 +158,26 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(5, Showdown.GetBuyLeftCount());
         _game.Clock.Pass(2 * 7200);
         _game.Until(static () => Showdown.GetFightCount() == 2);
+    }
+
+    /// <summary>All rivals have one hero, as strong as the player's own: neither falls soon.</summary>
+    private void LetFightsLast()
+    {
+        const int level = 40;
+        const int star = 5;
+        var server = _game.Server!.Game;
+        foreach (var hero in server.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data)
+        {
+            (hero.Level, hero.Star) = (level, star);
+        }
+        foreach (var neighbour in server.Neighbours.All)
+        {
+            neighbour.Heroes.Data.Clear(); // no rival then
+        }
+        foreach (var robot in server.Tables.Get<ArenaRobInfoList>()._List.Values)
+        {
+            robot.HeroList = [new ArenaRobHeroInfo { HeroId = 2001, HeroLevel = level, HeroStar = star, CellId = 1 }];
+        }
     }
 
     private void WaitForEnd()

@@ -7,6 +7,7 @@ using Vantor.Render;
 using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI.Battle;
+using Vantor.UI.CommonDialogBox;
 using static Vantor.SampleBattle;
 
 namespace Vantor.Tests.Battle;
@@ -89,6 +90,30 @@ public sealed class BattleScreenTests : IDisposable
         Assert.Equal((176, 176), (mask.Width, mask.Height));
         Assert.Equal((Color.White, Color.Black), (mask.GetPixel(88, 88), mask.GetPixel(5, 5))); // the defender's core, and the sea
         systems.Destroy();
+        Assert.Null(Shader.Globals.GetTexture("_BattleMask"));
+    }
+
+    [Fact]
+    public void Who_gives_up_can_try_again_while_the_battle_is_there()
+    {
+        var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();
+        panel.Close();
+        Agree();
+        Assert.False(Stage.Panels.GetBlocksRaycasts()); // until the end
+
+        Stage.Panels.SetBlocksRaycasts(true); // it hasn't come
+        panel.Close();
+        Assert.True(Stage.Panels.PanelOpened<ConfirmPanel>());
+        Stage.Panels.ClosePanelImmediately(typeof(BattleInfoPanel).FullName!);
+        Agree();
+        Assert.True(Stage.Panels.GetBlocksRaycasts());
+
+        void Agree()
+        {
+            _stage.Pass(0.5);
+            Scene.Find("Btn_Ok")!.GetComponent<Button>()!.Click();
+            _stage.Pass(0.5);
+        }
     }
 
     private void SetEnergy(int energy)

@@ -278,6 +278,19 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
+    public void Buffs_that_look_the_same_are_seen_once_until_the_last_has_ended()
+    {
+        const int shielded = 700105, hardened = 700107, bubble = 3022;
+        var hero = AddHero(60, 60);
+        foreach (var (change, buff, bubbles) in (ReadOnlySpan<(E_BuffBevOp, int, int)>)
+            [(E_BuffBevOp.Add, shielded, 1), (E_BuffBevOp.Add, hardened, 1), (E_BuffBevOp.Remove, shielded, 1), (E_BuffBevOp.Remove, hardened, 0), (E_BuffBevOp.Add, hardened, 1)])
+        {
+            Buff(change, buff, isGood: true, hero);
+            Assert.Equal(bubbles, Count(bubble));
+        }
+    }
+
+    [Fact]
     public void Whoever_falls_unseen_can_be_seen_when_he_returns()
     {
         const int unseen = 211;
@@ -329,10 +342,12 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(3);
     }
 
-    private void Buff(E_BuffBevOp change, params int[] bearers)
+    private void Buff(E_BuffBevOp change, params int[] bearers) => Buff(change, _burning, isGood: false, bearers);
+
+    private void Buff(E_BuffBevOp change, int buff, bool isGood, params int[] bearers)
     {
         BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.Add(
-            new() { markID = bearers[0], buffID = _burning, eBuffOp = change, eBuffDir = -1, recipientIds = [.. bearers] });
+            new() { markID = bearers[0], buffID = buff, eBuffOp = change, eBuffDir = isGood ? 1 : -1, recipientIds = [.. bearers] });
         _game.Pass(0.2);
     }
 

@@ -65,18 +65,31 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((2, 710102), (Data.TryGetRoleData(mirabel)!.RaceLv, Data.TryGetRoleData(mirabel)!.raceBuffIDs[0]));
     }
 
-    [Fact]
-    public void Neighbours_keep_up_with_a_player_who_would_leave_them_behind()
+    [Theory]
+    [InlineData(10)]
+    [InlineData(16)]
+    [InlineData(30)]
+    public void Whoever_raids_meets_weaker_and_stronger_players_but_none_far_from_him(int level)
     {
-        const int level = 24;
-        var before = _game.Server!.Game.Neighbours.All.Max(static other => other.Power.Power);
-        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Role.Level = level;
+        var (server, user) = (_game.Server!.Game, PlayerSys.GetInstance().GetUserId());
+        server.Find(user)!.Role.Level = (uint)level;
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        var own = 45.0 * level * level; // as players have it who come to this level
+        server.Find(user)!.Power.Power = (ulong)own;
+
+        var met = new HashSet<ulong>();
         Seek();
-        var opponent = _game.Server.Game.Neighbours.Find(Data.targetUID)!;
-        Assert.InRange((int)opponent.Role.Level, level - 4, level + 3);
-        Assert.True(opponent.Power.Power > before);
+        for (var i = 0; i < 4; i++)
+        {
+            var before = Data.battleID;
+            met.Add(server.Neighbours.Find(Data.targetUID)!.Power.Power);
+            Battle.RequestBattle_ChangeTarget();
+            _game.Until(() => Battle.comp_DataMgr is { } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "somebody else");
+        }
+        Assert.Equal(4, met.Count);
+        Assert.InRange(met.Min() / own, 0.4, 1);
+        Assert.InRange(met.Max() / own, 1, 1.75);
     }
 
     [Fact]

@@ -110,7 +110,9 @@ public sealed class BagTests : IDisposable
         const int card = 5303;
         const int fragment = 2003;
         Give(card, 2);
-        OpenBag();
+        UIMgr.instance.OpenPanel<RoleListViewPanel>(); // hears of him, too
+        UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0);
+        _game.Until(() => _game.IsShown("Text_GoodsName"));
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(card);
         _game.Press("Btn_Used");
         _game.Until(static () => UIMgr.instance.PanelOpened<HeroFirstShow>());
@@ -179,7 +181,7 @@ public sealed class BagTests : IDisposable
             _game.Pass(2);
         }
         while (UIMgr.instance.HasPanel(UILayer.Input));
-        var maps = Count(map); // levels bring some, too
+        var maps = Count(map); // levels bring some as well
         Use(map);
         _game.Until(() => Count(map) == maps - 1);
         _game.Pass(1);

@@ -56,7 +56,7 @@ public sealed class RankingTests : IDisposable
         _game.Pass(1);
         _game.Press("Item0");
         _game.Until(() => _game.IsShown("Btn_Home"));
-        Assert.Equal("Oskar", _game.TextOf("Text_PlayerName"));
+        Assert.Equal("小川", _game.TextOf("Text_PlayerName"));
         _game.Press("Btn_Home");
         _game.Until(() => SceneController.CurView == E_ViewStatus.VISITOR && _game.IsShown(_visit));
 
@@ -181,7 +181,7 @@ public sealed class RankingTests : IDisposable
         world.AddRange(Enumerable.Range(1, 991).Select(static number => new PlayerState
         {
             Role = { UserId = 5000 + (ulong)number, Name = $"Player {number}", Level = 1, FaceId = "1" },
-            Power = { Power = 10_000 + (ulong)number },
+            Power = { Power = 100_000 + (ulong)number },
         }));
         _game.Press("Btn_Tab2");
         _game.Until(() => _game.TextOf("GO_Top1/Text_Name") == "Player 991");

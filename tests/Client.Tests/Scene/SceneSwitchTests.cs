@@ -219,9 +219,9 @@ public sealed class SceneSwitchTests
         SoundController.singleton.PlayBackground(hero);
         Assert.Equal("Music_Heroes", Music());
         Scenes.EnterHome();
-        SoundController.singleton.PlayLastBackgroud();
+        SoundController.singleton.PlayLastBackgroud(heroes);
         Assert.Equal("Music_Heroes", Music());
-        SoundController.singleton.PlayLastBackgroud();
+        SoundController.singleton.PlayLastBackgroud(hero);
         Assert.Equal("Music_Home", Music());
 
         Scenes.CloseAll();

@@ -15,6 +15,7 @@ using Vantor.Sys.Player;
 using Vantor.Sys.Shop;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mall;
 using Vantor.UI.Mgr;
 
@@ -59,6 +60,22 @@ public sealed class MallTests
 
         game.Clock.Pass(86_400);
         game.Until(() => game.IsShown("Image_Mall_Flag"));
+    }
+
+    [Fact]
+    public void A_resource_box_brings_what_the_island_produces_in_an_hour()
+    {
+        const int box = 5822;
+        using var game = InMall();
+        game.Server!.Game.Give(User, _gems, 10);
+        game.Until(() => Gems == 60);
+        ActivitySys.GetInstance().RequestBuyDailyGift(11);
+        game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
+        Assert.Equal(0u, Gems);
+        var (before, anHour) = (PlayerSys.GetInstance().GetPlayerResource().Gold, ResourceBuildingSys.GetInstance().GetProductivityHour(ResourceType.RT_Gold));
+        ItemSys.GetInstance().RequestUseItem(box, 1, 0);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold > before);
+        Assert.Equal(before + anHour, PlayerSys.GetInstance().GetPlayerResource().Gold);
     }
 
     [Fact]
@@ -259,7 +276,8 @@ public sealed class MallTests
         game.Until(() => game.TextOf("Text_RefreshCount") == "Refreshes left: 2/4", "the offer");
         game.Press("Button_Refresh");
         Assert.Equal("30", game.TextOf("Text_Gem"));
-        game.Press("Btn_Close");
+        game.Press("Btn_Buy");
+        game.Until(() => game.TextOf("Text_Msg1") == MessagePanelMgr.Refusal((int)ShopRetCode.Msg_Error_Shop_Pay_Use_Up), "the server's refusal");
         game.Pass(1);
 
         // A higher level brings more goods.

@@ -240,6 +240,12 @@ public sealed class ChatTests : IDisposable
         BeginAnew();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count > 0);
         Assert.Equal(["Fourth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
+
+        // What the server tells again is there already.
+        var time = Channel(ChannelType.PrivateChat, _bjorn).msgList[0].sendTime;
+        _game.Server!.Game.Send(new MSG_PUSH_RELATION_OFFLINE_TALK { TalkDatas = { Said("Fifth", time + 1), Said("Fourth", time) } });
+        _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).GetLatelyMsg()!.msgContent == "Fifth");
+        Assert.Equal(["Fourth", "Fifth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
     }
 
     [Fact]
@@ -273,6 +279,8 @@ public sealed class ChatTests : IDisposable
     private void Whisper(string text) => _game.Server!.Game.Send(new MSG_PUSH_TALK
     {
         ChannelType = _private,
-        TalkData = new TALK_BEAN { UserId = _bjorn, Name = "Bjorn", FigureID = "5", TalkContent = text, SendTime = (long)SysMgr.GetInstance().ServerTime_Second },
+        TalkData = Said(text, (long)SysMgr.GetInstance().ServerTime_Second),
     });
+
+    private static TALK_BEAN Said(string text, long time) => new() { UserId = _bjorn, Name = "Bjorn", FigureID = "5", TalkContent = text, SendTime = time };
 }

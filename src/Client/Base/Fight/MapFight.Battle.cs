@@ -84,7 +84,7 @@ public sealed partial class MapFight
             IsAlongArenas = kind.FightsByItself,
             ShowsMarks = true,
             HearsGround = true,
-            Highest = kind.HasRounds ? 125 : 100,
+            Highest = kind.HasRounds ? 160 : 100,
         });
         if (kind.IsCentred)
         {

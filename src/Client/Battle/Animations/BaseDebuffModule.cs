@@ -34,7 +34,7 @@ public sealed class BaseDebuffModule(int markID, Animator? animator, Dictionary<
             {
                 agent.status = E_BevAgentStatus.INTERRUPT;
             }
-            buffs.buffAgents.Clear();
+            buffs.Reset();
         }
         base.Interrupt(force);
     }

@@ -19,35 +19,40 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     protected override void Execute(in Struct_BuffAction action)
     {
         var recipients = action.recipientIds is { Count: > 0 } known ? known : [action.markID];
-        ShowAll(action, action.buffID, recipients);
+        var type = Utility.AddHeadNum(_types, (int)action.eBuffType);
+        var buff = action.buffID > 0 ? action.buffID : type;
+        if (action.eBuffOp == E_BuffBevOp.Remove)
+        {
+            recipients.ForEach(recipient => Remove(recipient, buff));
+            Done(action);
+            return;
+        }
+        Show(action, buff, action.buffID, recipients);
         if (action.eBuffType != E_BuffType.None && action.eBuffOp != E_BuffBevOp.Trigger)
         {
-            ShowAll(action, Utility.AddHeadNum(_types, (int)action.eBuffType), recipients);
+            Show(action, buff, type, recipients);
         }
         Done(action);
     }
 
     /// <param name="look">A row of the animation table.</param>
-    private static void ShowAll(in Struct_BuffAction action, int look, List<int> recipients)
+    private static void Show(in Struct_BuffAction action, int buff, int look, List<int> recipients)
     {
-        if (action.eBuffOp is not (E_BuffBevOp.Add or E_BuffBevOp.Remove))
+        if (action.eBuffOp != E_BuffBevOp.Add)
         {
             ShowOnce(action, look, recipients);
             return;
         }
         foreach (var recipient in recipients)
         {
-            if (Sys_DataMgr.Get_BuffListComp(recipient) is not { } buffs)
+            if (Sys_DataMgr.Get_BuffListComp(recipient) is not { } buffs || FindChain(action, look, recipient) is not { } chain)
             {
                 continue;
             }
-            if (action.eBuffOp == E_BuffBevOp.Remove)
+            buffs.persistentBuffs.Add((buff, chain.bev.BevID));
+            if (buffs.buffAgents.GetValueOrDefault(chain.bev.BevID) is not { Count: > 0 })
             {
-                Remove(buffs, look);
-            }
-            else if (FindChain(action, look, recipient) is { } chain && buffs.buffAgents.GetValueOrDefault(look) is not { Count: > 0 })
-            {
-                Sys_BevAgent.Play(chain, action.markID, [recipient], targetPos: Sys_DataMgr.Get_MiddlePos([recipient]), running: buffs.buffAgents[look] = []);
+                Sys_BevAgent.Play(chain, action.markID, [recipient], targetPos: Sys_DataMgr.Get_MiddlePos([recipient]), running: buffs.buffAgents[chain.bev.BevID] = []);
             }
         }
     }
@@ -69,11 +74,20 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         }
     }
 
-    private static void Remove(Comp_BuffList buffs, int look)
+    /// <summary>What other buffs show too stays.</summary>
+    private static void Remove(int recipient, int buff)
     {
-        if (buffs.buffAgents.Remove(look, out var running))
+        if (Sys_DataMgr.Get_BuffListComp(recipient) is not { } buffs || buffs.persistentBuffs.RemoveWhere(shown => shown.Buff == buff) == 0)
         {
-            running.ForEach(static agent => agent.status = E_BevAgentStatus.INTERRUPT);
+            return;
+        }
+        foreach (var (behaviour, running) in buffs.buffAgents)
+        {
+            if (!buffs.persistentBuffs.Any(shown => shown.Behaviour == behaviour))
+            {
+                buffs.buffAgents.Remove(behaviour);
+                running.ForEach(static agent => agent.status = E_BevAgentStatus.INTERRUPT);
+            }
         }
     }
 

@@ -139,9 +139,9 @@ public sealed partial class Sys_Director
     /// </summary>
     private (Vector3 Target, float Height) SeeAll(BattleMessageEnum.HomeCollideCamMove message, Camera camera)
     {
-        const float highest = 125;
-        const float above = 0.53f; // parts of half the picture, from its middle
-        const float below = 0.42f;
+        const float highest = 160;
+        const float above = 0.5f; // parts of half the picture, from its middle
+        const float below = 0.34f;
         const float beside = 0.85f;
         if (CoreOf(message.userID_B) is not { } home || CoreOf(message.userID_A) is not { } standing || comp_Data!.TryGetRoleData(message.userID_A) is not { } coming)
         {
@@ -151,14 +151,17 @@ public sealed partial class Sys_Director
         var seen = comp_Data.homeDics.Where(static side => side.Key != E_Direction.Middle && side.Value.playerID != 0)
             .Select(side => Vector3.Transform(way, Rotations.FromEuler(0, AngleOf(side.Key) - AngleOf(coming.dir), 0)))
             .Append(way).Append(Vector3.Zero)
-            .Select(place => (X: Vector3.Dot(place, camera.Transform.Right), Y: Vector3.Dot(place, camera.Transform.Up))).ToList();
-        var (left, right) = (seen.Min(static place => place.X), seen.Max(static place => place.X));
-        var (bottom, top) = (seen.Min(static place => place.Y), seen.Max(static place => place.Y));
+            .Select(place => (X: Vector3.Dot(place, camera.Transform.Right), Y: Vector3.Dot(place, camera.Transform.Up), Z: Vector3.Dot(place, camera.Transform.Forward))).ToList();
+
+        // What is nearer to the camera lies farther from the picture's middle: each castle says how far back the camera must be for it.
         var half = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
-        var distance = MathF.Max((right - left) / (2 * beside * camera.Aspect), (top - bottom) / (above + below)) / half;
-        var height = Math.Clamp(distance / _distancePerHeight, CamHeight, highest);
-        var ahead = ((bottom + top) / 2) - ((above - below) / 2 * half * height * _distancePerHeight);
-        var target = home + (camera.Transform.Right * ((left + right) / 2)) + (MathKit.Normalize(camera.Transform.Forward with { Y = 0 }) * ahead / MathF.Sin(float.DegreesToRadians(_pitch)));
+        var (up, down, aside) = (above * half, below * half, beside * half * camera.Aspect);
+        var (top, bottom) = (seen.Max(place => place.Y - (up * place.Z)), seen.Min(place => place.Y + (down * place.Z)));
+        var (right, left) = (seen.Max(place => place.X - (aside * place.Z)), seen.Min(place => place.X + (aside * place.Z)));
+        var z = MathF.Min((bottom - top) / (up + down), (left - right) / (2 * aside));
+        var eye = (camera.Transform.Right * ((left + right) / 2)) + (camera.Transform.Up * ((top + bottom + ((up - down) * z)) / 2)) + (camera.Transform.Forward * z);
+        var target = home + eye + (camera.Transform.Forward * eye.Y * _distancePerHeight);
+        var height = Math.Clamp(eye.Y, CamHeight, highest);
         return (target, height);
 
         static float AngleOf(E_Direction side) => Utility.Get_RotAngleY_ByDir((short)side);

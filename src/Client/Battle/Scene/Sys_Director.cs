@@ -44,6 +44,7 @@ public sealed partial class Sys_Director : ISystem
         battleEventsService?.Dispose();
         battleEventsService = null;
         ShowEffects(_allEffects);
+        Shader.Globals.SetTexture("_BattleMask", null);
         EngineObject.Destroy(tex_MaskTex);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>The first enemies of this battle or round have arrived.</summary>
     private bool _haveMet;
 
-    /// <summary>The player has given up: what comes next is the battle's end.</summary>
+    /// <summary>The player has given up, and touches are blocked until the battle's end. If it doesn't come, he can try again.</summary>
     private bool _hasGivenUp;
     private bool _isOver;
 
@@ -85,7 +85,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     public override bool OnCloseQuery()
     {
         const int giveUp = 306006;
-        if (_isOver || _hasGivenUp)
+        if (_isOver || (_hasGivenUp && !UIMgr.instance.GetBlocksRaycasts()))
         {
             return _isOver;
         }
@@ -104,7 +104,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), (answer, _, _) =>
         {
-            if (answer == ConfirmPanelResult.OK)
+            if (answer == ConfirmPanelResult.OK && !_isOver)
             {
                 _hasGivenUp = true;
                 UIMgr.instance.SetBlocksRaycasts(false); // until the battle has ended
@@ -116,6 +116,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     public override void OnClosed()
     {
+        _isOver = true; // also for a question that is still open
         Disposables.ForEach(static subscription => subscription.Dispose());
         base.OnClosed();
     }

@@ -73,7 +73,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        SoundController.singleton.PlayLastBackgroud();
+        SoundController.singleton.PlayLastBackgroud(_music);
         base.OnClosed();
     }
 

@@ -82,7 +82,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     public override void OnClosed()
     {
         LookFlat();
-        SoundController.singleton.PlayLastBackgroud();
+        SoundController.singleton.PlayLastBackgroud(_music);
         base.OnClosed();
         if (_ShowActivity)
         {

@@ -38,10 +38,10 @@ public sealed class HeroFirstShow : UIBase_Input
         }
     }
 
-    /// <summary>The last one comes first.</summary>
+    /// <summary>The last one comes first. Several screens may tell of the same hero.</summary>
     public void Show(IEnumerable<int> heroes)
     {
-        HeroIdList.AddRange(heroes);
+        HeroIdList.AddRange(heroes.Where(hero => hero != CurHeroId && !HeroIdList.Contains(hero)));
         if (CurHeroId == 0)
         {
             ShowNext();

@@ -70,7 +70,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        SoundController.singleton.PlayLastBackgroud();
+        SoundController.singleton.PlayLastBackgroud(_music);
         HeroSys.GetInstance().ClearNewHeroList();
         KeepOrder();
         base.OnClosed();

@@ -69,7 +69,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>Whoever duels, or waits for the borderland, stays where he is.</summary>
-    private static bool IsHeld(bool showTips) =>
+    internal static bool IsHeld(bool showTips) =>
         WorldUIUtil.singleton.IsPVP(PlayerSys.GetInstance().GetUserId(), showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
     private void LeaveHome()

@@ -109,7 +109,7 @@ public sealed class MainQuestCard : SkinPart
         var made = Add(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, room / breadth), default);
         BuildingController.ShowForms(made, level + 1);
         var (foot, most) = (made.Transform.Position.Y, place.TransformPoint(new Vector3(0, place.Rect.Max.Y, 0)).Y);
-        var top = made.GetComponentsInChildren<Renderer>().Max(static part => part.Bounds.Max.Y);
+        var top = made.GetComponentsInChildren<Renderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? most;
         made.Transform.LocalScale *= Math.Min(1, (most - foot) / (top - foot)); // the chapter's name stands above it
         Add(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0));
     }

@@ -35,11 +35,12 @@ public sealed partial class SoundController
     public void PlayWorldBackground(int mapId) => PlayBackground(mapId + 1000);
 
     /// <summary>A full screen closes: back to the music of the one below it, or of the place where the player is by now.</summary>
-    public void PlayLastBackgroud()
+    /// <param name="id">Its own music: the newest screen isn't always the first to close.</param>
+    public void PlayLastBackgroud(int id)
     {
-        if (_screens.Count > 0)
+        if (_screens.LastIndexOf(id) is >= 0 and var index)
         {
-            _screens.RemoveAt(_screens.Count - 1);
+            _screens.RemoveAt(index);
         }
         PlayNewest();
     }

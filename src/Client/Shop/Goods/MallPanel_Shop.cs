@@ -186,9 +186,9 @@ public sealed class MallPanel_Shop : MallPage
 
     private void On_SMT_Shop_Refresh(int Result, object? aData)
     {
+        _refresh.Finish(Result);
         if (Result == 0 && aData is MSG_RESP_SHOP_LOAD reply && reply.Type == curShopType)
         {
-            _refresh.Finish();
             ShopSys.GetInstance().RequestLoadShop(curShopType);
         }
     }

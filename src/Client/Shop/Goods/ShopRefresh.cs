@@ -3,7 +3,7 @@ using Vantor.Sys.Shop;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>New goods on the day's shelf before their time: some times a day for free, then for gems. Hidden as long as no shop offers it.</summary>
+/// <summary>New goods on the day's shelf before their time: some times a day for free, then for gems. No shop offers it today, so its skin hides it.</summary>
 internal sealed class ShopRefresh
 {
     private const int _left = 405019;
@@ -34,12 +34,16 @@ internal sealed class ShopRefresh
         _controls.Get("Button_Refresh").SetGrey(Next == REFRESH_TYPE.RtNone);
     }
 
-    /// <summary>New goods have come: by themselves, or because the player has asked for them.</summary>
-    public void Finish()
+    /// <summary>The answer has come. Goods that change by themselves do so without a word.</summary>
+    public void Finish(int result)
     {
-        if (_isAsked)
+        if (_isAsked && result == 0)
         {
             Toast(_refreshed);
+        }
+        else if (_isAsked)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(result, $"New goods refused: {(ShopRetCode)result}");
         }
         _isAsked = false;
     }

@@ -1,6 +1,7 @@
 using ActivityMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Building;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Mall;
@@ -62,9 +63,9 @@ public sealed class GemGiftItem : SkinPart
 
         void ShowResource(string row, string text, ResourceType type)
         {
-            var part = gift?.ResContent.Find(part => part.ItemId == -(int)type);
-            Controls.Get(row).SetActive(part != null);
-            Controls.Get<Label>(text).Text = UITools.GetInstance().ShowNumber((uint)(part?.Min ?? 0));
+            var amount = gift?.ResContent.Sum(part => AmountOf(part, type)) ?? 0;
+            Controls.Get(row).SetActive(amount > 0);
+            Controls.Get<Label>(text).Text = UITools.GetInstance().ShowNumber((uint)amount);
         }
 
         void ShowCards(string row, string text, int kind)
@@ -73,6 +74,19 @@ public sealed class GemGiftItem : SkinPart
             Controls.Get(row).SetActive(cards != null);
             Controls.Get<Label>(text).Text = $"x{cards?.TotalNum}";
         }
+    }
+
+    /// <summary>A harvest brings what the island's buildings produce by now.</summary>
+    private static long AmountOf(DropInfo part, ResourceType type)
+    {
+        const int secondsAnHour = 3600;
+        if (part.ItemId == -(int)type)
+        {
+            return part.Min;
+        }
+        var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(part.ItemId);
+        return (EM_SuperType?)item?.SuperType == EM_SuperType.E_HangItem && item!.value5 == (int)type
+            ? (long)ResourceBuildingSys.GetInstance().GetProductivityHour(type) * item.value1 * part.Min / secondsAnHour : 0;
     }
 
     private void ShowButtons()

@@ -113,11 +113,18 @@ public sealed partial class ChatSys
     {
         foreach (var channel in channelList_UI)
         {
+            var kept = found.FindAll(message => message.channelKey == channel.channelKey);
+            var signs = kept.Select(Sign).ToHashSet();
+            channel.saveCacheList.RemoveAll(message => signs.Contains(Sign(message)));
             var known = channel.msgList.Select(Sign).ToHashSet();
-            channel.msgList.InsertRange(0, found.FindAll(message => message.channelKey == channel.channelKey && known.Add(Sign(message))));
+            channel.msgList.InsertRange(0, kept.FindAll(message => known.Add(Sign(message))));
             channel.ShowAll();
         }
-
-        static (ulong, long, string) Sign(ChatMessageData message) => (message.senderId, message.sendTime, message.msgContent);
     }
+
+    /// <summary>A private message that was read before the server told it again.</summary>
+    private bool IsInFile(ChatMessageData message) => isSave && message.channelType == (int)ChannelType.PrivateChat
+        && GetChannelData_UI(message.channelType, message.targetId)?.msgList.Exists(known => Sign(known) == Sign(message)) == true;
+
+    private static (ulong, long, string) Sign(ChatMessageData message) => (message.senderId, message.sendTime, message.msgContent);
 }

@@ -181,7 +181,7 @@ public sealed partial class ChatSys
         {
             return;
         }
-        var messages = _msgCache.OrderBy(static message => message.sendTime).ToList();
+        var messages = _msgCache.Where(message => !IsInFile(message)).OrderBy(static message => message.sendTime).ToList();
         _msgCache.Clear();
         for (var i = 0; i < messages.Count; i++)
         {

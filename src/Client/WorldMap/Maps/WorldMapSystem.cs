@@ -97,7 +97,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     private UnitData? FindNpc(int npcId) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitDataByNpcId(npcId);
 
     /// <summary>From the base the way leads to the main map, whichever was shown last.</summary>
-    private static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
+    internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
     {
         var map = MainMapSys.GetInstance().map;
         if (map == null)

@@ -21,8 +21,13 @@ public sealed class WorldFunctionUI : SkinPart
     private ChosenRing? _ring;
     private UnitView? _view;
 
+    /// <summary>Where the name stands as long as no label says how low he reaches.</summary>
+    private Vector2 _namePlace;
+
     /// <summary>The menu says his name where it is otherwise.</summary>
     private HUD_3D_Base? _label;
+
+    private RectTransform NamePlate => (RectTransform)Controls.Get("GO_Name").Transform;
 
     /// <summary>The menu shown; null while the bar is hidden.</summary>
     public Function_Base? function { get; private set; }
@@ -34,6 +39,7 @@ public sealed class WorldFunctionUI : SkinPart
         function = menu;
         _ring = ring;
         ReleaseView();
+        NamePlate.AnchoredPosition = _namePlace;
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
         Controls.Get("Text_Info").SetActive(menu.info != "");
@@ -76,7 +82,11 @@ public sealed class WorldFunctionUI : SkinPart
         }
     }
 
-    protected override void Created() => Controls.Get("FuncBtn").SetActive(false);
+    protected override void Created()
+    {
+        Controls.Get("FuncBtn").SetActive(false);
+        _namePlace = NamePlate.AnchoredPosition;
+    }
 
     protected override void LateFrame() => Follow();
 
@@ -132,7 +142,7 @@ public sealed class WorldFunctionUI : SkinPart
         var middle = UIMgr.instance.GetUIPosition(_view != null ? _view.GetCenterPoint() : unit.data.worldPos);
         var top = middle.X is < _quests or > _map ? _belowThem : _top;
         place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
-        var name = (RectTransform)Controls.Get("GO_Name").Transform;
+        var name = NamePlate;
         if (_label != null)
         {
             name.AnchoredPosition = new Vector2(0, UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y);

@@ -33,7 +33,7 @@ public sealed partial class MainMapSys
         layer.AddUnitLogic(guild);
     }
 
-    /// <summary>The map looks there as soon as it is shown.</summary>
+    /// <summary>The map looks there. From the base it is entered first.</summary>
     private void ON_MSG_RESP_MAP_GUILD_LAND_POSITION(MSG_RESP_MAP_GUILD_LAND_POSITION reply)
     {
         if (reply.RetCode != 0 || map == null)
@@ -44,11 +44,11 @@ public sealed partial class MainMapSys
         if (map.isEnter)
         {
             map.LocateHomePosByTruePos(cell);
-            return;
         }
-        map.delayTaskMgr.PushCacheDelayTask(new LocateTask(map, cell));
-        map.delayTaskMgr.RegisterDelayTasks();
-        Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.大地图);
+        else if (SceneController.CurView == E_ViewStatus.HOME)
+        {
+            WorldMapSystem.EnterFor(map => new LocateTask(map, cell));
+        }
     }
 
     private static void ON_MSG_RESP_MAP_GET_PLAYER_INFO(MSG_RESP_MAP_GET_PLAYER_INFO reply)

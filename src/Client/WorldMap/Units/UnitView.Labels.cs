@@ -20,7 +20,20 @@ public abstract partial class UnitView
     }
 
     /// <summary>Null while it has none.</summary>
-    public HUD_3D_Base? NameLabel => hudDic.Values.OfType<HUD_3D_Base>().FirstOrDefault(static label => label.IsName);
+    public HUD_3D_Base? NameLabel
+    {
+        get
+        {
+            foreach (var label in hudDic.Values)
+            {
+                if (label is HUD_3D_Base { IsName: true } name)
+                {
+                    return name;
+                }
+            }
+            return null;
+        }
+    }
 
     /// <summary>A new one, or the one that is there with what is new; null when there is none of this kind.</summary>
     public HUD_Base? CreateHUD(HUDType kind, UnitData data, HUD_UIType uiType, object? param = null)

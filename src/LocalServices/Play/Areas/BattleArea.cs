@@ -207,13 +207,13 @@ internal sealed class BattleArea : Area
         Meet(E_CombatType.Plunder, NextToRaid());
     }
 
-    /// <summary>In turn, those who are about as strong as the player.</summary>
+    /// <summary>In turn, those who are about as strong as the player: some less, some a little more.</summary>
     private PlayerState NextToRaid()
     {
-        const int ahead = 3;
+        const double most = 1.75;
         const int worthIt = 4;
-        var others = _neighbours.All.OrderBy(static other => other.Role.Level).ToList();
-        var within = Math.Max(2, others.Count(other => other.Role.Level <= Player.Role.Level + ahead));
+        var others = _neighbours.All.OrderBy(static other => other.Power.Power).ToList();
+        var within = Math.Max(2, others.Count(other => other.Power.Power <= most * Player.Power.Power));
         var first = Math.Max(0, within - worthIt);
         return others[first + (_raided = (_raided + 1) % (within - first))];
     }

@@ -89,7 +89,7 @@ internal sealed class GoodsArea : Area
         }
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         var places = Enumerable.Range(1, shelf.Number).Count(place => levels.First(level => level.Value.Number < place).Key <= Player.Role.Level);
-        foreach (var item in shelf.Choose([.. items.Values], places))
+        foreach (var item in shelf.Choose([.. items.Values], places, Player.Role.Level))
         {
             items[++last] = item;
         }

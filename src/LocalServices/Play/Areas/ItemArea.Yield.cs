@@ -25,7 +25,7 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
-                return SumOf(count, () => Unpack(Tables, gift, Player.HeroClass));
+                return SumOf(count, () => Unpack(Tables, gift, Player.HeroClass).SelectMany(Harvest));
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0:
                 return SumOf(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
@@ -39,6 +39,10 @@ internal sealed partial class ItemArea
                 return null;
         }
     }
+
+    /// <summary>What a box holds of harvests comes in at once.</summary>
+    private IEnumerable<QuestReward> Harvest(QuestReward gain) =>
+        Tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } harvest ? YieldOf(harvest, gain.Num, 0)! : [gain];
 
     private static List<QuestReward> SumOf(int times, Func<IEnumerable<QuestReward>> draw) =>
     [
