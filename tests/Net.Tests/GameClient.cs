@@ -8,7 +8,7 @@ namespace Vantor.Net.Tests;
 internal sealed class GameClient : IDisposable
 {
     /// <summary>A wait for the other end passes almost no game time.</summary>
-    private const double _instant = 0.0001;
+    private const double _instant = 0.000_001;
 
     private readonly Headless _platform = new();
 
