@@ -66,6 +66,13 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Ends all movement.</summary>
     public void Halt() => (Velocity, _wheelWay) = (default, default);
 
+    /// <summary>Moves the content at once. A finger that drags it goes on from there.</summary>
+    internal void Shift(Vector2 step)
+    {
+        Content!.AnchoredPosition += step;
+        (_dragContent, _lastPosition) = (_dragContent + step, _lastPosition + step);
+    }
+
     /// <summary>A finger that stops a thrown content presses nothing of it.</summary>
     void IPotentialDrag.OnPotentialDrag(PointerEvent pointer)
     {
