@@ -43,8 +43,6 @@ public sealed class ControlTests : IDisposable
         {
             var toggle = _ui.Add($"{i}", i * 100, 0, 80, 80).Owner.AddComponent<Toggle>();
             toggle.Group = group;
-            toggle.Enabled = false;
-            toggle.Enabled = true;
             toggle.Changed.Add(isOn => changes += $"{i}{(isOn ? '+' : '-')} ");
             return toggle;
         }).ToArray();
@@ -121,6 +119,10 @@ public sealed class ControlTests : IDisposable
         var (field, window) = AddField();
         var ended = "";
         field.Ended.Add(text => ended += $"[{text}]");
+        field.Interactable = false;
+        _ui.Tap(window);
+        _ui.Type("lost");
+        field.Interactable = true;
 
         _ui.Type("lost");
         _ui.Tap(window);
