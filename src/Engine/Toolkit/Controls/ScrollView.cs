@@ -26,9 +26,6 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     public bool Vertical = true;
     public ScrollEdge Edge;
 
-    /// <summary>The content goes on moving when the finger leaves.</summary>
-    public bool Inertia = true;
-
     private bool _isDragged;
     private Vector2 _dragPoint;
     private Vector2 _dragContent;
@@ -65,6 +62,13 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     /// <summary>Ends all movement.</summary>
     public void Halt() => (Velocity, _wheelWay) = (default, default);
+
+    /// <summary>Moves the content at once. A finger that drags it goes on from there.</summary>
+    internal void Shift(Vector2 step)
+    {
+        Content!.AnchoredPosition += step;
+        (_dragContent, _lastPosition) = (_dragContent + step, _lastPosition + step);
+    }
 
     /// <summary>A finger that stops a thrown content presses nothing of it.</summary>
     void IPotentialDrag.OnPotentialDrag(PointerEvent pointer)
@@ -155,7 +159,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             return;
         }
-        Velocity = Inertia ? Velocity * MathF.Pow(_slowing, delta) : default;
+        Velocity *= MathF.Pow(_slowing, delta);
         var wheel = Vector2.Abs(_wheelWay).X + Vector2.Abs(_wheelWay).Y < 0.5f ? _wheelWay : _wheelWay * (1 - MathF.Exp(-18 * delta));
         _wheelWay -= wheel;
         var step = (Velocity * delta) + wheel;
