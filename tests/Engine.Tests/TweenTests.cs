@@ -67,7 +67,9 @@ public class TweenTests
         whole.Restart();
         Turn(1);
         Assert.Equal(5, _value, 0.001f);
+        whole.PlayBackwards();
         whole.Complete();
+        Turn(1);
         Assert.Equal(0, _value, 0.001f);
         whole.Rewind();
         Assert.Equal(0, _value, 0.001f);

@@ -5,8 +5,6 @@ public static class Scene
 {
     internal static List<Transform> RootList { get; } = [];
 
-    public static IReadOnlyList<Transform> Roots => RootList;
-
     /// <summary>The first active object at a path of names "A/B/C", the first name being any object's; null when there is none.</summary>
     public static SceneObject? Find(string path)
     {

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The values that the clips drive.</summary>
 public sealed partial class Animator
 {
-    /// <summary>Every value that any clip has driven, and by which track each clip drives them.</summary>
+    /// <summary>Every value that any clip has driven.</summary>
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
 

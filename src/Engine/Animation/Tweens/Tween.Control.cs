@@ -33,6 +33,7 @@ public abstract partial class Tween
     {
         if (IsActive && !IsComplete && double.IsFinite(Length))
         {
+            _isBackwards = false;
             Seek(Length);
             Finish();
         }
