@@ -343,6 +343,28 @@ public sealed class BehaviourTests : IDisposable
     }
 
     /// <summary>A battle in which the engine does nothing.</summary>
+    [Fact]
+    public void What_a_battle_has_left_unfinished_does_not_go_on_in_the_next_one()
+    {
+        OpenField();
+        var camera = Sys_DataMgr.Get_MainCamera_MarkID(out _);
+        var hasEnded = false;
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenEaseMove>().structs.Add(new()
+        {
+            markID = camera,
+            eFunction = E_TargetType.LineSegment,
+            duration = 1,
+            points = [PlaceOf(Sys_DataMgr.Get_Entity(camera, E_Entity.eNull)), new(500, 500, 500)],
+            onFinished = _ => hasEnded = true,
+        });
+        _game.Pass(0.3);
+
+        BattleScheduler.singleton.FinishBattle(null);
+        OpenField();
+        Assert.False(hasEnded);
+        Assert.True(PlaceOf(Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_MainCamera_MarkID(out _), E_Entity.eNull)).Y < 400);
+    }
+
     private void OpenField()
     {
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
