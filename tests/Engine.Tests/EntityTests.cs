@@ -47,6 +47,19 @@ public class EntityTests
     }
 
     [Fact]
+    public void Listeners_hear_who_enters_and_leaves()
+    {
+        var heard = "";
+        var filter = _world.Filter<EntityFilter<Name>>();
+        filter.Entered += entity => heard += "+";
+        filter.Left += entity => heard += "-" + entity.Get<Name>()!.Text;
+        Make("a").Remove<Name>();
+        Make("b");
+        _world.Clear();
+        Assert.Equal("+-a+-b", heard);
+    }
+
+    [Fact]
     public void Systems_get_their_fields_and_run_in_order()
     {
         var diary = new List<string>();

@@ -10,6 +10,10 @@ public abstract class EntityFilter
     private readonly Dictionary<int, int> _slots = [];
     private int _readers;
 
+    public event Action<Entity>? Entered;
+
+    public event Action<Entity>? Left;
+
     public int Count => _slots.Count;
 
     internal abstract void Connect(EntityWorld world);
@@ -23,6 +27,7 @@ public abstract class EntityFilter
         if (fits && _slots.TryAdd(entity.Id, _entities.Count))
         {
             _entities.Add(entity);
+            Entered?.Invoke(entity);
         }
         else if (!fits)
         {
@@ -35,6 +40,7 @@ public abstract class EntityFilter
         if (_slots.Remove(entity.Id, out var slot))
         {
             _entities[slot] = default; // closed up when nobody reads
+            Left?.Invoke(entity);
         }
     }
 

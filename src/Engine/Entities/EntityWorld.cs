@@ -5,7 +5,7 @@ public sealed class EntityWorld
 {
     private readonly Dictionary<Type, ComponentPool> _pools = [];
 
-    /// <summary>The same in the order of their making: a component may add to it while it is reset.</summary>
+    /// <summary>The same in the order of their making: a listener may add to it while an entity goes.</summary>
     private readonly List<ComponentPool> _poolList = [];
     private readonly Dictionary<Type, EntityFilter> _filters = [];
     private readonly Stack<int> _free = new();
@@ -90,6 +90,7 @@ public sealed class EntityWorld
         {
             return;
         }
+        // Listeners still find the component.
         foreach (var filter in pool.Filters)
         {
             filter.Remove(entity);

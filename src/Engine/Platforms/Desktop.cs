@@ -12,7 +12,7 @@ public sealed class Desktop : IPlatform
 
     public Desktop(string title, int width = 1280, int height = 720)
     {
-        SoftwareRendering.Prepare();
+        DriverSettings.Prepare();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(width, height, title);
