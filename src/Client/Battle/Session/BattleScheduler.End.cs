@@ -51,6 +51,7 @@ public sealed partial class BattleScheduler
     /// <summary>Ends the battle, wherever it is, and clears everything away.</summary>
     public void FinishBattle(Action? onFinish)
     {
+        _leavings++;
         _curtain.Reset();
         onReady = null;
         loadProgressAction = null;
