@@ -193,6 +193,7 @@ public sealed partial class BattleScheduler
         {
             if (entity.Get<Comp_Entity>()?.eEntity is not (E_Entity.Mgr or E_Entity.Static))
             {
+                entity.Get<Comp_Animation>()?.DisposeModules();
                 entity.Destroy();
             }
         }
