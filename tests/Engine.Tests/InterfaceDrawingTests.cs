@@ -56,6 +56,9 @@ public sealed class InterfaceDrawingTests : IDisposable
         empty.Owner.GetComponent<Image>()!.Color = Color.Clear;
         using var surface = new MemorySurface(480, 270);
 
+        cell.LocalScale = new(0, 1, 1); // a card that turns over
+        Assert.Equal(SKColors.White, At(240, 135));
+        cell.LocalScale = Vector3.One;
         Assert.Equal(SKColors.Red, At(240, 135));
         cell.AnchoredPosition = new Vector2(0, -300); // its upper half stands in the window
         Assert.Equal((SKColors.White, SKColors.Empty), (At(240, 135), At(240, 200)));
