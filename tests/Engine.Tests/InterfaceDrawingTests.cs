@@ -78,6 +78,18 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_has_shrunk_to_nothing_hides_nothing_else()
+    {
+        _ui.Add("gone", 0, 0, 400, 400).LocalScale = Vector3.Zero;
+        _ui.Add("faded", 0, 0, 400, 400).Owner.AddComponent<CanvasGroup>().Alpha = 0.5f;
+        _ui.Turn();
+
+        using var surface = new MemorySurface(480, 270);
+        using var picture = Ui.Draw(surface);
+        Assert.InRange(picture.GetPixel(240, 135).Alpha, 126, 129);
+    }
+
+    [Fact]
     public void Things_between_elements_cut_the_picture_in_order()
     {
         _ui.Add("back", 0, 0, 400, 400).Owner.GetComponent<Image>()!.Color = Color.Red;
