@@ -151,6 +151,16 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Whose_battle_is_over_before_it_began_is_led_home_also_without_an_answer()
+    {
+        Seek();
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd());
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+        _game.Until(IsHome, "the way home");
+    }
+
+    [Fact]
     public void A_training_cannot_be_left_unless_it_does_not_begin()
     {
         Seek(E_CombatType.NoviceDungeon);
