@@ -253,9 +253,12 @@ public sealed class ControlTests : IDisposable
             var asked = cell.GetComponent<LayoutElement>();
             (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, length);
         };
-        list.Reload();
-        list.JumpTo(59, 1, 1);
-        Assert.Equal(340, Edges(59).Bottom, 0.1f);
+        foreach (var jump in new[] { () => list.JumpTo(59, 1, 1), () => list.JumpTo(58) }) // the last two leave room in the view
+        {
+            list.Reload(keepsPosition: false);
+            jump();
+            Assert.Equal(340, Edges(59).Bottom, 0.1f);
+        }
 
         _ui.Press(new(960, 720));
         for (var y = 720 - 37; y > 0; y -= 37)
