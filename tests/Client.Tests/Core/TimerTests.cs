@@ -45,7 +45,24 @@ public sealed class TimerTests
             bare.Pass(frame);
             SysTimer.GetInstance().DoOneSecond();
         }
-        Assert.Equal([60, 1], told);
+        Assert.Equal([60.5f, 1], told);
+    }
+
+    [Fact]
+    public void A_timer_that_ends_itself_takes_no_time_from_the_next_one()
+    {
+        using var bare = new Bare();
+        var told = new List<float>();
+        SysTimer.GetInstance().AddOneSecondTimer(Once);
+        SysTimer.GetInstance().AddOneSecondTimer(told.Add);
+        for (var second = 0; second < 4; second++)
+        {
+            bare.Pass(1);
+            SysTimer.GetInstance().DoOneSecond();
+        }
+        Assert.Equal(4, told.Sum());
+
+        static void Once(float elapsed) => SysTimer.GetInstance().RemoveOneSecondTimer(Once);
     }
 
     [Fact]

@@ -16,10 +16,10 @@ public abstract class SysTimer_Base
         var id = GetEventId(callback);
         if (id < 0)
         {
-            OneSecondTimerList.Add(new(callback) { Entered = Time.RealNow });
+            OneSecondTimerList.Add(new(callback) { Last = Time.RealNow });
             return;
         }
-        OneSecondTimerList[id].Entered = Time.RealNow;
+        OneSecondTimerList[id].Last = Time.RealNow;
     }
 
     public void RemoveOneSecondTimer(OnTimer callback)
@@ -57,13 +57,12 @@ public abstract class SysTimer_Base
     public void DoOneSecond()
     {
         var now = Time.RealNow;
-        var elapsed = now - OneSecondLastTime;
         if (OneSecondLastTime == 0)
         {
             OneSecondLastTime = now;
             return;
         }
-        if (elapsed < 1)
+        if (now - OneSecondLastTime < 1)
         {
             return;
         }
@@ -71,11 +70,11 @@ public abstract class SysTimer_Base
         for (var i = 0; i < OneSecondTimerList.Count; i++)
         {
             var timer = OneSecondTimerList[i];
-            var sinceLast = timer.Entered > 0 ? now - timer.Entered : elapsed;
-            timer.Entered = 0;
+            var elapsed = now - timer.Last; // more than since the last round for one that was passed over when another left the list
+            timer.Last = now;
             try
             {
-                timer.Callback((float)sinceLast);
+                timer.Callback((float)elapsed);
             }
             catch (Exception error)
             {
@@ -110,7 +109,7 @@ public abstract class SysTimer_Base
     {
         public readonly OnTimer Callback = callback;
 
-        /// <summary>When it was added; 0 after its first call.</summary>
-        public double Entered;
+        /// <summary>When it was called, or before that when it was added.</summary>
+        public double Last;
     }
 }
