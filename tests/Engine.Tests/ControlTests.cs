@@ -151,6 +151,27 @@ public sealed class ControlTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Alignment.MiddleLeft)]
+    [InlineData(Alignment.MiddleCenter)]
+    public void The_caret_of_a_long_text_stays_in_the_field(Alignment alignment)
+    {
+        var (field, window) = AddField();
+        field.Label!.Alignment = alignment;
+
+        _ui.Tap(window);
+        _ui.Type("longer than the field is wide  ");
+        Assert.InRange(FindCaret(), 860, 1060);
+        _ui.Strike(Key.Home);
+        Assert.InRange(FindCaret(), 860, 1060);
+
+        float FindCaret()
+        {
+            var place = field.Label.RectTransform;
+            return place.ToScreen(place.Rect.Min + new Vector2(field.Label.Layout.CaretBox(field.Caret).Left, 0)).X;
+        }
+    }
+
+    [Theory]
     [InlineData(InputKind.Any, 4, "ab<b>", "ab<b")]
     [InlineData(InputKind.Any, 3, "ab😀", "ab")]
     [InlineData(InputKind.WholeNumber, 0, "-1-2.x3", "-123")]
@@ -253,9 +274,12 @@ public sealed class ControlTests : IDisposable
             var asked = cell.GetComponent<LayoutElement>();
             (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, length);
         };
-        list.Reload();
-        list.JumpTo(59, 1, 1);
-        Assert.Equal(340, Edges(59).Bottom, 0.1f);
+        foreach (var jump in new[] { () => list.JumpTo(59, 1, 1), () => list.JumpTo(58) }) // the last two leave room in the view
+        {
+            list.Reload(keepsPosition: false);
+            jump();
+            Assert.Equal(340, Edges(59).Bottom, 0.1f);
+        }
 
         _ui.Press(new(960, 720));
         for (var y = 720 - 37; y > 0; y -= 37)

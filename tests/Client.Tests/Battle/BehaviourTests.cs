@@ -365,6 +365,44 @@ public sealed class BehaviourTests : IDisposable
         Assert.True(PlaceOf(Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_MainCamera_MarkID(out _), E_Entity.eNull)).Y < 400);
     }
 
+    [Fact]
+    public void An_error_stops_nobody_else()
+    {
+        OpenField();
+        var errors = 0;
+        var isHeard = false;
+        var actions = BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs;
+        actions.Add(new() { onFinished = _ => throw new InvalidOperationException($"error {++errors}") });
+        actions.Add(new()
+        {
+            onFinished = _ =>
+            {
+                isHeard = true;
+                _game.ExpectError();
+            },
+        });
+        _game.Pass(0.3);
+        Assert.Equal((true, 2), (isHeard, errors)); // the first one also hears that he has failed
+    }
+
+    [Fact]
+    public void What_a_unit_does_by_itself_ends_with_the_battle()
+    {
+        OpenField();
+        var actor = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0].Get<Comp_Animation>()!;
+        var looksAround = new Module();
+        actor.animModules[(short)E_AnimState.Idle] = looksAround;
+        BattleScheduler.singleton.FinishBattle(null);
+        Assert.True(looksAround.IsDisposed);
+    }
+
+    private sealed class Module() : BaseIdleModule(0, null, [])
+    {
+        public bool IsDisposed { get; private set; }
+
+        public override void Dispose() => IsDisposed = true;
+    }
+
     private void OpenField()
     {
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);

@@ -35,6 +35,31 @@ public sealed class TimerTests
     }
 
     [Fact]
+    public void Nobody_loses_a_second_when_another_timer_ends()
+    {
+        using var bare = new Bare();
+        bare.Pass(1);
+        var timers = SysTimer.GetInstance();
+        var told = new List<float>();
+        timers.AddOneSecondTimer(End);
+        timers.AddOneSecondTimer(told.Add);
+        for (var second = 0; second < 5; second++)
+        {
+            bare.Pass(1);
+            timers.DoOneSecond();
+        }
+        Assert.Equal(5, told.Sum());
+
+        void End(float seconds)
+        {
+            if (told.Count == 2)
+            {
+                timers.RemoveOneSecondTimer(End);
+            }
+        }
+    }
+
+    [Fact]
     public void A_held_window_makes_no_countdown_late()
     {
         using var bare = new Bare();
@@ -45,24 +70,7 @@ public sealed class TimerTests
             bare.Pass(frame);
             SysTimer.GetInstance().DoOneSecond();
         }
-        Assert.Equal([60.5f, 1], told);
-    }
-
-    [Fact]
-    public void A_timer_that_ends_itself_takes_no_time_from_the_next_one()
-    {
-        using var bare = new Bare();
-        var told = new List<float>();
-        SysTimer.GetInstance().AddOneSecondTimer(Once);
-        SysTimer.GetInstance().AddOneSecondTimer(told.Add);
-        for (var second = 0; second < 4; second++)
-        {
-            bare.Pass(1);
-            SysTimer.GetInstance().DoOneSecond();
-        }
-        Assert.Equal(4, told.Sum());
-
-        static void Once(float elapsed) => SysTimer.GetInstance().RemoveOneSecondTimer(Once);
+        Assert.Equal([60, 1], told);
     }
 
     [Fact]

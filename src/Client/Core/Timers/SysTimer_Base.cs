@@ -10,16 +10,19 @@ public abstract class SysTimer_Base
     private readonly List<(Action<SceneObject> Call, SceneObject Target)> DelayExcuteList = [];
     private double OneSecondLastTime;
 
+    /// <summary>The place of the next callback to be told, while a second is told.</summary>
+    private int _next;
+
     /// <summary>A callback that is there already keeps its place, and its time begins anew.</summary>
     public void AddOneSecondTimer(OnTimer callback)
     {
         var id = GetEventId(callback);
         if (id < 0)
         {
-            OneSecondTimerList.Add(new(callback) { Last = Time.RealNow });
+            OneSecondTimerList.Add(new(callback) { Entered = Time.RealNow });
             return;
         }
-        OneSecondTimerList[id].Last = Time.RealNow;
+        OneSecondTimerList[id].Entered = Time.RealNow;
     }
 
     public void RemoveOneSecondTimer(OnTimer callback)
@@ -28,6 +31,7 @@ public abstract class SysTimer_Base
         if (id >= 0)
         {
             OneSecondTimerList.RemoveAt(id);
+            _next -= id < _next ? 1 : 0; // nobody is passed over
         }
     }
 
@@ -57,24 +61,25 @@ public abstract class SysTimer_Base
     public void DoOneSecond()
     {
         var now = Time.RealNow;
+        var elapsed = now - OneSecondLastTime;
         if (OneSecondLastTime == 0)
         {
             OneSecondLastTime = now;
             return;
         }
-        if (now - OneSecondLastTime < 1)
+        if (elapsed < 1)
         {
             return;
         }
         OneSecondLastTime = now;
-        for (var i = 0; i < OneSecondTimerList.Count; i++)
+        for (_next = 0; _next < OneSecondTimerList.Count;)
         {
-            var timer = OneSecondTimerList[i];
-            var elapsed = now - timer.Last; // more than since the last round for one that was passed over when another left the list
-            timer.Last = now;
+            var timer = OneSecondTimerList[_next++];
+            var sinceLast = timer.Entered > 0 ? now - timer.Entered : elapsed;
+            timer.Entered = 0;
             try
             {
-                timer.Callback((float)elapsed);
+                timer.Callback((float)sinceLast);
             }
             catch (Exception error)
             {
@@ -109,7 +114,7 @@ public abstract class SysTimer_Base
     {
         public readonly OnTimer Callback = callback;
 
-        /// <summary>When it was called, or before that when it was added.</summary>
-        public double Last;
+        /// <summary>When it was added; 0 after its first call.</summary>
+        public double Entered;
     }
 }

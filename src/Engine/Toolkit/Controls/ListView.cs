@@ -97,10 +97,10 @@ public sealed class ListView : Component
         var view = View;
         for (var round = 0; round < _mostRounds; round++)
         {
-            var place = _starts[index] + (_lengths[index] * cellOffset);
+            var (place, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
             Scroll(view, place - (view.Window.Size[Axis] * viewOffset));
             Update(view);
-            if (_starts[index] + (_lengths[index] * cellOffset) == place)
+            if (_starts[index] + (_lengths[index] * cellOffset) == place && _starts[_count] == end)
             {
                 return;
             }
