@@ -124,7 +124,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void One_building_rises_in_the_queue_and_can_be_cancelled_or_hurried()
     {
-        var (row, before) = (Row(2, 1), _player.Resources.ToArray());
+        var (row, before, quests) = (Row(2, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
 
         var begun = Create(new() { IndexId = _mine });
         Assert.Equal((0, 0, row.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
@@ -147,6 +147,10 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((1u, 0u), (Buildings(anew: true)[1].LevelId, Buildings()[1].EndTime));
         Assert.Equal(0, Create(new() { IndexId = _mine }).RetCode);
         Assert.Equal(2u, levels.Single().Level); // what was built brings experience
+
+        // Two have risen today, and quests count both.
+        var wanted = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 3, StepInfoList: [{ SubType: 29 }] }).Key;
+        Assert.Equal([1, 2], quests.SelectMany(static news => news.QuestData).Where(quest => quest.Id == wanted).Select(static quest => quest.Value));
     }
 
     [Fact]

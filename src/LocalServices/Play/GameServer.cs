@@ -129,25 +129,33 @@ public sealed partial class GameServer : IDisposable
         var session = Begin(login.UserId, line);
         try
         {
-            using (TakeTurn())
-            {
-                session.Enter();
-                _store.Save(session.Player);
-            }
+            Do(session, session.Enter);
             while (true)
             {
                 var request = line.Receive();
-                using (TakeTurn())
+                Do(session, () =>
                 {
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
-                    _store.Save(session.Player);
-                }
+                });
             }
         }
         finally
         {
             Leave(session);
+        }
+    }
+
+    /// <summary>Does something for a player, unless he has come in anew while it waited for its turn.</summary>
+    private void Do(Session session, Action deed)
+    {
+        using (TakeTurn())
+        {
+            if (_online.GetValueOrDefault(session.Player.Role.UserId, session) == session)
+            {
+                deed();
+                _store.Save(session.Player);
+            }
         }
     }
 
