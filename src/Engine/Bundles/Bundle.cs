@@ -97,9 +97,7 @@ public sealed class Bundle
     {
         try
         {
-            var archive = new ZipArchive(new MemoryStream(bytes));
-            _ = archive.Entries; // the list is read only now, and may be damaged
-            return new Bundle(name, archive);
+            return new Bundle(name, new ZipArchive(new MemoryStream(bytes)));
         }
         catch (InvalidDataException error)
         {

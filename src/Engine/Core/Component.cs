@@ -165,9 +165,8 @@ public abstract class Component : EngineObject
         {
             Guard(static component => component.Destroyed(), nameof(Destroyed));
         }
-        for (var i = 0; i < _kept?.Count; i++)
+        foreach (var disposable in _kept ?? [])
         {
-            var disposable = _kept[i];
             Guard(_ => disposable.Dispose(), "disposal");
         }
         _owner!.Forget(this);

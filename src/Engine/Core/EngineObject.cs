@@ -11,8 +11,6 @@ public abstract class EngineObject
 {
     private static int _lastId;
 
-    private bool _isEnding;
-
     protected EngineObject() => Id = Interlocked.Increment(ref _lastId);
 
     /// <summary>Unique in this process, never 0.</summary>
@@ -28,11 +26,10 @@ public abstract class EngineObject
     /// <summary>Destroys within this call.</summary>
     public static void DestroyNow(EngineObject? target)
     {
-        if (target == null || target._isEnding)
+        if (target == null)
         {
             return;
         }
-        target._isEnding = true;
         target.Demolish();
         target.IsDestroyed = true;
     }

@@ -84,10 +84,7 @@ internal sealed class HookList
         try
         {
             component.StartOnce();
-            if (component.IsActive) // its start may have ended it
-            {
-                _run(component);
-            }
+            _run(component);
         }
         catch (Exception error)
         {

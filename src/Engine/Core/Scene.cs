@@ -5,16 +5,13 @@ public static class Scene
 {
     internal static List<Transform> RootList { get; } = [];
 
+    public static IReadOnlyList<Transform> Roots => RootList;
+
     /// <summary>The first active object at a path of names "A/B/C", the first name being any object's; null when there is none.</summary>
     public static SceneObject? Find(string path)
     {
         var parts = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
-        SceneObject? found = null;
-        for (var i = 0; found == null && parts.Length > 0 && i < RootList.Count; i++)
-        {
-            found = Find(RootList[i], parts);
-        }
-        return found;
+        return parts.Length == 0 ? null : Find(RootList, parts);
     }
 
     /// <summary>Every active component of this type, or also the inactive ones.</summary>
@@ -61,18 +58,25 @@ public static class Scene
         RootList.Clear();
     }
 
-    private static SceneObject? Find(Transform place, string[] parts)
+    private static SceneObject? Find(IReadOnlyList<Transform> among, string[] parts)
     {
-        if (!place.Owner.ActiveInHierarchy)
+        foreach (var place in among)
         {
-            return null;
+            if (!place.Owner.ActiveInHierarchy)
+            {
+                continue;
+            }
+            var found = place.Owner.Name == parts[0] ? FindBelow(place, parts, 1) : null;
+            for (var i = 0; found == null && i < place.ChildCount; i++)
+            {
+                found = Find([place.Child(i)], parts);
+            }
+            if (found != null)
+            {
+                return found;
+            }
         }
-        var found = place.Owner.Name == parts[0] ? FindBelow(place, parts, 1) : null;
-        for (var i = 0; found == null && i < place.ChildCount; i++)
-        {
-            found = Find(place.Child(i), parts);
-        }
-        return found;
+        return null;
     }
 
     private static SceneObject? FindBelow(Transform place, string[] parts, int next)

@@ -125,7 +125,10 @@ public static class Settings
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Warning($"The settings can't be read and begin anew; the old file is kept beside them: {error.Message}");
-            File.Move(path, path + ".damaged", overwrite: true);
+            if (error is JsonException)
+            {
+                File.Move(path, path + ".damaged", overwrite: true);
+            }
             return new Values();
         }
     }

@@ -231,8 +231,7 @@ internal sealed class Session
         GuestHeroes.SayGoodbye();
         _isIn = true;
         Player.Logins++;
-        _server.Neighbours.GrowWith(Player, Tables, isAlone: _server.PlayerCount == 1);
-        foreach (var neighbour in _server.Neighbours.All)
+        foreach (var neighbour in _server.Neighbours.GrowWith(Player, Tables))
         {
             _server.Map.Show(neighbour);
         }

@@ -21,13 +21,7 @@ public sealed partial class Sys_PluginBattle
         {
             delayTime = seconds,
             chainLinkedPar = 1,
-            onFinished = result =>
-            {
-                if (result.IsSuccess) // else it is the action that has failed
-                {
-                    action();
-                }
-            },
+            onFinished = _ => action(),
         }));
 
     /// <summary>Plays a behaviour that all share.</summary>

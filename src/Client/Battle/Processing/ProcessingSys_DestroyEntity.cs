@@ -48,7 +48,10 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
             home.plotMarkIDs.Remove(known.MarkID);
             home.heroMarkIDs.Remove(known.MarkID);
         }
-        entity.Get<Comp_Animation>()?.DisposeModules();
+        foreach (var (_, module) in entity.Get<Comp_Animation>()?.animModules ?? [])
+        {
+            module.Dispose();
+        }
         entity.Get<Comp_HangPoint>()?.Reset();
         if (entity.Get<Comp_ActorNode>() is { } actor)
         {

@@ -28,7 +28,17 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
-    public void Destroy() => Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(FollowSpeed);
+    public void Destroy()
+    {
+        Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(FollowSpeed);
+        foreach (var (_, _, actor, _) in _actors!)
+        {
+            foreach (var module in actor.animModules.Values)
+            {
+                module.Dispose();
+            }
+        }
+    }
 
     private static void InitAnimation(int markId, Comp_Animation actor)
     {

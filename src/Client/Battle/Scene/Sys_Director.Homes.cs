@@ -18,7 +18,7 @@ public sealed partial class Sys_Director
     private const float _shockRadius = 28;
 
     /// <summary>No farther than this from the point where homes meet, however large they are.</summary>
-    private const float _aside = 8;
+    private const float _aside = 14;
 
     private int CamHeight => UserDataManager.GetInstance().GetInt(_heightSetting,
         comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
@@ -121,14 +121,15 @@ public sealed partial class Sys_Director
         }));
     }
 
-    /// <summary>Both castles are to be seen, with the front between them.</summary>
+    /// <summary>Both castles are to be seen, with the front between them; rather that of the enemy, whose heroes' cards else hide it.</summary>
     private Vector3 MiddleOf(BattleMessageEnum.HomeCollideCamMove message)
     {
+        const float enemy = 0.8f;
         if (CoreOf(message.userID_A) is not { } coming || CoreOf(message.userID_B) is not { } standing)
         {
             return message.collidePos;
         }
-        var way = ((coming + message.toPos - message.fromPos + standing) / 2) - message.collidePos;
+        var way = Vector3.Lerp(coming + message.toPos - message.fromPos, standing, message.userID_A == comp_Data!.ownerUID ? enemy : 1 - enemy) - message.collidePos;
         way.Y = 0;
         return message.collidePos + (way * MathF.Min(1, _aside / MathF.Max(way.Length(), 0.01f)));
     }
@@ -184,7 +185,7 @@ public sealed partial class Sys_Director
     /// <returns>Degrees by which a home has to turn.</returns>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
-    private void RotPlayerHome(RoleData role, int angle, Action whenDone)
+    private static void RotPlayerHome(RoleData role, int angle, Action whenDone)
     {
         if (angle % 360 == 0)
         {
@@ -193,22 +194,22 @@ public sealed partial class Sys_Director
         }
         role.angle += angle;
         var buildings = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
-        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => whenDone()));
+        MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => whenDone());
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }
 
-    private void DirPlayerHome(RoleData role, E_Direction side, Action whenDone)
+    private static void DirPlayerHome(RoleData role, E_Direction side, Action whenDone)
     {
         if (role.dir == side)
         {
             whenDone();
             return;
         }
-        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattlePrepare_SelectDirOver>().Take(1).Subscribe(_ =>
+        MessageBroker.Default.Receive<BattleMessageEnum.BattlePrepare_SelectDirOver>().Take(1).Subscribe(_ =>
         {
             role.dir = side;
             whenDone();
-        }));
+        });
         BattleScheduler.singleton.RequestBattle_ChangePlayerDir(role.battlePlayerTmpID, (int)side);
     }
 }

@@ -49,7 +49,6 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         On<RefreshPlayerInfo>(_ => ShowOpponent());
         On<BattleStart>(OnStart);
         On<BattleException>(OnException);
-        On<InitialOver>(OnLoaded);
         On<BattleEnd>(_ => OnEnd());
     }
 
@@ -227,23 +226,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Nobody else was found.</summary>
-    private void OnLoaded(InitialOver result)
-    {
-        if (result.resp == 0 && !_isCancelled)
-        {
-            Toast(SharedTexts.MatchFailed);
-            Cancel();
-        }
-    }
-
     private void Cancel()
     {
-        if (!_isCancelled)
-        {
-            _isCancelled = true;
-            Close();
-        }
+        _isCancelled = true;
+        Close();
     }
 
     private void OnEnd()

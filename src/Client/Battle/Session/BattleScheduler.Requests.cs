@@ -1,3 +1,4 @@
+using R3;
 using Vantor.Battle.Services;
 
 namespace Vantor.Battle;
@@ -26,6 +27,10 @@ public sealed partial class BattleScheduler
         {
             Requested = true;
             Begin(server);
+            if (kind.StartsWhenLoaded)
+            {
+                StartWhenLoaded();
+            }
         }
         else if (kind.Request(markIDs) is { } request && Send(request))
         {
@@ -52,4 +57,12 @@ public sealed partial class BattleScheduler
         builtInServer = server;
         server.Process_Request();
     }
+
+    private void StartWhenLoaded() => MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Take(1).Subscribe(loaded =>
+    {
+        if (loaded.resp != 0)
+        {
+            Request_BattleStart(comp_DataMgr!.battleID, (int)E_Direction.Left, 0);
+        }
+    });
 }

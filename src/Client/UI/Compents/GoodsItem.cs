@@ -233,14 +233,8 @@ public sealed class GoodsItem : Component, ISelectableItem
     {
         var content = _controls!.Get("GO_Content");
         content.SetActive(false);
-        try
-        {
-            yield return Wait.Seconds(seconds);
-        }
-        finally
-        {
-            content.SetActive(true); // also when another screen covers the cell in the meantime
-        }
+        yield return Wait.Seconds(seconds);
+        content.SetActive(true);
         StopAnimaton();
         AnimationId = UIAnimationPlayer.GetInstance().Play(content, _appearing, 1)?.RunningId ?? -1;
         RunningEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(content, _appearingEffect + Math.Max(_Quality, 1) - 1);

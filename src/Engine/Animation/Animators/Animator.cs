@@ -30,7 +30,6 @@ public sealed partial class Animator : Component
         {
             Leave();
             _controller = value;
-            _parameters = [];
             _behaviours.Clear();
             if (IsActive)
             {

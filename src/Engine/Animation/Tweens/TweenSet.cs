@@ -35,9 +35,7 @@ internal sealed class TweenSet
 
     public void Kill(object target, bool complete)
     {
-        // Tweens made by a callback live on.
-        var count = _tweens.Count;
-        for (var i = 0; i < count && i < _tweens.Count; i++)
+        for (var i = 0; i < _tweens.Count; i++)
         {
             if (_tweens[i].Set == this && Equals(_tweens[i].Target, target))
             {

@@ -39,16 +39,7 @@ public class Toggle : Control, IPointerClick, ISubmit
         }
     }
 
-    public ToggleGroup? Group
-    {
-        get => _group;
-        set
-        {
-            LeaveGroup();
-            _group = value;
-            JoinGroup();
-        }
-    }
+    public ToggleGroup? Group { get => _group; set => _group = value; }
 
     /// <summary>Switches without telling anybody, not even the group.</summary>
     public void SetQuietly(bool isOn)
@@ -64,20 +55,13 @@ public class Toggle : Control, IPointerClick, ISubmit
     protected override void Activated()
     {
         ShowMark();
-        JoinGroup();
-    }
-
-    protected override void Deactivated() => LeaveGroup();
-
-    private void JoinGroup()
-    {
-        if (IsActive && _group != null)
+        if (_group != null)
         {
             _group.Add(this);
         }
     }
 
-    private void LeaveGroup()
+    protected override void Deactivated()
     {
         if (_group != null)
         {

@@ -70,10 +70,7 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
                 item.Paint();
                 _reach = _reach.IsEmpty ? item.Bounds : item.Bounds.IsEmpty ? _reach : SKRect.Union(_reach, item.Bounds);
             }
-            if (!_reach.IsEmpty)
-            {
-                _reach.Offset(-origin.X, -origin.Y);
-            }
+            _reach.Offset(-origin.X, -origin.Y);
         }
         var bounds = _reach;
         bounds.Offset(origin.X, origin.Y);

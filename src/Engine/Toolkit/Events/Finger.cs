@@ -114,15 +114,14 @@ internal sealed class Finger(int id)
         }
     }
 
-    /// <summary>The pressed control becomes the selected one; a press elsewhere, or on a disabled one, ends the selection.</summary>
+    /// <summary>The pressed control becomes the selected one; a press elsewhere ends the selection.</summary>
     private void Select()
     {
         for (var place = Pointer.Hit == null ? null : Pointer.Hit.Transform; place != null; place = place.Parent)
         {
-            var control = place.Owner.GetComponent<Control>();
-            if (control != null || place.Owner.GetComponent<ISelect>() != null)
+            if (place.Owner.GetComponent<Control>() != null || place.Owner.GetComponent<ISelect>() != null)
             {
-                Pointers.Selected = control == null || control.IsInteractable ? place.Owner : null;
+                Pointers.Selected = place.Owner;
                 return;
             }
         }

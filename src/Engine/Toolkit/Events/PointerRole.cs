@@ -23,7 +23,7 @@ public enum PointerRole
     Select,
     Deselect,
 
-    /// <summary>Code has the element do what a click does.</summary>
+    /// <summary>Return was pressed while the element was selected.</summary>
     Submit,
 }
 
