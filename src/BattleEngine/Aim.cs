@@ -53,7 +53,7 @@ internal sealed class Aim(Battle battle)
         return best;
     }
 
-    /// <summary>The friend who needs healing most; null when nobody does. Only buildings look after buildings.</summary>
+    /// <summary>The friend who needs healing most; null when nobody does.</summary>
     public Unit? FindWounded(Unit unit, Skill skill)
     {
         const int worth = 8500;
@@ -61,7 +61,7 @@ internal sealed class Aim(Battle battle)
         var least = (long)worth;
         foreach (var other in battle.Units)
         {
-            if ((!other.IsBuilding || unit.IsBuilding) && CanReach(unit, skill, other) && IsWithin(unit, skill, other) && other.Health * Measure.Whole / other.MaxHealth is var left && left < least)
+            if (CanReach(unit, skill, other) && IsWithin(unit, skill, other) && other.Health * Measure.Whole / other.MaxHealth is var left && left < least)
             {
                 (best, least) = (other, left);
             }
@@ -110,12 +110,15 @@ internal sealed class Aim(Battle battle)
             return false;
         }
         var isEnemy = other.Player.IsEnemyOf(unit.Player);
-        if (isEnemy ? skill.IsFriendly || other.Has(BuffEffect.Unseen) : skill.Arg.camp == 2)
+        if (isEnemy ? skill.IsFriendly || other.Has(BuffEffect.Unseen) : skill.Arg.camp == 2 || !LooksAfter(unit, other))
         {
             return false;
         }
         return Fits(other, skill.Arg.marchingType, skill.Arg.warriorType);
     }
+
+    /// <summary>Whether what a unit does for its friends is for this one, too. Only buildings look after buildings.</summary>
+    public static bool LooksAfter(Unit unit, Unit friend) => !friend.IsBuilding || unit.IsBuilding;
 
     /// <param name="way">0 all, 1 ground, 2 flight.</param>
     /// <param name="kinds">A set of bits: races from 11 on, sub types of buildings; 0 for all.</param>

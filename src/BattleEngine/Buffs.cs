@@ -162,7 +162,7 @@ internal sealed class Buffs(Battle battle)
         for (var i = 0; i < battle.Units.Count && left > 0; i++)
         {
             var other = battle.Units[i];
-            if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) && other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && other.DistanceFrom(unit.X, unit.Y) <= reach.Radius)
+            if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) && other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Aim.LooksAfter(giver, other)) && other.DistanceFrom(unit.X, unit.Y) <= reach.Radius)
             {
                 Give(other, buff, giver, share);
                 left--;

@@ -100,6 +100,23 @@ public sealed class SkillTests
         Assert.Equal(skills > 0, attacks.Any(static attack => attack.mode == 1));
     }
 
+    [Fact]
+    public void What_a_hero_does_for_all_around_him_is_not_wasted_on_buildings()
+    {
+        using var battle = new TestBattle();
+        var buff = Buff(BuffEffect.Attack, 1000);
+        (buff.areaEffect, buff.range, buff.maxNum) = (1, 100_000, 1);
+        BattleLibrary.AddBuffArg(TestBattle.Id, buff);
+        BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder(_buff));
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
+        battle.Prepare().Dock();
+        battle.Release(110, x: 3, y: -3);
+        battle.Run(10);
+
+        Assert.All(battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF), change => Assert.Equal(battle.Unit(110).id, change.id));
+        Assert.NotEmpty(battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF));
+    }
+
     private static TestBattle Archer(SkillArg talent, BuffArg buff)
     {
         var battle = new TestBattle();

@@ -108,6 +108,22 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void Running_backwards_and_another_controller_meanwhile_do_no_harm()
+    {
+        _animator.SetTrigger("_open");
+        Turn(1);
+        _animator.Speed = -0.5f;
+        Turn(1);
+        Assert.InRange(_wing.LocalPosition.X, 0, 4);
+
+        _animator.Owner.SetActive(false);
+        _animator.Controller = AnimatorFile.Read("""{ "parameters": { "a": 1, "b": 1, "c": 1, "d": 1 }, "states": { "Only": {} } }""");
+        _animator.SetFloat("d", 2);
+        _animator.Owner.SetActive(true);
+        Assert.Equal(1, _animator.GetFloat("d"));
+    }
+
+    [Fact]
     public void Events_call_methods_by_name_and_behaviours_hear_the_state()
     {
         Turn(16);

@@ -49,6 +49,9 @@ public sealed class BundleTests : IDisposable
         var damaged = Bundle.OpenAsync("x", File.ReadAllBytes(_file)[..50]);
         Logged.During(() => WaitFor(damaged));
         Assert.Null(damaged.Result);
+        var bytes = File.ReadAllBytes(_file);
+        bytes[bytes.AsSpan().LastIndexOf("PK\u0001\u0002"u8)] = 0; // in the list at its end
+        Assert.Single(Logged.During(() => Assert.Null(Bundle.Open("x", bytes))));
     }
 
     [Fact]

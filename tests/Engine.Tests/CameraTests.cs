@@ -59,6 +59,8 @@ public sealed class CameraTests : IDisposable
         Assert.False(Picking.Raycast(ray, out hit) && hit.Collider == near); // it begins inside
         far.Enabled = false;
         Assert.False(Picking.Raycast(ray, out _));
+        near.Transform.LocalScale = Vector3.Zero;
+        Assert.False(Picking.Raycast(new Ray(-5 * Vector3.UnitZ, Vector3.UnitZ), out _));
     }
 
     private static Camera AddHomeCamera()

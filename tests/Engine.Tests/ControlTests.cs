@@ -43,8 +43,6 @@ public sealed class ControlTests : IDisposable
         {
             var toggle = _ui.Add($"{i}", i * 100, 0, 80, 80).Owner.AddComponent<Toggle>();
             toggle.Group = group;
-            toggle.Enabled = false;
-            toggle.Enabled = true;
             toggle.Changed.Add(isOn => changes += $"{i}{(isOn ? '+' : '-')} ");
             return toggle;
         }).ToArray();
@@ -121,6 +119,10 @@ public sealed class ControlTests : IDisposable
         var (field, window) = AddField();
         var ended = "";
         field.Ended.Add(text => ended += $"[{text}]");
+        field.Interactable = false;
+        _ui.Tap(window);
+        _ui.Type("lost");
+        field.Interactable = true;
 
         _ui.Type("lost");
         _ui.Tap(window);
@@ -146,6 +148,27 @@ public sealed class ControlTests : IDisposable
         field.Focus();
         _ui.Strike(Key.Enter);
         Assert.True(field.IsFocused);
+    }
+
+    [Theory]
+    [InlineData(Alignment.MiddleLeft)]
+    [InlineData(Alignment.MiddleCenter)]
+    public void The_caret_of_a_long_text_stays_in_the_field(Alignment alignment)
+    {
+        var (field, window) = AddField();
+        field.Label!.Alignment = alignment;
+
+        _ui.Tap(window);
+        _ui.Type("longer than the field is wide  ");
+        Assert.InRange(FindCaret(), 860, 1060);
+        _ui.Strike(Key.Home);
+        Assert.InRange(FindCaret(), 860, 1060);
+
+        float FindCaret()
+        {
+            var place = field.Label.RectTransform;
+            return place.ToScreen(place.Rect.Min + new Vector2(field.Label.Layout.CaretBox(field.Caret).Left, 0)).X;
+        }
     }
 
     [Theory]
@@ -226,6 +249,56 @@ public sealed class ControlTests : IDisposable
         list.CellOf(20)!.GetComponent<LayoutElement>()!.Preferred = new(-1, 30);
         _ui.Turn();
         Assert.Equal(seen.Y, ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default).Y, 1f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Cells_first_seen_on_the_way_back_stay_under_the_finger_without_gaps(bool isFitted)
+    {
+        var (list, _) = AddList(60, null);
+        if (isFitted)
+        {
+            list.Cell!.AddComponent<ColumnLayout>();
+            list.Cell.AddComponent<SizeFitter>().Height = FitMode.Preferred;
+            _ui.Add("inside", 0, 0, 100, 50, list.Cell.Transform);
+        }
+        list.Bind = (cell, index) =>
+        {
+            var length = 40 + (index % 5 * 40);
+            if (isFitted)
+            {
+                ((RectTransform)cell.Transform.Child(0)).SizeDelta = new(100, length);
+                return;
+            }
+            var asked = cell.GetComponent<LayoutElement>();
+            (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, length);
+        };
+        foreach (var jump in new[] { () => list.JumpTo(59, 1, 1), () => list.JumpTo(58) }) // the last two leave room in the view
+        {
+            list.Reload(keepsPosition: false);
+            jump();
+            Assert.Equal(340, Edges(59).Bottom, 0.1f);
+        }
+
+        _ui.Press(new(960, 720));
+        for (var y = 720 - 37; y > 0; y -= 37)
+        {
+            var first = Enumerable.Range(0, 60).First(index => list.CellOf(index) != null);
+            var top = Edges(first).Top;
+            _ui.MoveTo(new(960, y), steps: 1);
+            Assert.Equal(top - 37, Edges(first).Top, 0.1f);
+            for (var index = first; list.CellOf(index + 1) != null; index++)
+            {
+                Assert.Equal(Edges(index).Bottom, Edges(index + 1).Top, 0.1f);
+            }
+        }
+
+        (float Top, float Bottom) Edges(int index)
+        {
+            var place = (RectTransform)list.CellOf(index)!.Transform;
+            return (place.ToScreen(place.Rect.Max).Y, place.ToScreen(place.Rect.Min).Y);
+        }
     }
 
     private (ScrollView View, RectTransform Content) AddScrollView(float length)

@@ -60,19 +60,17 @@ public class EntityTests
     }
 
     [Fact]
-    public void Systems_get_their_fields_run_in_order_and_can_be_switched_off()
+    public void Systems_get_their_fields_and_run_in_order()
     {
         var diary = new List<string>();
-        var group = new SystemGroup(_world).Add(new Counter("1")).Add(new Counter("2"), "second").Add(new Counter("3")).Inject(diary);
+        var group = new SystemGroup(_world).Add(new Counter("1")).Add(new Counter("2")).Add(new Counter("3")).Inject(diary);
         Make("a");
         group.Init();
         group.Run();
-        group.SetActive("second", false);
+        _world.Clear();
         group.Run();
-        group.SetAllActive(true);
-        Assert.Same(diary, ((Counter)group.Find("second")!).Diary);
         group.Destroy();
-        Assert.Equal("init1 init2 init3 1:1 2:1 3:1 1:1 3:1 end3 end2 end1", string.Join(' ', diary));
+        Assert.Equal("init1 init2 init3 1:1 2:1 3:1 1:0 2:0 3:0 end3 end2 end1", string.Join(' ', diary));
     }
 
     private static string Names(EntityFilter<Name, Place> filter)

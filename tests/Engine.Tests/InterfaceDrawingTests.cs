@@ -51,6 +51,9 @@ public sealed class InterfaceDrawingTests : IDisposable
         cell.Owner.AddComponent<KeptPicture>();
         var mark = _ui.Add("mark", 0, 0, 100, 100, cell).Owner.GetComponent<Image>()!;
         mark.Color = Color.Red;
+        var empty = _ui.Add("empty", 0, 0, 100, 100);
+        empty.Owner.AddComponent<KeptPicture>();
+        empty.Owner.GetComponent<Image>()!.Color = Color.Clear;
         using var surface = new MemorySurface(480, 270);
 
         Assert.Equal(SKColors.Red, At(240, 135));

@@ -43,6 +43,14 @@ public sealed class ModelTests : IDisposable
         Assert.NotSame(sky.Parts[0].Mesh, sky.Parts[2].Mesh);
     }
 
+    [Fact]
+    public void All_faces_of_a_disc_face_somewhere()
+    {
+        var disc = new ModelReader(static _ => null).Parse("disc", """<Model><Ring radius="2" sides="6" color="#FFFFFF"/></Model>""").Mesh!;
+        Assert.Equal(6 * 3, disc.Normals.Length);
+        Assert.All(disc.Normals, static normal => Assert.True(Vector3.Distance(normal, Vector3.UnitY) < 1e-5f));
+    }
+
     [Theory]
     [InlineData("""<Model><Box size="1,1,1" color="nocolour"/></Model>""", "nocolour")]
     [InlineData("""<Model><Add component="Nothing"/></Model>""", "Nothing")]

@@ -106,6 +106,65 @@ public class SceneObjectTests
         Assert.True(last.Genie == null);
     }
 
+    [Fact]
+    public void Hooks_may_move_and_end_what_is_around_them()
+    {
+        var root = new SceneObject("root");
+        root.SetActive(false);
+        var (first, second, third) = (Add("first"), Add("second"), Add("third"));
+        var besideSecond = second.AddComponent<Meddler>();
+        first.WhenActivated = first.Transform.SetAsLastSibling;
+        second.WhenActivated = () => EngineObject.DestroyNow(second);
+
+        root.SetActive(true);
+        Assert.True(first.IsActive && second == null && besideSecond.IsActive && third.IsActive);
+
+        var ends = 0;
+        first.WhenDestroyed = () =>
+        {
+            ends++;
+            EngineObject.DestroyNow(besideSecond.Owner);
+            EngineObject.DestroyNow(root);
+        };
+        EngineObject.DestroyNow(root);
+        Assert.True(root == null && first == null && besideSecond == null && third == null);
+        Assert.Equal(1, ends);
+
+        Meddler Add(string name) => new SceneObject(name, new Transform(), root.Transform).AddComponent<Meddler>();
+    }
+
+    [Fact]
+    public void What_its_start_switches_off_has_no_frame()
+    {
+        var hasStarted = false;
+        var hasRun = false;
+        MainThread.Post(() =>
+        {
+            var meddler = new SceneObject("thing").AddComponent<Meddler>();
+            meddler.WhenStarted = () => (hasStarted, meddler.Enabled) = (true, false);
+            meddler.WhenRun = () => hasRun = true;
+        });
+        Turn(0.02);
+        Assert.True(hasStarted && !hasRun);
+    }
+
+    [Fact]
+    public void Turning_for_hours_changes_no_size_and_a_look_at_itself_no_direction()
+    {
+        var wheel = new SceneObject("wheel").Transform;
+        for (var frame = 0; frame < 500_000; frame++)
+        {
+            wheel.Rotate(new(0, 1.5f, 0.3f));
+        }
+        Assert.Equal(1, wheel.LocalRotation.Length(), 0.0001f);
+
+        wheel.EulerAngles = new(0, 90, 0);
+        wheel.LookAt(wheel.Position);
+        wheel.TweenLookAt(wheel.Position + Vector3.UnitY, 0.01f, isUpright: true);
+        Turn(0.02);
+        Assert.Equal(90, wheel.EulerAngles.Y, 0.01f);
+    }
+
     private void Turn(double seconds) => _platform.Turn(seconds + 1e-6);
 
     public sealed class Diary : Component
@@ -139,6 +198,22 @@ public class SceneObjectTests
             yield return null;
             Entries.Add("step");
         }
+    }
+
+    private sealed class Meddler : Component
+    {
+        public Action? WhenActivated;
+        public Action? WhenStarted;
+        public Action? WhenRun;
+        public Action? WhenDestroyed;
+
+        protected override void Activated() => WhenActivated?.Invoke();
+
+        protected override void Started() => WhenStarted?.Invoke();
+
+        protected override void Frame() => WhenRun?.Invoke();
+
+        protected override void Destroyed() => WhenDestroyed?.Invoke();
     }
 
     private sealed class Lamp : Component

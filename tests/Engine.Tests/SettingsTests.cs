@@ -58,6 +58,18 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_program_holds_is_not_lost()
+    {
+        File.WriteAllText(_file, """{ "Ints": { "a": 7 } }""");
+        using (new FileStream(_file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Single(Logged.During(static () => Settings.SetInt("b", 1)));
+        }
+        Settings.Flush();
+        Assert.Contains("7", File.ReadAllText(_file + ".damaged"));
+    }
+
+    [Fact]
     public void Nobody_else_looks_into_the_players_files()
     {
         if (!OperatingSystem.IsWindows())

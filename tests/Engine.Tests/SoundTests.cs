@@ -75,6 +75,28 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_fades_with_its_object_and_never_ends_with_a_step()
+    {
+        Sounds.LoadBank("Test");
+        Sounds.Mixer.IsHeard = true;
+        new SceneObject("ears").AddComponent<SoundListener>();
+        var source = new SceneObject("source");
+        Sounds.Post("Tone", source);
+        SpinWait.SpinUntil(static () => Mix() != default);
+        var loud = Loudness().Left;
+
+        EngineObject.DestroyNow(source);
+        Loudness();
+        _platform.Turn(0.15);
+        Assert.InRange(Loudness().Left, loud * 0.3f, loud * 0.7f);
+
+        _platform.Turn(1); // one long frame, and the fade is over
+        Assert.InRange(Mix().Left, loud * 0.1f, loud * 0.7f);
+        Assert.Equal((0, 0), Mix());
+        Sounds.Mixer.IsHeard = false;
+    }
+
+    [Fact]
     public void The_games_banks_can_all_be_heard()
     {
         var shipped = AppContext.BaseDirectory;

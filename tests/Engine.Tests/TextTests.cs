@@ -102,6 +102,25 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Control_characters_take_no_room() =>
+        Assert.Equal(Add("one\ntwo").PreferredSize, Add("\u0007one\r\ntwo\u2028").PreferredSize);
+
+    [Fact]
+    public void A_press_beside_a_line_puts_the_caret_into_that_line()
+    {
+        var layout = TextLayout.Make("several words that take\nfour lines, or five", new TextFormat { Width = 120 });
+        Assert.True(layout.LineCount > 3);
+        for (var y = 1f; y < layout.Size.Y; y += layout.Size.Y / layout.LineCount)
+        {
+            foreach (var x in new[] { -10, 500 })
+            {
+                var caret = layout.CaretBox(layout.CaretAt(new(x, y)));
+                Assert.InRange(y, caret.Top, caret.Bottom);
+            }
+        }
+    }
+
+    [Fact]
     public void A_broken_picture_leaves_the_rest_of_the_screen()
     {
         Assert.Null(BitmapSprite.Decode("no picture at all"u8));

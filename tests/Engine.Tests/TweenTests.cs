@@ -67,7 +67,9 @@ public class TweenTests
         whole.Restart();
         Turn(1);
         Assert.Equal(5, _value, 0.001f);
+        whole.PlayBackwards();
         whole.Complete();
+        Turn(1);
         Assert.Equal(0, _value, 0.001f);
         whole.Rewind();
         Assert.Equal(0, _value, 0.001f);
@@ -147,6 +149,42 @@ public class TweenTests
         tween.ChangeEnd(0.5f, 1).Restart();
         Turn(5);
         Assert.Equal(0.25f, _value, 0.001f);
+    }
+
+    [Fact]
+    public void An_endless_tween_takes_a_longer_run_at_once()
+    {
+        var tween = Tween.To(() => _value, value => _value = value, 1, 0.1f);
+        tween.SetEase(Ease.Linear).SetLoops(-1);
+        Turn(20);
+        tween.ChangeEnd(1, 10);
+        Turn(1);
+        Assert.Equal(0.21f, _value, 0.001f);
+    }
+
+    [Fact]
+    public void Ending_all_tweens_spares_those_that_follow_them()
+    {
+        void Next() => Tween.To(() => 0, value => _diary.Add($"{value}"), 123_456_789, 1).SetTarget("id").OnComplete(Next);
+        Next();
+        Tween.KillAll("id", complete: true);
+        Assert.Equal(["123456789"], _diary);
+    }
+
+    [Fact]
+    public void What_is_shaken_twice_and_moved_meanwhile_ends_where_it_was_moved_to()
+    {
+        var thing = new SceneObject("thing").Transform;
+        thing.ShakePosition(0.5f, new(1));
+        thing.ShakeScale(0.5f, new(1));
+        Turn(2);
+        Assert.NotEqual(Vector3.Zero, thing.LocalPosition);
+        thing.ShakePosition(0.5f, new(1));
+        thing.ShakeScale(0.5f, new(1));
+        thing.LocalPosition += new Vector3(5, 0, 0);
+        Turn(6);
+        Assert.True(Vector3.Distance(thing.LocalPosition, new(5, 0, 0)) < 1e-4f);
+        Assert.True(Vector3.Distance(thing.LocalScale, Vector3.One) < 1e-4f);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ internal sealed class GameClient : IDisposable
 
     public List<LoginMsg.MSG_GAMESERVER_LOGINRESP> Logins { get; } = [];
 
-    public void Connect(int port) => Net.ConnectServer("127.0.0.1", port, 7, "5", "10000000001", 0, "access");
+    public void Connect(int port, ulong user = 7) => Net.ConnectServer("127.0.0.1", port, user, "5", "10000000001", 0, "access");
 
     /// <summary>Collects all messages of a class.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>

@@ -12,13 +12,12 @@ namespace Vantor.Net.Tests;
 /// <summary>Someone who plays on the local servers, without a game in between: asks, hears the answer, and sees what he owns.</summary>
 internal sealed class Player : IDisposable
 {
-    private const ulong _user = 7;
-
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     private readonly List<string> _complaints = [];
     private readonly Dictionary<Type, object> _heard = [];
     private readonly GameClient _client = new();
     private LocalServers _servers;
+    private ulong _user = 7;
 
     public Player()
     {
@@ -112,6 +111,15 @@ internal sealed class Player : IDisposable
         LogIn();
     }
 
+    /// <summary>Leaves, and plays another account on the same servers.</summary>
+    public void ComeAs(ulong user)
+    {
+        _client.Net.Close();
+        _client.Until(() => Server.PlayerCount == 0);
+        _user = user;
+        LogIn();
+    }
+
     public void Dispose()
     {
         _client.Dispose();
@@ -126,7 +134,7 @@ internal sealed class Player : IDisposable
     {
         var (ends, logins) = (Hear(MSG_RESP_LOGIN_DATA_END.Parser), _client.Logins.Count);
         var count = ends.Count;
-        _client.Connect(_servers.LoginPort);
+        _client.Connect(_servers.LoginPort, _user);
         _client.Until(() => _client.Logins.Count > logins);
         Tell(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
         _client.Until(() => ends.Count > count);

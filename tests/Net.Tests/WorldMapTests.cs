@@ -55,8 +55,8 @@ public class WorldMapTests
         using var player = new Player();
         var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var home = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
-        // The island of the town shop, and a place outside the map.
-        foreach (var land in new[] { new ST_WORLD_POINT { X = (157 * _cell) + 5, Y = (145 * _cell) + 5 }, new ST_WORLD_POINT { X = -5, Y = 40 } })
+        // The islands of the town shop and of a guild, and a place outside the map.
+        foreach (var land in new[] { new ST_WORLD_POINT { X = (157 * _cell) + 5, Y = (145 * _cell) + 5 }, new ST_WORLD_POINT { X = 138 * _cell, Y = 155 * _cell }, new ST_WORLD_POINT { X = -5, Y = 40 } })
         {
             Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = land, ClientRetArg = _toHome, MoveSeqId = 1 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
             Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, home, 0, 1), (own[^1].Status, own[^1].Info.StayPoint, own[^1].ClientRetArg, own[^1].MoveSeqId));
@@ -102,6 +102,18 @@ public class WorldMapTests
     }
 
     [Fact]
+    public void Neighbours_grow_with_a_player_and_are_as_before_for_the_next_one()
+    {
+        using var player = new Player();
+        var atFirst = SeeLevels(player);
+        player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000);
+        player.ComeAs(7);
+        Assert.True(SeeLevels(player).Min() > atFirst.Max());
+        player.ComeAs(8);
+        Assert.Equal(atFirst, SeeLevels(player));
+    }
+
+    [Fact]
     public void Guilds_have_territories_that_their_members_find()
     {
         using var player = new Player();
@@ -117,6 +129,15 @@ public class WorldMapTests
         var gone = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = place.X + 50, Y = place.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Contains(3ul, Assert.Single(gone).GuildIdList);
+    }
+
+    private static IEnumerable<int> SeeLevels(Player player)
+    {
+        const ulong firstNeighbour = 1001;
+        var start = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
+        var here = new ST_MAP_POINT { X = start.X / _cell, Y = start.Y / _cell };
+        return player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser).PlayerCastleList
+            .Select(static home => home.Info.BaseInfo).Where(static home => home.UserId >= firstNeighbour).OrderBy(static home => home.UserId).Select(static home => home.Lvl);
     }
 
     private static double Distance(ST_WORLD_POINT one, ST_WORLD_POINT other) => Math.Sqrt(Math.Pow(one.X - other.X, 2) + Math.Pow(one.Y - other.Y, 2));

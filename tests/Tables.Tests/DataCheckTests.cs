@@ -47,8 +47,10 @@ public sealed class DataCheckTests : IDisposable
             Mistakes());
 
         Write("data/scheme/Hero.json", File.ReadAllText(Path.Combine(_content, "data/scheme/Hero.json")).Replace("\"Hp\": 5", ""));
+        Write("data/scheme/Dungeon.json", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""");
         Assert.Equal(
             [
+                "data/scheme/Dungeon.json:1: _List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2",
                 "data/scheme/Hero.json:5: _List.2001.NicknameId: there is no text 3",
                 "data/scheme/Hero.json:6: _List.2001.RewardRes[3].ItemId: there is no item 5001",
                 "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.txt has no row 8",

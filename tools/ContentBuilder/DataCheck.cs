@@ -35,6 +35,10 @@ internal sealed partial class DataCheck
                 {
                     _mistakes.Add(TableJson.Message(file, place, $"there is no asset {asset.path}"));
                 }
+                if (field.Name == nameof(DungeonCharacterInfo.Star) && record is DungeonCharacterInfo { CharacterID: > 0 } fighter && !HasStar(fighter))
+                {
+                    _mistakes.Add(TableJson.Message(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}")); // he would stay away from the battle
+                }
             });
         }
     }
@@ -110,6 +114,9 @@ internal sealed partial class DataCheck
 
     [GeneratedRegex(@"\{[0-9]\}")]
     private static partial Regex Placeholder();
+
+    private bool HasStar(DungeonCharacterInfo fighter) =>
+        _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
 
     private static IEnumerable<long> Numbers(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 

@@ -107,12 +107,13 @@ public sealed partial class ResourcesManager
 
     private void DoLoadAllNow()
     {
-        for (var i = 0; i < m_request_seq.Count; i++) // callbacks may add more
+        while (m_request_seq.Count > 0) // callbacks may add more, also for an asset that has been served
         {
-            AssetBundleLoader.GetInstance().SyncLoadAsset(m_request_seq[i].AssetInfo);
-            Serve(m_request_seq[i]);
+            var request = m_request_seq[0];
+            m_request_seq.RemoveAt(0);
+            AssetBundleLoader.GetInstance().SyncLoadAsset(request.AssetInfo);
+            Serve(request);
         }
-        m_request_seq.Clear();
     }
 
     private void Serve(LoadRequest request)

@@ -56,6 +56,9 @@ public sealed partial class SceneController
         return isThere;
     }
 
+    /// <summary>The server has put the player there. Behind a full-screen panel it follows when that closes.</summary>
+    public void ReturnToWorldMap() => Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap);
+
     public void EnterBattle(E_CombatType combatType)
     {
         var kind = BattleKinds.Of(combatType);

@@ -97,7 +97,9 @@ public sealed class Bundle
     {
         try
         {
-            return new Bundle(name, new ZipArchive(new MemoryStream(bytes)));
+            var archive = new ZipArchive(new MemoryStream(bytes));
+            _ = archive.Entries; // the list is read only now, and may be damaged
+            return new Bundle(name, archive);
         }
         catch (InvalidDataException error)
         {

@@ -165,8 +165,9 @@ public abstract class Component : EngineObject
         {
             Guard(static component => component.Destroyed(), nameof(Destroyed));
         }
-        foreach (var disposable in _kept ?? [])
+        for (var i = 0; i < _kept?.Count; i++)
         {
+            var disposable = _kept[i];
             Guard(_ => disposable.Dispose(), "disposal");
         }
         _owner!.Forget(this);

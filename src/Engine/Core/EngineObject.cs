@@ -11,6 +11,8 @@ public abstract class EngineObject
 {
     private static int _lastId;
 
+    private bool _isEnding;
+
     protected EngineObject() => Id = Interlocked.Increment(ref _lastId);
 
     /// <summary>Unique in this process, never 0.</summary>
@@ -26,10 +28,11 @@ public abstract class EngineObject
     /// <summary>Destroys within this call.</summary>
     public static void DestroyNow(EngineObject? target)
     {
-        if (target == null)
+        if (target == null || target._isEnding)
         {
             return;
         }
+        target._isEnding = true;
         target.Demolish();
         target.IsDestroyed = true;
     }

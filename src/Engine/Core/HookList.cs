@@ -84,7 +84,10 @@ internal sealed class HookList
         try
         {
             component.StartOnce();
-            _run(component);
+            if (component.IsActive) // its start may have ended it
+            {
+                _run(component);
+            }
         }
         catch (Exception error)
         {

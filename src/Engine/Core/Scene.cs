@@ -5,13 +5,16 @@ public static class Scene
 {
     internal static List<Transform> RootList { get; } = [];
 
-    public static IReadOnlyList<Transform> Roots => RootList;
-
     /// <summary>The first active object at a path of names "A/B/C", the first name being any object's; null when there is none.</summary>
     public static SceneObject? Find(string path)
     {
         var parts = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
-        return parts.Length == 0 ? null : Find(RootList, parts);
+        SceneObject? found = null;
+        for (var i = 0; found == null && parts.Length > 0 && i < RootList.Count; i++)
+        {
+            found = Find(RootList[i], parts);
+        }
+        return found;
     }
 
     /// <summary>Every active component of this type, or also the inactive ones.</summary>
@@ -58,25 +61,18 @@ public static class Scene
         RootList.Clear();
     }
 
-    private static SceneObject? Find(IReadOnlyList<Transform> among, string[] parts)
+    private static SceneObject? Find(Transform place, string[] parts)
     {
-        foreach (var place in among)
+        if (!place.Owner.ActiveInHierarchy)
         {
-            if (!place.Owner.ActiveInHierarchy)
-            {
-                continue;
-            }
-            var found = place.Owner.Name == parts[0] ? FindBelow(place, parts, 1) : null;
-            for (var i = 0; found == null && i < place.ChildCount; i++)
-            {
-                found = Find([place.Child(i)], parts);
-            }
-            if (found != null)
-            {
-                return found;
-            }
+            return null;
         }
-        return null;
+        var found = place.Owner.Name == parts[0] ? FindBelow(place, parts, 1) : null;
+        for (var i = 0; found == null && i < place.ChildCount; i++)
+        {
+            found = Find(place.Child(i), parts);
+        }
+        return found;
     }
 
     private static SceneObject? FindBelow(Transform place, string[] parts, int next)

@@ -177,18 +177,23 @@ public sealed class SceneObject : EngineObject
         {
             StopRoutines(null);
         }
-        // Hooks may add and remove components and children while this runs, and may switch the object back.
+        // Hooks may add, remove and move components and children while this runs, and may switch the object back. Once something else
+        // stands in a place, all are asked again: those that have changed already stay as they are.
         for (var i = 0; i < _components.Count && ActiveInHierarchy == active; i++)
         {
+            var component = _components[i];
             if (active)
             {
-                _components[i].CreateOnce();
+                component.CreateOnce();
             }
-            _components[i].Refresh();
+            component.Refresh();
+            i = i < _components.Count && ReferenceEquals(_components[i], component) ? i : -1;
         }
         for (var i = 0; i < Transform.ChildCount && ActiveInHierarchy == active; i++)
         {
-            Transform.Child(i).Owner.RefreshActivity();
+            var child = Transform.Child(i);
+            child.Owner.RefreshActivity();
+            i = i < Transform.ChildCount && ReferenceEquals(Transform.Child(i), child) ? i : -1;
         }
     }
 
@@ -248,11 +253,12 @@ public sealed class SceneObject : EngineObject
     private protected override void Demolish()
     {
         SetActive(false); // every hook of the subtree that ends something runs before anything is gone
-        for (var i = Transform.ChildCount - 1; i >= 0; i--)
+        // A hook may end others too.
+        for (var i = Transform.ChildCount - 1; i >= 0; i = Math.Min(i, Transform.ChildCount) - 1)
         {
             DestroyNow(Transform.Child(i).Owner);
         }
-        for (var i = _components.Count - 1; i > 0; i--)
+        for (var i = _components.Count - 1; i > 0; i = Math.Min(i, _components.Count) - 1)
         {
             DestroyNow(_components[i]);
         }

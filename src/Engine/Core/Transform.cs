@@ -115,7 +115,8 @@ public class Transform : Component
         }
     }
 
-    public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : Matrix4x4.Identity;
+    /// <summary>Without a size there is no way back: it leads everywhere to zero.</summary>
+    public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var inverse) ? inverse : default;
 
     /// <summary>Tells of a root alone whether it, and all below it, has come into the scene.</summary>
     internal bool IsInScene { get; set; }
@@ -136,9 +137,9 @@ public class Transform : Component
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     /// <summary>Turns +z towards a point.</summary>
-    public void LookAt(Vector3 point) => Rotation = Rotations.Look(point - Position, Vector3.UnitY);
+    public void LookAt(Vector3 point) => Rotation = Facing(point - Position);
 
-    public void Rotate(Vector3 eulerAngles) => LocalRotation *= Rotations.FromEuler(eulerAngles);
+    public void Rotate(Vector3 eulerAngles) => LocalRotation = Quaternion.Normalize(LocalRotation * Rotations.FromEuler(eulerAngles));
 
     /// <summary>Makes this the last child of the parent, or a root. Keeps the place in the world, or else the local one.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
@@ -217,6 +218,9 @@ public class Transform : Component
     private protected virtual void ChildrenChanged()
     {
     }
+
+    /// <summary>The rotation that turns +z to a direction. Without one it stays as it is.</summary>
+    internal Quaternion Facing(Vector3 direction) => direction.LengthSquared() < 1e-10f ? Rotation : Rotations.Look(direction, Vector3.UnitY);
 
     /// <summary>Puts a finished copy into the scene, with its local place.</summary>
     internal void Enter(Transform? parent)

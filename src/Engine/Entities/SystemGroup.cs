@@ -5,16 +5,14 @@ namespace Vantor.Engine;
 /// <summary>Systems that run together, in the order in which they were added.</summary>
 public sealed class SystemGroup(EntityWorld world)
 {
-    private readonly List<Member> _members = [];
+    /// <summary>With their steps, so that a run allocates nothing.</summary>
+    private readonly List<(ISystem System, Action Run)> _members = [];
     private readonly List<object> _shared = [];
     private bool _hasFields;
 
-    public IEnumerable<ISystem> Systems => _members.Select(static member => member.System);
-
-    /// <param name="name">By which the system can be found and switched.</param>
-    public SystemGroup Add(ISystem system, string name = "")
+    public SystemGroup Add(ISystem system)
     {
-        _members.Add(new Member(system, name));
+        _members.Add((system, system.Run));
         return this;
     }
 
@@ -24,18 +22,6 @@ public sealed class SystemGroup(EntityWorld world)
         _shared.Add(shared);
         return this;
     }
-
-    public ISystem? Find(string name) => _members.Find(member => member.Name == name)?.System;
-
-    public void SetActive(string name, bool active)
-    {
-        foreach (var member in _members)
-        {
-            member.IsActive = member.Name == name ? active : member.IsActive;
-        }
-    }
-
-    public void SetAllActive(bool active) => _members.ForEach(member => member.IsActive = active);
 
     /// <summary>Fills the systems' fields; <see cref="Init"/> does it too if nobody has.</summary>
     public void FillFields()
@@ -63,10 +49,7 @@ public sealed class SystemGroup(EntityWorld world)
     {
         for (var i = 0; i < _members.Count; i++)
         {
-            if (_members[i].IsActive)
-            {
-                Guard(_members[i].System, _members[i].Run, nameof(Run));
-            }
+            Guard(_members[i].System, _members[i].Run, nameof(Run));
         }
     }
 
@@ -109,17 +92,5 @@ public sealed class SystemGroup(EntityWorld world)
                 }
             }
         }
-    }
-
-    private sealed class Member(ISystem system, string name)
-    {
-        /// <summary>Kept, so that a run allocates nothing.</summary>
-        public readonly Action Run = system.Run;
-
-        public ISystem System => system;
-
-        public string Name => name;
-
-        public bool IsActive { get; set; } = true;
     }
 }

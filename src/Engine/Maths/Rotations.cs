@@ -63,10 +63,6 @@ public static class Rotations
         return Quaternion.Normalize(new Quaternion(cross, 1 + dot));
     }
 
-    /// <summary>The angle between two rotations, 0 to 180.</summary>
-    public static float Angle(Quaternion a, Quaternion b) =>
-        2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)) * _degrees;
-
     private static Vector3 Positive(float pitch, float yaw, float roll) => new(Positive(pitch), Positive(yaw), Positive(roll));
 
     private static float Positive(float radians)

@@ -113,7 +113,7 @@ internal static class IslandShapes
     {
         var angle = side * MathF.Tau / Sides;
         var (z, x) = MathF.SinCos(angle);
-        var swing = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) + (0.35f * (((side * 7919) % 13 / 6f) - 1));
+        var swing = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) + (0.35f * ((side % Sides * 7919 % 13 / 6f) - 1));
         return new Vector3(x, 0, z) * (radius * (1 + (_swing * swing)) / Length(x, z, roundness));
     }
 

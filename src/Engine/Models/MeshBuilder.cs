@@ -15,25 +15,23 @@ public sealed class MeshBuilder
     public bool IsEmpty => _vertices.Count == 0;
 
     /// <summary>The corners run clockwise as seen from the front.</summary>
-    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color)
-    {
-        (a, b, c) = (Vector3.Transform(a, Place), Vector3.Transform(b, Place), Vector3.Transform(c, Place));
-        var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-        foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
-        {
-            _vertices.Add(corner);
-            _normals.Add(normal);
-            _colors.Add(color);
-            _uvs.Add(default);
-        }
-    }
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color) => Triangle(new(a, color, default), new(b, color, default), new(c, color, default));
 
     public void Triangle(MeshCorner a, MeshCorner b, MeshCorner c)
     {
-        Triangle(a.Position, b.Position, c.Position, a.Color);
-        var last = _colors.Count - 3;
-        (_colors[last], _colors[last + 1], _colors[last + 2]) = (a.Color, b.Color, c.Color);
-        (_uvs[last], _uvs[last + 1], _uvs[last + 2]) = (a.Uv, b.Uv, c.Uv);
+        var start = Vector3.Transform(a.Position, Place);
+        var across = Vector3.Cross(Vector3.Transform(b.Position, Place) - start, Vector3.Transform(c.Position, Place) - start);
+        if (across.LengthSquared() == 0)
+        {
+            return; // a side that ends in a point, as in the middle of a disc, faces nowhere
+        }
+        foreach (var corner in (ReadOnlySpan<MeshCorner>)[a, b, c])
+        {
+            _vertices.Add(Vector3.Transform(corner.Position, Place));
+            _normals.Add(Vector3.Normalize(across));
+            _colors.Add(corner.Color);
+            _uvs.Add(corner.Uv);
+        }
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)

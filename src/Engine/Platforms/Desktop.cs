@@ -7,12 +7,12 @@ public sealed class Desktop : IPlatform
 {
     private readonly Gpu _gpu;
     private readonly SoundCard _soundCard;
-    private readonly ClickWatch _clicks = new();
+    private readonly ClickWatch _clicks;
     private double _frameStart;
 
     public Desktop(string title, int width = 1280, int height = 720)
     {
-        SoftwareRendering.Prepare();
+        DriverSettings.Prepare();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(width, height, title);
@@ -20,6 +20,7 @@ public sealed class Desktop : IPlatform
         {
             throw new InvalidOperationException("No window could be opened. The game needs a screen and OpenGL 3.3.");
         }
+        _clicks = new ClickWatch(); // now that the window has told the X libraries to expect several threads
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         FitScreen(width, height);

@@ -3,6 +3,9 @@ namespace Vantor.Engine;
 /// <summary>Adds up all voices for the sound card, which asks on a thread of its own.</summary>
 public sealed class Mixer
 {
+    /// <summary>More than ever play at once.</summary>
+    private const int _tooMany = 200;
+
     private readonly List<Voice> _voices = [];
 
     /// <summary>Somebody plays what this mixes; otherwise nothing need be made.</summary>
@@ -34,7 +37,10 @@ public sealed class Mixer
         voice.Samples = voice.Bank.Samples(voice.Sound);
         lock (_voices)
         {
-            _voices.RemoveAll(static voice => voice.IsOver); // the sound card may have gone, and nobody else does it then
+            if (_voices.Count > _tooMany)
+            {
+                _voices.RemoveAll(static voice => voice.IsOver); // the sound card has gone, and nobody else does it then
+            }
             _voices.Add(voice);
         }
     }
@@ -49,7 +55,7 @@ public sealed class Mixer
 
     private static void Add(Voice voice, Span<float> output)
     {
-        if (voice.IsOver || voice.Samples is not { IsCompleted: true } made)
+        if (voice.Samples is not { IsCompleted: true } made)
         {
             return;
         }
@@ -59,7 +65,7 @@ public sealed class Mixer
             return;
         }
         var samples = made.Result;
-        // Volumes go over within the buffer, so that no step is heard.
+        // Volumes go over within the buffer, so that no step is heard, also when the main thread has ended the voice.
         var frames = output.Length / 2;
         var (left, right) = (voice.HeardLeft, voice.HeardRight);
         var (leftEnd, rightEnd) = (voice.Left, voice.Right);

@@ -244,25 +244,23 @@ public static class Sounds
     {
         var source = voice.Source;
         var volume = source.Volume * voice.Presence * GetParameter(source.IsMusic ? MusicVolume : EffectVolume) / 100;
-        var side = 0f;
         if (source.Distance > 0 && (object?)voice.Emitter != null)
         {
+            var ears = SoundListener.Current;
             if (voice.Emitter == null)
             {
                 voice.End(0.3f); // its object is gone
-                return;
             }
-            var ears = SoundListener.Current;
-            if (ears != null)
+            else if (ears != null)
             {
                 var way = voice.Emitter.Transform.Position - ears.Transform.Position;
-                var nearness = Math.Clamp(1 - (way.Length() / source.Distance), 0, 1);
-                volume *= nearness * nearness;
-                side = Math.Clamp(Vector3.Dot(way, ears.Transform.Right) / source.Distance, -1, 1) * 0.7f;
+                voice.Nearness = Math.Clamp(1 - (way.Length() / source.Distance), 0, 1);
+                voice.Side = Math.Clamp(Vector3.Dot(way, ears.Transform.Right) / source.Distance, -1, 1) * 0.7f;
             }
         }
-        voice.Left = volume * Math.Min(1 - side, 1);
-        voice.Right = volume * Math.Min(1 + side, 1);
+        volume *= voice.Nearness * voice.Nearness;
+        voice.Left = volume * Math.Min(1 - voice.Side, 1);
+        voice.Right = volume * Math.Min(1 + voice.Side, 1);
     }
 
     private static void TellOnce(string problem)

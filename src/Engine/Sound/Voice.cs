@@ -20,6 +20,12 @@ internal sealed class Voice(string name, SoundEvent source, SoundBank bank, stri
 
     public bool IsLooping { get; } = bank.Sounds[sound].Loop;
 
+    /// <summary>1 at the player's ears, 0 out of hearing.</summary>
+    public float Nearness { get; set; } = 1;
+
+    /// <summary>Negative to the left, positive to the right.</summary>
+    public float Side { get; set; }
+
     /// <summary>The volume for each ear, as the mixer is to reach it.</summary>
     public float Left { get; set; }
 

@@ -125,10 +125,7 @@ public static class Settings
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Warning($"The settings can't be read and begin anew; the old file is kept beside them: {error.Message}");
-            if (error is JsonException)
-            {
-                File.Move(path, path + ".damaged", overwrite: true);
-            }
+            File.Move(path, path + ".damaged", overwrite: true);
             return new Values();
         }
     }

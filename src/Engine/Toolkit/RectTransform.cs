@@ -41,18 +41,6 @@ public sealed class RectTransform : Transform
         }
     }
 
-    public Vector2 OffsetMin
-    {
-        get => _anchoredPosition - (_sizeDelta * _pivot);
-        set => SetOffsets(value, OffsetMax);
-    }
-
-    public Vector2 OffsetMax
-    {
-        get => _anchoredPosition + (_sizeDelta * (Vector2.One - _pivot));
-        set => SetOffsets(OffsetMin, value);
-    }
-
     public Vector2 Size
     {
         get
@@ -120,9 +108,11 @@ public sealed class RectTransform : Transform
     /// <summary>Fills the parent, but for margins.</summary>
     public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        _anchorMin = Vector2.Zero;
-        _anchorMax = Vector2.One;
-        SetOffsets(new Vector2(left, bottom), new Vector2(-right, -top));
+        (_anchorMin, _anchorMax) = (Vector2.Zero, Vector2.One);
+        _sizeDelta = new Vector2(-left - right, -bottom - top);
+        _anchoredPosition = new Vector2(left, bottom) + (_sizeDelta * _pivot);
+        MarkMoved();
+        TellLayout();
     }
 
     /// <summary>The place in this element's own space under a point of the screen.</summary>
@@ -181,14 +171,6 @@ public sealed class RectTransform : Transform
     private protected override void ActivityChanged()
     {
         Display.MarkChanged();
-        TellLayout();
-    }
-
-    private void SetOffsets(Vector2 min, Vector2 max)
-    {
-        _sizeDelta = max - min;
-        _anchoredPosition = min + (_sizeDelta * _pivot);
-        MarkMoved();
         TellLayout();
     }
 

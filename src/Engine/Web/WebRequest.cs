@@ -15,7 +15,6 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     private readonly List<(string Name, string Value)> _headers = [];
     private readonly CancellationTokenSource _cancel = new();
     private HttpContent? _body;
-    private long _expected;
     private long _received;
     private volatile bool _isDone;
 
@@ -68,9 +67,6 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     /// <summary>Bytes received so far.</summary>
     public long Received => Interlocked.Read(ref _received);
-
-    /// <summary>From 0 to 1; it stays at 0 while the size is unknown.</summary>
-    public float Progress => _isDone ? 1 : _expected <= 0 ? 0 : Math.Min((float)Received / _expected, 1);
 
     public static WebRequest Get(string address) => new WebRequest(address).Send();
 
@@ -155,7 +151,6 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
                 }
             }
             using var answer = await (FollowsRedirects ? _client : _steadyClient).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
-            _expected = answer.Content.Headers.ContentLength ?? 0;
             AnswerHeaders = answer.Headers.Concat(answer.Content.Headers).ToDictionary(
                 static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
             Status = (int)answer.StatusCode;

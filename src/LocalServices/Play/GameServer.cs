@@ -48,6 +48,9 @@ public sealed partial class GameServer : IDisposable
 
     public DesignTables Tables { get; }
 
+    /// <summary>How many players are online.</summary>
+    public int PlayerCount => _online.Count;
+
     internal ServerClock Clock { get; }
 
     internal ReportStore Reports { get; }

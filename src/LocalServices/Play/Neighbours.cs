@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The other players of this small world. They are always there, and grow when the one who plays here would leave them behind.</summary>
 internal sealed class Neighbours
 {
-    private readonly List<PlayerState> _players = PlayerStore.Read<List<PlayerState>>("neighbours.json");
+    private readonly List<PlayerState> _players = Read();
 
     public IEnumerable<PlayerState> All => _players;
 
@@ -17,21 +17,36 @@ internal sealed class Neighbours
     /// The first keeps a little ahead of the player, the others follow one behind the other, and all have what others of their level have:
     /// some are always about as strong as the player.
     /// </summary>
-    /// <returns>Who has grown.</returns>
-    public IReadOnlyList<PlayerState> GrowWith(PlayerState player, DesignTables tables)
+    /// <param name="isAlone">Nobody else is there, who would see them shrink: they grow from what they had at first, not from what earlier players have made of them.</param>
+    public void GrowWith(PlayerState player, DesignTables tables, bool isAlone)
     {
         const int ahead = 3;
-        List<PlayerState> grown = [];
+        if (isAlone)
+        {
+            BeginAnew();
+        }
         foreach (var (place, neighbour) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
             var level = Math.Max((int)neighbour.Role.Level, (int)player.Role.Level + ahead - place);
             if (level > neighbour.Role.Level || neighbour.Power.Power < PowerAt(level))
             {
                 Raise(neighbour, level, tables);
-                grown.Add(neighbour);
             }
         }
-        return grown;
+    }
+
+    private static List<PlayerState> Read() => PlayerStore.Read<List<PlayerState>>("neighbours.json");
+
+    private void BeginAnew()
+    {
+        foreach (var first in Read())
+        {
+            if (Find(first.Role.UserId) is { } neighbour)
+            {
+                neighbour.Role.Level = first.Role.Level;
+                (neighbour.Power, neighbour.Heroes, neighbour.Buildings) = (first.Power, first.Heroes, first.Buildings);
+            }
+        }
     }
 
     /// <summary>As players have it who come to this level.</summary>

@@ -231,7 +231,8 @@ internal sealed class Session
         GuestHeroes.SayGoodbye();
         _isIn = true;
         Player.Logins++;
-        foreach (var neighbour in _server.Neighbours.GrowWith(Player, Tables))
+        _server.Neighbours.GrowWith(Player, Tables, isAlone: _server.PlayerCount == 1);
+        foreach (var neighbour in _server.Neighbours.All)
         {
             _server.Map.Show(neighbour);
         }

@@ -291,6 +291,15 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
+    public void A_shield_is_as_large_as_the_building_that_it_protects()
+    {
+        const int shielded = 700105, bubble = 3022, mine = 2;
+        Buff(E_BuffBevOp.Add, shielded, isGood: true, AddHero(60, 60), Add(E_Entity.Build, mine, 64, 60));
+        Assert.Equal([1, 3], Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Where(static entity => entity.Get<Comp_Subjection>()!.tableID == bubble)
+            .Select(static entity => MathF.Round(entity.Get<Comp_ActorNode>()!.actorTrans.Scale.X)).Order());
+    }
+
+    [Fact]
     public void Whoever_falls_unseen_can_be_seen_when_he_returns()
     {
         const int unseen = 211;
@@ -334,6 +343,66 @@ public sealed class BehaviourTests : IDisposable
     }
 
     /// <summary>A battle in which the engine does nothing.</summary>
+    [Fact]
+    public void What_a_battle_has_left_unfinished_does_not_go_on_in_the_next_one()
+    {
+        OpenField();
+        var camera = Sys_DataMgr.Get_MainCamera_MarkID(out _);
+        var hasEnded = false;
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenEaseMove>().structs.Add(new()
+        {
+            markID = camera,
+            eFunction = E_TargetType.LineSegment,
+            duration = 1,
+            points = [PlaceOf(Sys_DataMgr.Get_Entity(camera, E_Entity.eNull)), new(500, 500, 500)],
+            onFinished = _ => hasEnded = true,
+        });
+        _game.Pass(0.3);
+
+        BattleScheduler.singleton.FinishBattle(null);
+        OpenField();
+        Assert.False(hasEnded);
+        Assert.True(PlaceOf(Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_MainCamera_MarkID(out _), E_Entity.eNull)).Y < 400);
+    }
+
+    [Fact]
+    public void An_error_stops_nobody_else()
+    {
+        OpenField();
+        var errors = 0;
+        var isHeard = false;
+        var actions = BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs;
+        actions.Add(new() { onFinished = _ => throw new InvalidOperationException($"error {++errors}") });
+        actions.Add(new()
+        {
+            onFinished = _ =>
+            {
+                isHeard = true;
+                _game.ExpectError();
+            },
+        });
+        _game.Pass(0.3);
+        Assert.Equal((true, 2), (isHeard, errors)); // the first one also hears that he has failed
+    }
+
+    [Fact]
+    public void What_a_unit_does_by_itself_ends_with_the_battle()
+    {
+        OpenField();
+        var actor = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0].Get<Comp_Animation>()!;
+        var looksAround = new Module();
+        actor.animModules[(short)E_AnimState.Idle] = looksAround;
+        BattleScheduler.singleton.FinishBattle(null);
+        Assert.True(looksAround.IsDisposed);
+    }
+
+    private sealed class Module() : BaseIdleModule(0, null, [])
+    {
+        public bool IsDisposed { get; private set; }
+
+        public override void Dispose() => IsDisposed = true;
+    }
+
     private void OpenField()
     {
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
@@ -351,7 +420,9 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(0.2);
     }
 
-    private int AddHero(int x, int y)
+    private int AddHero(int x, int y) => Add(E_Entity.Hero, _hero, x, y);
+
+    private int Add(E_Entity kind, int id, int x, int y)
     {
         if (_lastMark == _firstMark)
         {
@@ -359,15 +430,15 @@ public sealed class BehaviourTests : IDisposable
         }
         BattleScheduler.NewEventEntityWith<CompEvent_Create>().structs.Add(new()
         {
-            eFunction = E_Entity.Hero,
+            eFunction = kind,
             markID = ++_lastMark,
             playerID = OwnPlayer,
-            tblID = _hero,
+            tblID = id,
             gridPos = (x, y),
             hp = new(100, 100),
             eCampSide = E_CampSide.Player_Side,
             enable = true,
-            model = () => Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Rent().Transform,
+            model = () => Sys_ActorPoolMgr.GetPool(id, kind)!.Rent().Transform,
         });
         _game.Pass(0.1);
         return _lastMark;

@@ -9,6 +9,7 @@ using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Net.Msg;
 using Vantor.Sys.Player;
+using Vantor.UI;
 
 namespace Vantor.Tests.Battle;
 
@@ -217,6 +218,19 @@ public sealed class RaidTests : IDisposable
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noPlace));
         _game.Pass(patience);
         Assert.True(IsHome());
+        Seek();
+    }
+
+    [Fact]
+    public void Who_finds_nobody_else_to_fight_is_home_again_and_can_begin_another_battle()
+    {
+        Seek(E_CombatType.NoviceDungeon); // for which the server has one opponent only
+        Scene.Find("SelectOpponentPanel(Clone)")!.Controls().Get("Button_Next").SetActive(true);
+        _game.Pass(0.1);
+        _game.Press("Button_Next");
+        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_CHANGE_TARGET), "the question");
+        _game.Until(IsHome, "the way home");
+        _game.Pass(5);
         Seek();
     }
 

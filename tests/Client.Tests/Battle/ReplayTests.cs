@@ -82,6 +82,29 @@ public sealed class ReplayTests : IDisposable
         Directory.Delete(server, true);
     }
 
+    /// <summary>The report server takes its time.</summary>
+    [Fact]
+    public void A_battle_of_the_past_disturbs_no_other_one_and_nobody_who_has_left()
+    {
+        const ulong id = 8;
+        var server = Directory.CreateTempSubdirectory("reports").FullName;
+        var hour = Directory.CreateDirectory(Path.Combine(server, "19691231", "19")).FullName;
+        BuildSettings.Set("ReportServer", new Uri(server + "/").AbsoluteUri);
+        File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), NewReport());
+
+        Battle.ShowBattleRecord(0, id).Forget();
+        Battle.FinishBattle(null);
+        _game.Pass(5);
+        Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
+
+        Battle.ShowBattleRecord(0, id).Forget();
+        Battle.ShowBattleRecord(0, id).Forget();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        _game.Pass(5);
+        Assert.Equal(E_CombatPhase.IN_BATTLE, Battle.ECombatPhase);
+        Directory.Delete(server, true);
+    }
+
     internal static byte[] NewReport() => new MSG_BATTLE_REPORT
     {
         BattleId = 77,

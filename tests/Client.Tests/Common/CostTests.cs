@@ -104,6 +104,21 @@ public sealed class CostTests
         Assert.Null(canvas.Find("IconAniContainer_Image_Icon"));
     }
 
+    [Fact]
+    public void A_reward_that_was_to_appear_is_there_after_another_screen_has_covered_it()
+    {
+        using var stage = new Stage();
+        var cell = SceneObject.Instantiate(GoodsItem.Template, Stage.Panels.GetBaseCanvas().Transform).AddComponent<GoodsItem>();
+        var content = cell.GetComponent<ControlIndex>()!.Get("GO_Content");
+        cell.PlayEffect(0.5f);
+        stage.Pass(0.2);
+        Assert.False(content.ActiveInHierarchy);
+        cell.Owner.SetActive(false);
+        stage.Pass(0.2);
+        cell.Owner.SetActive(true);
+        Assert.True(content.ActiveInHierarchy);
+    }
+
     private UpgradeButton Make(uint gold)
     {
         PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold] = gold;

@@ -35,6 +35,31 @@ public sealed class TimerTests
     }
 
     [Fact]
+    public void Nobody_loses_a_second_when_another_timer_ends()
+    {
+        using var bare = new Bare();
+        bare.Pass(1);
+        var timers = SysTimer.GetInstance();
+        var told = new List<float>();
+        timers.AddOneSecondTimer(End);
+        timers.AddOneSecondTimer(told.Add);
+        for (var second = 0; second < 5; second++)
+        {
+            bare.Pass(1);
+            timers.DoOneSecond();
+        }
+        Assert.Equal(5, told.Sum());
+
+        void End(float seconds)
+        {
+            if (told.Count == 2)
+            {
+                timers.RemoveOneSecondTimer(End);
+            }
+        }
+    }
+
+    [Fact]
     public void A_held_window_makes_no_countdown_late()
     {
         using var bare = new Bare();

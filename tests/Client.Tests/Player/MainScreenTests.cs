@@ -42,6 +42,34 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void The_bars_are_in_their_place_again_whenever_the_player_comes_back()
+    {
+        using var game = TestGame.Playing();
+        var bar = Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get("GO_BL");
+        var rest = Look();
+        Slide(1);
+        game.Pass(0.1);
+        Slide(0);
+        game.Pass(2);
+        Assert.Equal(rest, Look());
+
+        Slide(1);
+        game.Pass(1);
+        Assert.NotEqual(rest, Look());
+        Slide(0);
+        game.Pass(1);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+        game.Pass(0.5);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+        game.Pass(1);
+        Assert.Equal(rest, Look());
+
+        (Vector3 Place, Vector3 Scale, float Alpha) Look() => (bar.Transform.LocalPosition, bar.Transform.LocalScale, bar.GetComponent<CanvasGroup>()!.Alpha);
+
+        static void Slide(int isAway) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, isAway, null);
+    }
+
+    [Fact]
     public void At_most_five_gifts_call_at_a_time()
     {
         string[] gifts = ["Image_Mail_Flag", "RedPoint_Activity", "Image_Draw_Flag", "Image_Mall_Flag", "Image_QuestList_Flag", "Image_LimitActivity_Flag", "Image_AchievementMenu_Flag"];

@@ -50,6 +50,20 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_that_is_stopped_by_its_own_call_is_kept_once()
+    {
+        var first = Play(lifeTime: 1, delay: 0.1f)!;
+        first.SetDelayCallback(() => _effects.StopEffect(first));
+        Run(0.3);
+        var second = Play(lifeTime: 1)!;
+        second.SetCallback(() => _effects.StopEffect(second));
+        Run(1.2);
+        Assert.Empty(_effects.Playing);
+        Assert.NotNull(Play(lifeTime: 1));
+        Assert.NotNull(Play(lifeTime: 1));
+    }
+
+    [Fact]
     public void Particles_are_given_the_time_to_end()
     {
         var template = (SceneObject)ResourcesMgr.GetInstance().GetNodeInfo(_id).AssetObject!;

@@ -165,6 +165,14 @@ public sealed class PanelTests
         stage.Tap(beside);
         Assert.False(Stage.Panels.PanelOpened<Hint>() || Stage.Panels.PanelOpened<OtherHint>());
 
+        // What comes by itself and lets touches pass takes nothing away from a tip that is being read.
+        Stage.Panels.OpenPanel<Hint>();
+        Stage.Panels.OpenPanel<Notice>();
+        stage.Pass(_animation);
+        stage.Tap(beside);
+        Assert.False(Stage.Panels.PanelOpened<Hint>());
+        stage.Pass(_animation);
+
         Stage.Panels.OpenPanel<Samples.Screen>();
         stage.Pass(_animation);
         Stage.Panels.OpenPanel<Information>();

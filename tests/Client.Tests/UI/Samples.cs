@@ -109,6 +109,13 @@ internal static class Samples
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }
 
+    public sealed class Notice : UIBase_Tips
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+
+        public override int NeedShowPanelBase() => 2;
+    }
+
     public sealed class Message : UIBase_Msg
     {
         public override AssetInfo GetSkinAssetInfo() => Skin;

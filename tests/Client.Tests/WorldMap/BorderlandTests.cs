@@ -1,3 +1,5 @@
+using Vantor.Battle;
+using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Player;
@@ -38,10 +40,7 @@ public sealed class BorderlandTests : IDisposable
         _game.Pass(12);
         Assert.False(Sys.isMatching || _game.IsShown("BorderlandMatchPanel(Clone)"));
 
-        Sys.RequestPVPMatch(1);
-        _game.Pass(11);
-        _game.Until(static () => Sys.map is var map && map != null && map.isEnter);
-        _game.Pass(3);
+        Enter();
         Assert.False(_game.IsShown("BorderlandMatchPanel(Clone)"));
         Assert.Equal(5, Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count());
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
@@ -53,5 +52,33 @@ public sealed class BorderlandTests : IDisposable
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter);
+    }
+
+    [Fact]
+    public void Whoever_is_beaten_goes_and_leaves_something_behind()
+    {
+        Enter();
+        var loser = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).First(static home => home is HomeData { IsBattleState: false } && home.id != Self);
+        MainMapSys.GetInstance().RequestAttackPlayer(loser.id);
+        _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
+        _game.Pass(3);
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, 2, 0);
+        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
+        _game.Pass(3);
+        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = 1 });
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Press("Button_Mask");
+        _game.Until(() => _game.IsShown("GO_Reward"), "the prize");
+        _game.Pass(1);
+        _game.Press("Button_Quit");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.BORDERLAND && Sys.map!.isEnter && WorldMapSystem.Instance.GetUnitData(EUnitType.Home, loser.id) == null, "the way back");
+    }
+
+    private void Enter()
+    {
+        Sys.RequestPVPMatch(1);
+        _game.Pass(11);
+        _game.Until(static () => Sys.map is var map && map != null && map.isEnter, "the borderland");
+        _game.Pass(3);
     }
 }

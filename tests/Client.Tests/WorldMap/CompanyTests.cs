@@ -45,9 +45,7 @@ public sealed class CompanyTests : IDisposable
     [Fact]
     public void Followers_fight_beside_their_captain_with_heroes_of_their_own()
     {
-        MainMapSys.GetInstance().RequestEnterMultiDungeon(1001);
-        _game.Until(static () => Dungeon != null && Dungeon.isEnter && Monsters.Count == 3, "the monsters");
-        _game.Pass(3);
+        EnterDungeon();
         var monster = Monsters[0];
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
         Begin();
@@ -58,6 +56,27 @@ public sealed class CompanyTests : IDisposable
         _game.Pass(1);
         _game.Press("Button_Quit");
         _game.Until(() => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON && Dungeon!.isEnter && !Monsters.Contains(monster), "the way back");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_captain_gets_out_of_a_dungeon_whoever_has_left_his_team_there(bool isHimself)
+    {
+        EnterDungeon();
+        if (isHimself)
+        {
+            TeamSys.GetInstance().RequestTeamExit();
+        }
+        else
+        {
+            TeamSys.GetInstance().RequestTeamKickout(_bjorn);
+            Dungeon!.RequestMoveToTargetPos(Dungeon.GetServerWorldPosByHomePos(Monsters[0].cellPos + (2, 0)), 0);
+            _game.Pass(3);
+            TeamMgr.instance!.ExitMultiDungeon();
+        }
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
+        Assert.Equal(!isHimself, TeamController.singleton.HasTeam(Self));
     }
 
     [Fact]
@@ -87,6 +106,13 @@ public sealed class CompanyTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Your captain called off the attack.", "his word");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
+    }
+
+    private void EnterDungeon()
+    {
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(1001);
+        _game.Until(static () => Dungeon != null && Dungeon.isEnter && Monsters.Count == 3, "the monsters");
+        _game.Pass(3);
     }
 
     private void Follow()

@@ -7,6 +7,8 @@ using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Mgr;
+using Vantor.UI.Role;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -39,6 +41,18 @@ public sealed class InstanceMapTests : IDisposable
 
         leave();
         _game.Until(() => map == null && SceneController.CurView != place);
+    }
+
+    [Fact]
+    public void Who_is_led_out_of_a_dungeon_while_he_reads_a_full_screen_is_at_sea_when_it_closes()
+    {
+        var (_, leave) = Enter(E_ViewStatus.TEAM_DUNGEON);
+        UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
+        _game.Pass(1);
+        leave();
+        _game.Pass(5);
+        UIMgr.instance.CloseAll();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
     }
 
     [Fact]

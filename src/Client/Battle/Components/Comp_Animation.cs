@@ -18,6 +18,15 @@ public sealed class Comp_Animation : IAutoReset
     public float random;
     public float curTimer;
 
+    /// <summary>Ends what his modules do by themselves. To be called while he is still on the field.</summary>
+    public void DisposeModules()
+    {
+        foreach (var module in animModules.Values)
+        {
+            module.Dispose();
+        }
+    }
+
     public void Reset()
     {
         if (mainStatus != null)

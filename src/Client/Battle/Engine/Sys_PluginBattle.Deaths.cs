@@ -21,7 +21,13 @@ public sealed partial class Sys_PluginBattle
         {
             delayTime = seconds,
             chainLinkedPar = 1,
-            onFinished = _ => action(),
+            onFinished = result =>
+            {
+                if (result.IsSuccess) // else it is the action that has failed
+                {
+                    action();
+                }
+            },
         }));
 
     /// <summary>Plays a behaviour that all share.</summary>

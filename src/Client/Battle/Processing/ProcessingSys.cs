@@ -107,8 +107,21 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         catch (Exception error)
         {
             Log.Error(error, GetType().Name);
-            Fail(action);
+            FailSafely(action);
             return false;
+        }
+    }
+
+    /// <summary>Whoever hears of it may have made the error.</summary>
+    private void FailSafely(in TAction action)
+    {
+        try
+        {
+            Fail(action);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, GetType().Name);
         }
     }
 }

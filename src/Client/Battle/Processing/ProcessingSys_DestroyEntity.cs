@@ -48,10 +48,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
             home.plotMarkIDs.Remove(known.MarkID);
             home.heroMarkIDs.Remove(known.MarkID);
         }
-        foreach (var (_, module) in entity.Get<Comp_Animation>()?.animModules ?? [])
-        {
-            module.Dispose();
-        }
+        entity.Get<Comp_Animation>()?.DisposeModules();
         entity.Get<Comp_HangPoint>()?.Reset();
         if (entity.Get<Comp_ActorNode>() is { } actor)
         {

@@ -28,17 +28,7 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
-    public void Destroy()
-    {
-        Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(FollowSpeed);
-        foreach (var (_, _, actor, _) in _actors!)
-        {
-            foreach (var module in actor.animModules.Values)
-            {
-                module.Dispose();
-            }
-        }
-    }
+    public void Destroy() => Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(FollowSpeed);
 
     private static void InitAnimation(int markId, Comp_Animation actor)
     {

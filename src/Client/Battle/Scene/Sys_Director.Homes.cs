@@ -185,7 +185,7 @@ public sealed partial class Sys_Director
     /// <returns>Degrees by which a home has to turn.</returns>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
-    private static void RotPlayerHome(RoleData role, int angle, Action whenDone)
+    private void RotPlayerHome(RoleData role, int angle, Action whenDone)
     {
         if (angle % 360 == 0)
         {
@@ -194,22 +194,22 @@ public sealed partial class Sys_Director
         }
         role.angle += angle;
         var buildings = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
-        MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => whenDone());
+        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => whenDone()));
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }
 
-    private static void DirPlayerHome(RoleData role, E_Direction side, Action whenDone)
+    private void DirPlayerHome(RoleData role, E_Direction side, Action whenDone)
     {
         if (role.dir == side)
         {
             whenDone();
             return;
         }
-        MessageBroker.Default.Receive<BattleMessageEnum.BattlePrepare_SelectDirOver>().Take(1).Subscribe(_ =>
+        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattlePrepare_SelectDirOver>().Take(1).Subscribe(_ =>
         {
             role.dir = side;
             whenDone();
-        });
+        }));
         BattleScheduler.singleton.RequestBattle_ChangePlayerDir(role.battlePlayerTmpID, (int)side);
     }
 }

@@ -49,6 +49,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         On<RefreshPlayerInfo>(_ => ShowOpponent());
         On<BattleStart>(OnStart);
         On<BattleException>(OnException);
+        On<InitialOver>(OnLoaded);
         On<BattleEnd>(_ => OnEnd());
     }
 
@@ -226,10 +227,23 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         }
     }
 
+    /// <summary>Nobody else was found.</summary>
+    private void OnLoaded(InitialOver result)
+    {
+        if (result.resp == 0 && !_isCancelled)
+        {
+            Toast(SharedTexts.MatchFailed);
+            Cancel();
+        }
+    }
+
     private void Cancel()
     {
-        _isCancelled = true;
-        Close();
+        if (!_isCancelled)
+        {
+            _isCancelled = true;
+            Close();
+        }
     }
 
     private void OnEnd()

@@ -51,6 +51,7 @@ public sealed partial class BattleScheduler
     /// <summary>Ends the battle, wherever it is, and clears everything away.</summary>
     public void FinishBattle(Action? onFinish)
     {
+        _leavings++;
         _curtain.Reset();
         onReady = null;
         loadProgressAction = null;
@@ -192,6 +193,7 @@ public sealed partial class BattleScheduler
         {
             if (entity.Get<Comp_Entity>()?.eEntity is not (E_Entity.Mgr or E_Entity.Static))
             {
+                entity.Get<Comp_Animation>()?.DisposeModules();
                 entity.Destroy();
             }
         }

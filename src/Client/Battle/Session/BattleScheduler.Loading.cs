@@ -120,6 +120,7 @@ public sealed partial class BattleScheduler
         {
             Log.Error($"battle {data.battleID} is without its own player");
             ErrorAndExitBattle();
+            SceneController.singleton.Back();
             return;
         }
         var cancel = await Build(data, ownId);
@@ -221,6 +222,10 @@ public sealed partial class BattleScheduler
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
+        if (result.resp != 0 && comp_DataMgr!.Kind.StartsWhenLoaded)
+        {
+            Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, 0);
+        }
         _curtain.Open(result);
     }
 }

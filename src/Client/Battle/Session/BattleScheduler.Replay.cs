@@ -16,12 +16,20 @@ public sealed partial class BattleScheduler
     /// <summary>Milliseconds that they take.</summary>
     private const int _hundredFrames = 3333;
 
+    /// <summary>How often the player has left a battle, or the game.</summary>
+    private int _leavings;
+
     /// <summary>Shows a battle that the report server knows.</summary>
     /// <param name="utcTimeStamp">Seconds.</param>
-    /// <param name="callback">Told whether there is a report.</param>
+    /// <param name="callback">Told whether there is a report, unless the player has gone elsewhere by then.</param>
     public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
     {
+        var leavings = _leavings;
         var report = await BattleReports.Find(utcTimeStamp, GZId);
+        if (Requested || ECombatPhase != E_CombatPhase.Exit || leavings != _leavings)
+        {
+            return;
+        }
         callback?.Invoke(report != null);
         if (report != null)
         {
@@ -47,9 +55,14 @@ public sealed partial class BattleScheduler
             return;
         }
         EnterBattle();
+        var world = _world;
         _curtain.Prepare(null, null);
         _curtain.Close();
         await Tasks.Until(() => !_curtain.IsClosing);
+        if (_world != world)
+        {
+            return;
+        }
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
         ECombatPhase = E_CombatPhase.PREPARE;

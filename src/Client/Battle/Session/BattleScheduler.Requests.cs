@@ -1,4 +1,3 @@
-using R3;
 using Vantor.Battle.Services;
 
 namespace Vantor.Battle;
@@ -27,10 +26,6 @@ public sealed partial class BattleScheduler
         {
             Requested = true;
             Begin(server);
-            if (kind.StartsWhenLoaded)
-            {
-                StartWhenLoaded();
-            }
         }
         else if (kind.Request(markIDs) is { } request && Send(request))
         {
@@ -57,12 +52,4 @@ public sealed partial class BattleScheduler
         builtInServer = server;
         server.Process_Request();
     }
-
-    private void StartWhenLoaded() => MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Take(1).Subscribe(loaded =>
-    {
-        if (loaded.resp != 0)
-        {
-            Request_BattleStart(comp_DataMgr!.battleID, (int)E_Direction.Left, 0);
-        }
-    });
 }

@@ -72,6 +72,7 @@ internal sealed class BattleWorld
         _runtimeSystems?.Destroy();
         _serverSystems?.Destroy();
         _entities.Clear();
+        Tween.DropManual(); // the camera outlives the battle, and would go on moving in the next one
     }
 
     private void OpenField(ulong battleId, SceneObject root)

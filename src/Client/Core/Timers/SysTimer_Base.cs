@@ -10,6 +10,9 @@ public abstract class SysTimer_Base
     private readonly List<(Action<SceneObject> Call, SceneObject Target)> DelayExcuteList = [];
     private double OneSecondLastTime;
 
+    /// <summary>The place of the next callback to be told, while a second is told.</summary>
+    private int _next;
+
     /// <summary>A callback that is there already keeps its place, and its time begins anew.</summary>
     public void AddOneSecondTimer(OnTimer callback)
     {
@@ -28,6 +31,7 @@ public abstract class SysTimer_Base
         if (id >= 0)
         {
             OneSecondTimerList.RemoveAt(id);
+            _next -= id < _next ? 1 : 0; // nobody is passed over
         }
     }
 
@@ -68,9 +72,9 @@ public abstract class SysTimer_Base
             return;
         }
         OneSecondLastTime = now;
-        for (var i = 0; i < OneSecondTimerList.Count; i++)
+        for (_next = 0; _next < OneSecondTimerList.Count;)
         {
-            var timer = OneSecondTimerList[i];
+            var timer = OneSecondTimerList[_next++];
             var sinceLast = timer.Entered > 0 ? now - timer.Entered : elapsed;
             timer.Entered = 0;
             try

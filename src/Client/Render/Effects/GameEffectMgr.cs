@@ -75,6 +75,10 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
             return;
         }
         effect.Stop();
+        if (!_curEffects.Contains(effect))
+        {
+            return; // one of its callbacks has stopped it
+        }
         if (effect.inst == null || !PoolOf(effect.effectId).Put(effect))
         {
             DestroyGameEffect(effect);

@@ -99,5 +99,9 @@ internal sealed class CoveredWork(E_ViewStatus view)
         {
             SceneController.singleton.Back();
         }
+        if (SceneController.CurView == view)
+        {
+            SceneController.singleton.EnterHome(); // nothing lies behind a place that has been left already
+        }
     }
 }

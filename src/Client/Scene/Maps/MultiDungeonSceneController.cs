@@ -44,6 +44,6 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
         {
             yield return null;
         }
-        SceneController.singleton.EnterWorldMap();
+        SceneController.singleton.ReturnToWorldMap();
     }
 }

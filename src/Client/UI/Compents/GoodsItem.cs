@@ -233,8 +233,14 @@ public sealed class GoodsItem : Component, ISelectableItem
     {
         var content = _controls!.Get("GO_Content");
         content.SetActive(false);
-        yield return Wait.Seconds(seconds);
-        content.SetActive(true);
+        try
+        {
+            yield return Wait.Seconds(seconds);
+        }
+        finally
+        {
+            content.SetActive(true); // also when another screen covers the cell in the meantime
+        }
         StopAnimaton();
         AnimationId = UIAnimationPlayer.GetInstance().Play(content, _appearing, 1)?.RunningId ?? -1;
         RunningEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(content, _appearingEffect + Math.Max(_Quality, 1) - 1);

@@ -16,6 +16,9 @@ public sealed class RepeatButton : Component
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, () => _next = double.PositiveInfinity);
     }
 
+    /// <summary>A hidden button isn't held any more.</summary>
+    protected override void Deactivated() => _next = double.PositiveInfinity;
+
     protected override void Frame()
     {
         if (Time.Now >= _next)

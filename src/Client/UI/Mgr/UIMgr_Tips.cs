@@ -11,16 +11,8 @@ public sealed class UIMgr_Tips : UIMgr_Base
 
     public override void OpenPanel(UIBase aPanelBase)
     {
-        var mode = ((UIBase_Tips)aPanelBase).NeedShowPanelBase();
-        if (mode is 0 or 1)
-        {
-            _PanelBase.Show(isSeen: mode == 1);
-        }
-        else
-        {
-            _PanelBase.Hide();
-        }
         base.OpenPanel(aPanelBase);
+        ShowBase();
     }
 
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
@@ -29,7 +21,9 @@ public sealed class UIMgr_Tips : UIMgr_Base
         if (_Dic.Count == 0)
         {
             _PanelBase.Destroy();
+            return;
         }
+        ShowBase();
     }
 
     public override bool CloseFirstPanel() => CloseNewest();
@@ -39,6 +33,17 @@ public sealed class UIMgr_Tips : UIMgr_Base
         if (v)
         {
             _PanelBase.Show();
+            return;
+        }
+        _PanelBase.Hide();
+    }
+
+    /// <summary>As the newest tip wants it. One that lets touches pass leaves the ground to those below it.</summary>
+    private void ShowBase()
+    {
+        if (_Dic.Values.LastOrDefault(static tip => !tip.LetsTouchesPass) is UIBase_Tips tip)
+        {
+            _PanelBase.Show(isSeen: tip.NeedShowPanelBase() == 1);
             return;
         }
         _PanelBase.Hide();

@@ -25,6 +25,8 @@ public sealed class UIAnimationCtrl : Component
     private UIAnimationOver? _whenOver;
     private object? _whenOverObj;
 
+    /// <summary>It was last sent back to its start.</summary>
+    private bool _endsAtStart;
     private float _DelayTime;
     private Action? _delayed;
 
@@ -53,6 +55,7 @@ public sealed class UIAnimationCtrl : Component
             player.Rewind(_RunningId);
         }
         _RunningId = -1;
+        _endsAtStart = false;
         _whenOver = null;
         _whenOverObj = obj;
         foreach (var info in AnimationInfoList)
@@ -103,9 +106,9 @@ public sealed class UIAnimationCtrl : Component
         }
     }
 
-    public void Rewind() => Steer(UIAnimationPlayer.GetInstance().Rewind);
+    public void Rewind() => Steer(UIAnimationPlayer.GetInstance().Rewind, toStart: true);
 
-    public void PlayBackwards() => Steer(UIAnimationPlayer.GetInstance().PlayBackwards);
+    public void PlayBackwards() => Steer(UIAnimationPlayer.GetInstance().PlayBackwards, toStart: true);
 
     public void PlayForward() => Steer(UIAnimationPlayer.GetInstance().PlayForward);
 
@@ -154,16 +157,23 @@ public sealed class UIAnimationCtrl : Component
     /// <summary>A hidden object comes back as the animation would have left it.</summary>
     protected override void Deactivated()
     {
-        if (IsRunning && Duration != CurveAnimationDataCollection.Endless)
+        if (!IsRunning || Duration == CurveAnimationDataCollection.Endless)
         {
-            Complete();
+            return;
         }
+        if (_endsAtStart)
+        {
+            Rewind();
+            return;
+        }
+        Complete();
     }
 
     protected override void Destroyed() => Stop();
 
-    private void Steer(Action<int> control)
+    private void Steer(Action<int> control, bool toStart = false)
     {
+        _endsAtStart = toStart;
         control(_RunningId);
         ResetDuration();
     }

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>The values that the clips drive.</summary>
 public sealed partial class Animator
 {
-    /// <summary>Every value that any clip has driven, and by which track each clip drives them.</summary>
+    /// <summary>Every value that any clip has driven.</summary>
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
 
@@ -57,8 +57,9 @@ public sealed partial class Animator
 
     private void Show(float seconds)
     {
-        var weight = _fade <= seconds ? 1 : Math.Max(seconds, 0) / _fade;
-        _fade = Math.Max(_fade - Math.Max(seconds, 0), 0);
+        seconds = Math.Abs(seconds); // values go over to a clip that runs backwards too
+        var weight = _fade <= seconds ? 1 : seconds / _fade;
+        _fade = Math.Max(_fade - seconds, 0);
         var time = (float)_time;
         if (_state is { Clip: var clip } && clip != null && clip.Length > 0)
         {

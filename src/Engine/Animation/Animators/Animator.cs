@@ -30,6 +30,7 @@ public sealed partial class Animator : Component
         {
             Leave();
             _controller = value;
+            _parameters = [];
             _behaviours.Clear();
             if (IsActive)
             {

@@ -35,7 +35,7 @@ internal abstract class ClipTarget
         {
             return null;
         }
-        var isVector = track.Keys.Length > 0 && (track.Keys[0].Numbers with { X = 0 }) != Vector4.Zero;
+        var isVector = Array.Exists(track.Keys, static key => (key.Numbers with { X = 0 }) != Vector4.Zero);
         return _makers.GetOrAdd((owner.GetType(), members, isVector), Make)(owner);
     }
 

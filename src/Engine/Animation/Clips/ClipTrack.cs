@@ -11,9 +11,6 @@ public sealed record ClipTrack(string Path, string Value, ClipKey[] Keys, Ease E
 {
     private readonly ConcurrentDictionary<Type, Array> _typed = new();
 
-    /// <summary>Finds a sprite or another asset that a key names.</summary>
-    public static Func<string, Type, object?> FindAsset { get; set; } = static (_, _) => null;
-
     /// <summary>The keys' values in the type of the field that takes them.</summary>
     internal T[] Values<T>() => (T[])_typed.GetOrAdd(typeof(T), _ => Array.ConvertAll(Keys, Convert<T>));
 
@@ -45,8 +42,7 @@ public sealed record ClipTrack(string Path, string Value, ClipKey[] Keys, Ease E
             Vector3 => new Vector3(numbers.X, numbers.Y, numbers.Z),
             Vector4 => numbers,
             Color => key.Text == null ? new Color(numbers.X, numbers.Y, numbers.Z, numbers.W) : Color.Parse(key.Text),
-            _ when typeof(T) == typeof(string) => key.Text,
-            _ => key.Text == null ? null : FindAsset(key.Text, typeof(T)),
+            _ => key.Text,
         };
         return (T)value!;
     }

@@ -8,7 +8,7 @@ internal static class Blend<T>
     private static Delegate Find() => default(T) switch
     {
         float => static (float a, float b, float t) => a + ((b - a) * t),
-        int => static (int a, int b, float t) => (int)MathF.Round(a + ((b - a) * t)),
+        int => static (int a, int b, float t) => (int)Math.Round(a + (((double)b - a) * t)),
         Vector2 => static (Vector2 a, Vector2 b, float t) => a + ((b - a) * t),
         Vector3 => static (Vector3 a, Vector3 b, float t) => a + ((b - a) * t),
         Vector4 => static (Vector4 a, Vector4 b, float t) => a + ((b - a) * t),

@@ -10,7 +10,7 @@ internal sealed class LookTween(Transform place, Vector3 point, bool isUpright, 
     {
         var direction = point - place.Position;
         _start = place.Rotation;
-        _end = Rotations.Look(isUpright ? direction with { Y = 0 } : direction, Vector3.UnitY);
+        _end = place.Facing(isUpright ? direction with { Y = 0 } : direction);
     }
 
     protected override void ShowStart() => place.Rotation = _start;

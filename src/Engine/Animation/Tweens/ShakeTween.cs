@@ -1,14 +1,17 @@
 namespace Vantor.Engine;
 
-/// <summary>Swings around the start value in changing directions and ends there.</summary>
+/// <summary>
+/// Swings a value in changing directions and ends where it would be without that: others may move it, or shake it too, meanwhile.
+/// </summary>
+/// <param name="change">Takes one swing back and makes another.</param>
 internal sealed class ShakeTween(
-    Action begin, Action<Vector3> set, float seconds, Vector3 strength, int vibrations, float randomness, bool fades) : Tween(seconds)
+    Action<Vector3, Vector3> change, float seconds, Vector3 strength, int vibrations, float randomness, bool fades) : Tween(seconds)
 {
     private Vector3[] _swings = [];
+    private Vector3 _swing;
 
     protected override void Begin()
     {
-        begin();
         _swings = new Vector3[Math.Max((int)(vibrations * Duration), 2) + 1];
         var angle = Random.Shared.NextSingle() * 360;
         for (var i = 1; i < _swings.Length - 1; i++)
@@ -20,12 +23,18 @@ internal sealed class ShakeTween(
         }
     }
 
-    protected override void ShowStart() => set(Vector3.Zero);
+    protected override void ShowStart() => Swing(Vector3.Zero);
 
     protected override void Show(float time, int repeats)
     {
         var place = Duration <= 0 ? _swings.Length - 1 : time / Duration * (_swings.Length - 1);
         var swing = Math.Min((int)place, _swings.Length - 2);
-        set(Vector3.Lerp(_swings[swing], _swings[swing + 1], Eases.At(Ease.OutQuad, place - swing)));
+        Swing(Vector3.Lerp(_swings[swing], _swings[swing + 1], Eases.At(Ease.OutQuad, place - swing)));
+    }
+
+    private void Swing(Vector3 to)
+    {
+        change(_swing, to);
+        _swing = to;
     }
 }

@@ -43,24 +43,17 @@ public static class TransformTweens
     /// <param name="vibrations">Swings a second.</param>
     /// <param name="randomness">Degrees by which a swing may miss the opposite direction, 0 to 180.</param>
     /// <param name="fades">The swings get weaker towards the end.</param>
-    public static Tween ShakePosition(this Transform place, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true)
-    {
-        var start = Vector3.Zero;
-        return new ShakeTween(() => start = place.LocalPosition, offset => place.LocalPosition = start + offset, seconds, strength, vibrations, randomness, fades).SetTarget(place);
-    }
+    public static Tween ShakePosition(this Transform place, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
+        new ShakeTween((from, to) => place.LocalPosition += to - from, seconds, strength, vibrations, randomness, fades).SetTarget(place);
 
     /// <param name="strength">Degrees around each axis.</param>
-    public static Tween ShakeRotation(this Transform place, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true)
-    {
-        var start = Quaternion.Identity;
-        return new ShakeTween(() => start = place.LocalRotation, offset => place.LocalRotation = start * Rotations.FromEuler(offset), seconds, strength, vibrations, randomness, fades).SetTarget(place);
-    }
+    public static Tween ShakeRotation(this Transform place, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
+        new ShakeTween(
+            (from, to) => place.LocalRotation = Quaternion.Normalize(place.LocalRotation * Quaternion.Inverse(Rotations.FromEuler(from)) * Rotations.FromEuler(to)),
+            seconds, strength, vibrations, randomness, fades).SetTarget(place);
 
-    public static Tween ShakeScale(this Transform place, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true)
-    {
-        var start = Vector3.One;
-        return new ShakeTween(() => start = place.LocalScale, offset => place.LocalScale = start + offset, seconds, strength, vibrations, randomness, fades).SetTarget(place);
-    }
+    public static Tween ShakeScale(this Transform place, float seconds, Vector3 strength, int vibrations = 10, float randomness = 90, bool fades = true) =>
+        new ShakeTween((from, to) => place.LocalScale += to - from, seconds, strength, vibrations, randomness, fades).SetTarget(place);
 
     private static Vector3 With(Vector3 vector, int axis, float value)
     {

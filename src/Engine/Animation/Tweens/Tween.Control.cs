@@ -33,6 +33,7 @@ public abstract partial class Tween
     {
         if (IsActive && !IsComplete && double.IsFinite(Length))
         {
+            _isBackwards = false;
             Seek(Length);
             Finish();
         }
@@ -80,7 +81,6 @@ public abstract partial class Tween
     /// <summary>Goes to a time since the start, with all that happens on the way.</summary>
     internal void Seek(double time)
     {
-        var isForward = time >= _time;
         _time = Math.Clamp(time, 0, Length);
         if (_time < _delay && !_hasBegun)
         {
@@ -96,6 +96,7 @@ public abstract partial class Tween
         var loop = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(run / Duration, _loops < 0 ? int.MaxValue : _loops - 1);
         while (_loop != loop && IsActive)
         {
+            var isForward = _loop < loop;
             var isBackAndForth = _loopKind == LoopKind.BackAndForth;
             CrossLoop((isBackAndForth && _loop % 2 == 1) == isForward ? 0 : Duration, !isBackAndForth);
             _loop += isForward ? 1 : -1;

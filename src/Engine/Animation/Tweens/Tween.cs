@@ -64,6 +64,9 @@ public abstract partial class Tween : Wait
     /// <summary>Moves all manual tweens on.</summary>
     public static void AdvanceManual(float seconds) => _manual.Advance(seconds);
 
+    /// <summary>Drops all manual tweens where they stand, without a call: what they belonged to is over.</summary>
+    public static void DropManual() => _manual.Clear();
+
     /// <summary>Kills all tweens of a target or id, each where it stands or at its end.</summary>
     public static void KillAll(object target, bool complete = false)
     {

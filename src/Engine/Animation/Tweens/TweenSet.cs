@@ -35,7 +35,9 @@ internal sealed class TweenSet
 
     public void Kill(object target, bool complete)
     {
-        for (var i = 0; i < _tweens.Count; i++)
+        // Tweens made by a callback live on.
+        var count = _tweens.Count;
+        for (var i = 0; i < count && i < _tweens.Count; i++)
         {
             if (_tweens[i].Set == this && Equals(_tweens[i].Target, target))
             {

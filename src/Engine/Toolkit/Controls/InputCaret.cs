@@ -34,6 +34,10 @@ internal sealed class InputCaret : Graphic
         Owner.SetActive(isFocused);
         (_shownAt, _isSeen) = (Time.RealNow, true);
         _caret = label.Layout.CaretBox(caret);
+        if (label.Wraps)
+        {
+            _caret.Offset(Math.Min(label.RectTransform.Size.X - 1 - _caret.Left, 0), 0); // spaces hang over the end of their line
+        }
         _selected.Clear();
         if (selection.Start < selection.End)
         {
@@ -70,10 +74,10 @@ internal sealed class InputCaret : Graphic
     /// <summary>Moves the text so that the caret stays in the box; back to its beginning when the field is left.</summary>
     private void Follow(Label label, bool isFocused)
     {
-        var (room, text) = (label.RectTransform.Size, label.Layout.Size);
+        var (room, text, first) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
         var moved = !isFocused ? default
-            : label.Wraps ? new Vector2(0, Keep(_moved.Y, _caret.Top, _caret.Bottom, room.Y, text.Y))
-            : new Vector2(Keep(_moved.X, _caret.Left - 2, _caret.Left + 2, room.X, text.X + 2), 0);
+            : label.Wraps ? new Vector2(0, Keep(_moved.Y, _caret.Top, _caret.Bottom, room.Y, first.Top, first.Top + text.Y))
+            : new Vector2(Keep(_moved.X, _caret.Left - 2, _caret.Left + 2, room.X, first.X, Math.Max(first.X + text.X, _caret.Left) + 2), 0);
         if (moved != _moved)
         {
             label.RectTransform.AnchoredPosition += new Vector2(_moved.X - moved.X, moved.Y - _moved.Y);
@@ -82,6 +86,6 @@ internal sealed class InputCaret : Graphic
     }
 
     /// <summary>The smallest change of a movement that shows a stretch of the text.</summary>
-    private static float Keep(float moved, float from, float to, float room, float length) =>
-        Math.Clamp(Math.Min(Math.Max(moved, to - room), from), 0, Math.Max(length - room, 0));
+    private static float Keep(float moved, float from, float to, float room, float start, float end) =>
+        Math.Clamp(Math.Min(Math.Max(moved, to - room), from), Math.Min(start, 0), Math.Max(end - room, 0));
 }

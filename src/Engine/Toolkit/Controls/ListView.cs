@@ -7,6 +7,9 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class ListView : Component
 {
+    /// <summary>Each cell that turns out longer than thought when it is first seen can push the row that is jumped to away again.</summary>
+    private const int _mostRounds = 50;
+
     /// <summary>The template of a cell.</summary>
     public SceneObject? Cell;
 
@@ -92,12 +95,12 @@ public sealed class ListView : Component
             return;
         }
         var view = View;
-        for (var round = 0; round < 3; round++) // cells that are seen for the first time may turn out longer
+        for (var round = 0; round < _mostRounds; round++)
         {
-            var place = _starts[index] + (_lengths[index] * cellOffset);
+            var (place, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
             Scroll(view, place - (view.Window.Size[Axis] * viewOffset));
             Update(view);
-            if (_starts[index] + (_lengths[index] * cellOffset) == place)
+            if (_starts[index] + (_lengths[index] * cellOffset) == place && _starts[_count] == end)
             {
                 return;
             }
@@ -196,7 +199,7 @@ public sealed class ListView : Component
         row.Cell.SetActive(true);
         Fill(row.Cell, index);
         Shown?.Invoke(row.Cell, index, true);
-        if (Length == null && row.Measure(Axis) is var length && length != _lengths[index])
+        if (Length == null && row.Measure(Axis, isFilled: true) is var length && length != _lengths[index])
         {
             Resize(view, index, length);
             return true;
@@ -229,12 +232,12 @@ public sealed class ListView : Component
         }
     }
 
-    /// <summary>A cell above the view that changes its length doesn't move what is seen.</summary>
+    /// <summary>A cell that begins above the view and changes its length doesn't move what is seen: scrolling back, they come in that way.</summary>
     private void Resize(ScrollView view, int index, float length)
     {
         var position = Position(view);
         var grown = length - _lengths[index];
-        var isAbove = _starts[index] + _lengths[index] <= position;
+        var isAbove = _starts[index] < position - 0.01f;
         _lengths[index] = length;
         FindStarts(index);
         if (isAbove)
@@ -322,6 +325,6 @@ public sealed class ListView : Component
         var content = view.Content!;
         position = Math.Clamp(position, 0, Math.Max(content.Size[Axis] - view.Window.Size[Axis], 0));
         var step = position - Position(view);
-        content.AnchoredPosition += IsHorizontal ? new Vector2(-step, 0) : new Vector2(0, step);
+        view.Shift(IsHorizontal ? new Vector2(-step, 0) : new Vector2(0, step));
     }
 }

@@ -24,10 +24,6 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     public ScrollBar? VerticalBar;
     public bool Horizontal = true;
     public bool Vertical = true;
-    public ScrollEdge Edge;
-
-    /// <summary>The content goes on moving when the finger leaves.</summary>
-    public bool Inertia = true;
 
     private bool _isDragged;
     private Vector2 _dragPoint;
@@ -66,6 +62,13 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Ends all movement.</summary>
     public void Halt() => (Velocity, _wheelWay) = (default, default);
 
+    /// <summary>Moves the content at once. A finger that drags it goes on from there.</summary>
+    internal void Shift(Vector2 step)
+    {
+        Content!.AnchoredPosition += step;
+        (_dragContent, _lastPosition) = (_dragContent + step, _lastPosition + step);
+    }
+
     /// <summary>A finger that stops a thrown content presses nothing of it.</summary>
     void IPotentialDrag.OnPotentialDrag(PointerEvent pointer)
     {
@@ -94,15 +97,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         var moved = Window.FromScreen(pointer.Position) - _dragPoint;
         var position = _dragContent + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0);
         var past = FindPast(position - Content.AnchoredPosition);
-        if (Edge == ScrollEdge.Clamped)
-        {
-            position -= past;
-        }
-        else if (Edge == ScrollEdge.Elastic)
-        {
-            position -= past - new Vector2(Stretch(past.X, Window.Size.X), Stretch(past.Y, Window.Size.Y));
-        }
-        Content.AnchoredPosition = position;
+        Content.AnchoredPosition = position - past + new Vector2(Stretch(past.X, Window.Size.X), Stretch(past.Y, Window.Size.Y));
     }
 
     void IEndDrag.OnEndDrag(PointerEvent pointer) => _isDragged = false;
@@ -151,26 +146,23 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>The content moves by itself: on from a finger's throw, after the wheel, back from beyond its end.</summary>
     private void Glide(RectTransform content, float delta)
     {
-        if (Velocity == default && _wheelWay == default && (Edge == ScrollEdge.Unlimited || FindPast(default) == default))
+        if (Velocity == default && _wheelWay == default && FindPast(default) == default)
         {
             return;
         }
-        Velocity = Inertia ? Velocity * MathF.Pow(_slowing, delta) : default;
+        Velocity *= MathF.Pow(_slowing, delta);
         var wheel = Vector2.Abs(_wheelWay).X + Vector2.Abs(_wheelWay).Y < 0.5f ? _wheelWay : _wheelWay * (1 - MathF.Exp(-18 * delta));
         _wheelWay -= wheel;
         var step = (Velocity * delta) + wheel;
-        if (Edge != ScrollEdge.Unlimited)
+        // The wheel stops at the end; a throw runs past it a little and springs back.
+        var past = FindPast(step);
+        var back = wheel == default ? 1 - MathF.Exp(-12 * delta) : 1;
+        for (var axis = 0; axis < 2; axis++)
         {
-            // The wheel stops at the end; a throw runs past it a little and springs back.
-            var past = FindPast(step);
-            var back = Edge == ScrollEdge.Elastic && wheel == default ? 1 - MathF.Exp(-12 * delta) : 1;
-            for (var axis = 0; axis < 2; axis++)
+            if (past[axis] != 0)
             {
-                if (past[axis] != 0)
-                {
-                    step[axis] -= MathF.Abs(past[axis]) < 0.1f ? past[axis] : past[axis] * back;
-                    Velocity = axis == 0 ? Velocity with { X = Velocity.X * 0.7f } : Velocity with { Y = Velocity.Y * 0.7f };
-                }
+                step[axis] -= MathF.Abs(past[axis]) < 0.1f ? past[axis] : past[axis] * back;
+                Velocity = axis == 0 ? Velocity with { X = Velocity.X * 0.7f } : Velocity with { Y = Velocity.Y * 0.7f };
             }
         }
         if (Velocity.LengthSquared() < 1)

@@ -39,7 +39,16 @@ public class Toggle : Control, IPointerClick, ISubmit
         }
     }
 
-    public ToggleGroup? Group { get => _group; set => _group = value; }
+    public ToggleGroup? Group
+    {
+        get => _group;
+        set
+        {
+            LeaveGroup();
+            _group = value;
+            JoinGroup();
+        }
+    }
 
     /// <summary>Switches without telling anybody, not even the group.</summary>
     public void SetQuietly(bool isOn)
@@ -55,13 +64,20 @@ public class Toggle : Control, IPointerClick, ISubmit
     protected override void Activated()
     {
         ShowMark();
-        if (_group != null)
+        JoinGroup();
+    }
+
+    protected override void Deactivated() => LeaveGroup();
+
+    private void JoinGroup()
+    {
+        if (IsActive && _group != null)
         {
             _group.Add(this);
         }
     }
 
-    protected override void Deactivated()
+    private void LeaveGroup()
     {
         if (_group != null)
         {

@@ -70,7 +70,10 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
                 item.Paint();
                 _reach = _reach.IsEmpty ? item.Bounds : item.Bounds.IsEmpty ? _reach : SKRect.Union(_reach, item.Bounds);
             }
-            _reach.Offset(-origin.X, -origin.Y);
+            if (!_reach.IsEmpty)
+            {
+                _reach.Offset(-origin.X, -origin.Y);
+            }
         }
         var bounds = _reach;
         bounds.Offset(origin.X, origin.Y);

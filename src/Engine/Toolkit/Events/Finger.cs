@@ -114,14 +114,15 @@ internal sealed class Finger(int id)
         }
     }
 
-    /// <summary>The pressed control becomes the selected one; a press elsewhere ends the selection.</summary>
+    /// <summary>The pressed control becomes the selected one; a press elsewhere, or on a disabled one, ends the selection.</summary>
     private void Select()
     {
         for (var place = Pointer.Hit == null ? null : Pointer.Hit.Transform; place != null; place = place.Parent)
         {
-            if (place.Owner.GetComponent<Control>() != null || place.Owner.GetComponent<ISelect>() != null)
+            var control = place.Owner.GetComponent<Control>();
+            if (control != null || place.Owner.GetComponent<ISelect>() != null)
             {
-                Pointers.Selected = place.Owner;
+                Pointers.Selected = control == null || control.IsInteractable ? place.Owner : null;
                 return;
             }
         }

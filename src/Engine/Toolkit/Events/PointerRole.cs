@@ -23,7 +23,7 @@ public enum PointerRole
     Select,
     Deselect,
 
-    /// <summary>Return was pressed while the element was selected.</summary>
+    /// <summary>Code has the element do what a click does.</summary>
     Submit,
 }
 

@@ -135,7 +135,7 @@ internal sealed class ShapedText
                 End = i + 1 < _clusters.Count ? _clusters[i + 1].Start : end,
                 BreaksBefore = BreaksBefore(cluster.Start),
                 Kind = KindOf(Source.Text[cluster.Start]),
-                Advance = Source.Text[cluster.Start] == '\t' ? 2 : cluster.Advance,
+                Advance = Source.Text[cluster.Start] is var c && c == '\t' ? 2 : IsUnseen(c) ? 0 : cluster.Advance,
             };
         }
     }
@@ -143,9 +143,12 @@ internal sealed class ShapedText
     private static ClusterKind KindOf(char c) => c switch
     {
         '\n' => ClusterKind.NewLine,
-        _ when LineBreaks.IsSpace(new Rune(char.IsSurrogate(c) ? 'x' : c)) => ClusterKind.Space,
+        _ when IsUnseen(c) || LineBreaks.IsSpace(new Rune(char.IsSurrogate(c) ? 'x' : c)) => ClusterKind.Space,
         _ => ClusterKind.Word,
     };
+
+    /// <summary>Control characters, such as the first half of a line end from elsewhere: fonts would draw them as boxes.</summary>
+    private static bool IsUnseen(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
 
     private bool BreaksBefore(int index)
     {

@@ -189,7 +189,9 @@ public sealed class TextLayout
             {
                 (best, distance) = (cluster.Start, MathF.Abs(start - point.X));
             }
-            if (MathF.Abs(end - point.X) < distance)
+            // The place after the space at which a line was broken is seen on the next one.
+            var isOnNext = cluster.Kind == ClusterKind.Space && i == box.Next - 1 && box.Next < _shaped.Clusters.Count;
+            if (!isOnNext && MathF.Abs(end - point.X) < distance)
             {
                 (best, distance) = (cluster.End, MathF.Abs(end - point.X));
             }
@@ -365,14 +367,15 @@ public sealed class TextLayout
     private void Shorten(int index)
     {
         var line = _lines[index];
-        var room = _format.Width - (ShapedTexts.EllipsisWidth * FontSize);
+        var dots = ShapedTexts.EllipsisWidth * FontSize;
+        var room = _format.Width - dots;
         var width = line.Width;
         while (line.End > line.First && (width > room || _shaped.Clusters[line.End - 1].Kind == ClusterKind.Space))
         {
             line.End--;
             width -= Advance(line.End);
         }
-        line.Width = width + _format.Width - room;
+        line.Width = width + dots;
         line.IsCut = true;
         IsCut = true;
         _lines[index] = line;

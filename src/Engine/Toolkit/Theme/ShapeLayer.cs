@@ -40,12 +40,9 @@ internal sealed record ShapeLayer
             Icon.Draw(canvas, box);
             return;
         }
-        using var paint = new SKPaint { IsAntialias = true, Color = UpperColor };
-        if (UpperColor != LowerColor)
-        {
-            paint.Color = SKColors.Black;
-            paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, box.Top), new SKPoint(0, box.Bottom), [UpperColor, LowerColor], SKShaderTileMode.Clamp);
-        }
+        using var fade = UpperColor == LowerColor ? null
+            : SKShader.CreateLinearGradient(new SKPoint(0, box.Top), new SKPoint(0, box.Bottom), [UpperColor, LowerColor], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Color = fade == null ? UpperColor : SKColors.Black, Shader = fade };
         if (Rays > 0)
         {
             DrawRays(canvas, box, paint);

@@ -143,16 +143,18 @@ internal sealed class BattleArea : Area
     }
 
     /// <summary>Leads the player into a battle against another one's base.</summary>
-    public void Attack(E_CombatType kind, ulong target)
+    /// <returns>Null if there is nobody.</returns>
+    public Battle? Attack(E_CombatType kind, ulong target)
     {
         var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
         if (opponent == null)
         {
             Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
-            return;
+            return null;
         }
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
         Meet(kind, opponent);
+        return _battle;
     }
 
     /// <summary>Frames go out as time passes. A battle that nobody ends is ended.</summary>

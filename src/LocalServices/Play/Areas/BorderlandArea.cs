@@ -14,6 +14,9 @@ internal sealed class BorderlandArea : RoomArea
     private const int _secondsToMatch = 5;
     private const int _seconds = 600;
 
+    /// <summary>What a beaten island leaves behind, a row of droplist.json.</summary>
+    private const int _prize = 8;
+
     private bool _isMatching;
 
     public BorderlandArea(Session session, GameServer server)
@@ -26,15 +29,6 @@ internal sealed class BorderlandArea : RoomArea
             Send(new MSG_RESP_PVP_MAP_MATCH_CANCEL());
         });
         On<MSG_REQUEST_MAP_PVP_EXIT>(_ => Close());
-        session.Before<MSG_REQUEST_BATTLE_END>(request =>
-        {
-            if (request.EndType == BATTLE_RESULT_TYPE.EAtkWin)
-            {
-                Remove(Target);
-            }
-            Target = 0;
-            return false;
-        });
     }
 
     protected override IMessage Farewell => new MSG_RESP_MAP_PVP_EXIT();
@@ -47,8 +41,21 @@ internal sealed class BorderlandArea : RoomArea
             Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_TargetPlayerCastleStatueNotNone });
             return;
         }
-        Target = user;
-        Battles.Attack(E_CombatType.PVP, user);
+        Battles.Leave(); // who is on the map has left the last one
+        if (Battles.Attack(E_CombatType.PVP, user) is { } battle)
+        {
+            Target = user;
+            battle.Win = () => [.. ItemArea.Draw(Tables, _prize)];
+            battle.Resumed = Homes.Clear; // who comes back into it is no longer in these waters
+            battle.Left = (hasWon, _) =>
+            {
+                Target = 0;
+                if (hasWon)
+                {
+                    Remove(user);
+                }
+            };
+        }
     }
 
     protected override void LetAct(ReadOnlySpan<ulong> idle)

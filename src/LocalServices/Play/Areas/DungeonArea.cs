@@ -56,6 +56,9 @@ internal sealed class DungeonArea : Area
         return _dungeon != null;
     }
 
+    /// <summary>Nobody stays there without his team.</summary>
+    public void Leave() => Instead(Close);
+
     /// <summary>The client forgets its team with the answer, and hears of it anew.</summary>
     private void Open(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
     {
@@ -75,7 +78,7 @@ internal sealed class DungeonArea : Area
         _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
         _areas = new(_dungeon.AreaInfo.Keys);
         _monsters.Clear();
-        _home = new CastleState { Info = home!.Info.Clone(), TeamSnakeList = { home.TeamSnakeList.Select(static member => member.Clone()) }, MapType = _mapType };
+        _home = new CastleState { Info = home!.Info.Clone(), MapType = _mapType };
         Put(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
         Send(_home);
@@ -155,9 +158,12 @@ internal sealed class DungeonArea : Area
         ? SeaChart.PlaceOn(_home.PathList, (double)(Clock.Milliseconds - _home.MarchStartTm) / Math.Max(1, _home.MarchEndTm - _home.MarchStartTm))
         : new JPSWorldPoint(_home.Info.StayPoint.X, _home.Info.StayPoint.Y);
 
+    /// <summary>Behind him is whoever follows him now: his team may have changed.</summary>
     private void Put(JPSWorldPoint place)
     {
         _home = _home.Clone();
+        _home.TeamSnakeList.Clear();
+        _home.TeamSnakeList.Add(_server.Map.Find(Id)!.TeamSnakeList.Select(static member => member.Clone()));
         _home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
         _home.Info.StayPoint = new() { X = place.x, Y = place.y };
         _home.ClientRetArg = 0;

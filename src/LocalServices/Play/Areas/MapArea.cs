@@ -89,7 +89,7 @@ internal sealed partial class MapArea : Area
             TellOwn();
         }
         var homes = InView().Where(home => _told.GetValueOrDefault(IdOf(home)) != home).ToArray();
-        var territories = _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_toldTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
+        var territories = _view == null ? [] : _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_toldTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
         if (homes.Length + territories.Length > 0)
         {
             Note(homes);

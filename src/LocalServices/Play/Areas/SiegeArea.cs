@@ -13,6 +13,10 @@ internal sealed class SiegeArea : Area
     /// <summary>The rows of the rewards for common monsters, their leaders and lords.</summary>
     private static readonly int[] _killRewards = [1, 3, 9];
 
+    /// <summary>What any monster may have had with it, with the chance in 10000.</summary>
+    private static readonly (int Item, int Chance)[] _rareFinds =
+        [.. GlobalMonsterSiegeInfo.ExtraReward.Split(';').Select(static find => find.Split(',')).Select(static find => (int.Parse(find[0]), int.Parse(find[1])))];
+
     /// <summary>Damage to lords that makes a point.</summary>
     private const long _point = 100;
 
@@ -82,7 +86,11 @@ internal sealed class SiegeArea : Area
             return [];
         }
         Deeds.Rewarded[kind]++;
-        return [.. ItemArea.Draw(Tables, npc.DropList)];
+        return
+        [
+            .. ItemArea.Draw(Tables, npc.DropList),
+            .. _rareFinds.Where(static find => Random.Shared.Next(10_000) < find.Chance).Select(static find => new QuestReward { ItemId = find.Item, Num = 1 }),
+        ];
     }
 
     /// <summary>What deeds in a siege have earned and the player hasn't claimed.</summary>

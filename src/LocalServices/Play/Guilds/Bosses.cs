@@ -13,8 +13,8 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Seconds in which a fight that was begun in time comes to its end.</summary>
     public const int LastFights = 150;
 
-    /// <summary>Seconds between the fights of neighbours.</summary>
-    private const int _pause = 45;
+    /// <summary>Seconds between the fights of neighbours: whoever comes a little later still finds something to do.</summary>
+    private const int _pause = 240;
 
     private const uint _claimable = 1;
     private const uint _claimed = 2;
@@ -246,9 +246,13 @@ internal sealed class Bosses(GameServer server)
         if (next != 0)
         {
             boss.Fights[next] = boss.Fights.GetValueOrDefault(next) + 1;
-            Hurt(guild, next, DamageOf(next));
+            Hurt(guild, next, Math.Min(DamageOf(next), MostIn(guild)));
         }
     }
+
+    /// <summary>The damage that ends a fight: then the core of the boss's army has fallen.</summary>
+    private long MostIn(Guild guild) =>
+        server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == ChosenBy(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
     /// <summary>What a neighbour does in one fight.</summary>
     private long DamageOf(ulong user)

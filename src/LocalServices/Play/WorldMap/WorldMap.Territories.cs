@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class WorldMap
 {
     /// <summary>The territories of all guilds, as far as there are places for them.</summary>
-    public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories => _server.Guilds.All.Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
+    public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories => Enumerable.Range(1, Chart.Sites.Count).Select(id => _server.Guilds.Find((ulong)id)).OfType<Guild>().Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
 
     /// <summary>Guilds count from 1, and take the places in this order.</summary>
     public MSG_PUSH_MAP_GUILD_BUILD_LAYOUT? FindTerritory(Guild guild)
