@@ -19,6 +19,7 @@ public sealed partial class GameServer : IDisposable
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
     private int _turns;
+    private int _beats;
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, AccountServices accounts, Action<string> log)
     {
@@ -135,6 +136,10 @@ public sealed partial class GameServer : IDisposable
                 var request = line.Receive();
                 Do(session, () =>
                 {
+                    if (!IsHere(session))
+                    {
+                        return; // he has come in anew meanwhile, or the server has ended: what is kept is newer
+                    }
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
                 });
@@ -193,17 +198,29 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
+    /// <summary>Only one beat waits for its turn. While a long message goes out, they would take up all threads, also those with which the client reads it.</summary>
     private void DoWhatIsDue()
     {
-        using (TakeTurn())
+        if (Interlocked.Exchange(ref _beats, 1) != 0)
         {
-            Attempt(Map.DoWhatIsDue, "sea");
-            Attempt(Guilds.DoWhatIsDue, "guilds");
-            Attempt(EndBattles, "battles");
-            foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
+            return;
+        }
+        try
+        {
+            using (TakeTurn())
             {
-                _store.Save(session.Player);
+                Attempt(Map.DoWhatIsDue, "sea");
+                Attempt(Guilds.DoWhatIsDue, "guilds");
+                Attempt(EndBattles, "battles");
+                foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
+                {
+                    _store.Save(session.Player);
+                }
             }
+        }
+        finally
+        {
+            _beats = 0;
         }
     }
 
@@ -226,12 +243,14 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
+    private bool IsHere(Session session) => _online.GetValueOrDefault(session.Player.Role.UserId) == session;
+
     private void Leave(Session session)
     {
         using (TakeTurn())
         {
             var user = session.Player.Role.UserId;
-            if (_online.GetValueOrDefault(user) == session)
+            if (IsHere(session))
             {
                 if (session.Battles.IsUnderWay)
                 {

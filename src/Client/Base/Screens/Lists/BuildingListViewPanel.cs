@@ -112,8 +112,11 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         panel.RefreshUIPostion();
         panel.ClosePanelEvent += () =>
         {
-            _sorted.Refresh();
-            ChangeList(staysInPlace: true);
+            if (content != null) // all panels may have closed together
+            {
+                _sorted.Refresh();
+                ChangeList(staysInPlace: true);
+            }
         };
     }
 }
