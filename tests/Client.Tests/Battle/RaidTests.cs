@@ -297,6 +297,7 @@ public sealed class RaidTests : IDisposable
     private void Fight()
     {
         _game.Press("Button_Battle");
+        Assert.False(_game.IsShown("Button_Next"));
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > _untilHomesMeet, "the fight");
     }
 
