@@ -207,6 +207,41 @@ public sealed class RaidTests : IDisposable
         Assert.True(OwnHeroes() > 0);
     }
 
+    [Theory]
+    [InlineData(E_CombatType.Plunder)]
+    [InlineData(E_CombatType.PVP)]
+    public void Whose_battle_was_decided_while_he_was_away_soon_sees_how(E_CombatType kind)
+    {
+        const int strong = 60;
+        const int away = 90;
+        const int patience = 15;
+        const int mirabel = 1005;
+        foreach (var hero in _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data)
+        {
+            hero.Level = strong;
+        }
+        MapView.GetInstance().LoadingSet(() => Battle.RequestBattle(kind, mirabel));
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE || _game.IsShown("Button_Battle"), "the opponent");
+        _game.Pass(2);
+        if (Battle.ECombatPhase != E_CombatPhase.IN_BATTLE)
+        {
+            _game.Press("Button_Battle");
+        }
+        _game.Until(static () => Battle.ActionFps > _untilHomesMeet, "the fight");
+        foreach (var army in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
+        {
+            LetIn(army);
+        }
+        _game.Until(() => OwnHeroes() > 0, "the heroes' entry");
+
+        _game.Clock.Pass(away);
+        _game.Restart();
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the way back");
+        _game.Pass(patience);
+        Assert.True(_game.IsShown("Button_Quit")); // the result
+        Assert.Equal(CloudStatus.Out, CloudPlayer.GetInstance().Status);
+    }
+
     [Fact]
     public void A_battle_that_there_is_not_can_be_asked_for_and_then_another()
     {
@@ -262,6 +297,7 @@ public sealed class RaidTests : IDisposable
     private void Fight()
     {
         _game.Press("Button_Battle");
+        Assert.False(_game.IsShown("Button_Next"));
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > _untilHomesMeet, "the fight");
     }
 

@@ -157,6 +157,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
             return;
         }
         Controls.Get("Button_Battle").SetActive(false);
+        Controls.Get("Button_Next").SetActive(false); // this one it is
         SoundController.singleton.PlaySound(start, (SceneObject?)null);
         BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, left, 0);
     }
