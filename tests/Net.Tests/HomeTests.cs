@@ -180,6 +180,21 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_holds_up_neither_builders_nor_mines()
+    {
+        const int ahead = 100_000;
+        _player.Clock.Pass(ahead);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+        var needed = Create(new() { IndexId = _mine }).NeedTime;
+        _player.Clock.Pass(-ahead);
+        Assert.InRange(Buildings(anew: true)[1].EndTime, 1u, (uint)needed);
+
+        _player.Clock.Pass(400);
+        Assert.Equal(1u, Buildings(anew: true)[1].LevelId);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+    }
+
+    [Fact]
     public void Mines_are_emptied_into_the_storages()
     {
         var (row, before) = (Row(2, 0), _player.Resources[_gold]);

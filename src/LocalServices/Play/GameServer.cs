@@ -21,6 +21,9 @@ public sealed partial class GameServer : IDisposable
     private int _turns;
     private int _beats;
 
+    /// <summary>Nothing is written any more: the folder may belong to another game.</summary>
+    private bool _isClosed;
+
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, AccountServices accounts, Action<string> log)
     {
         _tickets = tickets;
@@ -97,6 +100,7 @@ public sealed partial class GameServer : IDisposable
             {
                 Leave(session);
             }
+            _isClosed = true;
         }
     }
 
@@ -156,7 +160,7 @@ public sealed partial class GameServer : IDisposable
     {
         using (TakeTurn())
         {
-            if (_online.GetValueOrDefault(session.Player.Role.UserId, session) == session)
+            if (!_isClosed && _online.GetValueOrDefault(session.Player.Role.UserId) == session)
             {
                 deed();
                 _store.Save(session.Player);
@@ -209,6 +213,10 @@ public sealed partial class GameServer : IDisposable
         {
             using (TakeTurn())
             {
+                if (_isClosed)
+                {
+                    return;
+                }
                 Attempt(Map.DoWhatIsDue, "sea");
                 Attempt(Guilds.DoWhatIsDue, "guilds");
                 Attempt(EndBattles, "battles");
