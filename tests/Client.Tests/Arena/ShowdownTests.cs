@@ -64,7 +64,7 @@ public sealed class ShowdownTests : IDisposable
         WaitForEnd();
         Assert.Equal(live, end!.Value);
         _game.Press("Button_Quit");
-        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay"), "the reports again");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay") && _game.IsShown("Button_BeginChallenge"), "the reports again, in the arena");
     }
 
     [Fact]
