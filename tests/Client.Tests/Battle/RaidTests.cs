@@ -238,8 +238,9 @@ public sealed class RaidTests : IDisposable
         _game.Restart();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the way back");
         _game.Pass(patience);
-        Assert.True(_game.IsShown("Button_Quit")); // the result
         Assert.Equal(CloudStatus.Out, CloudPlayer.GetInstance().Status);
+        _game.Press("Button_Quit");
+        _game.Until(IsHome, "the way home");
     }
 
     [Fact]
