@@ -90,6 +90,21 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Who_wants_back_while_an_opponent_is_on_his_way_still_meets_him()
+    {
+        Open();
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the rivals");
+        _game.Press("Button_Challenge");
+        for (var i = 0; i < 3; i++)
+        {
+            _game.Press(Key.Escape);
+            _game.Pass(0.1);
+        }
+        _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)"), "the field");
+    }
+
+    [Fact]
     public void Heroes_change_places_when_one_is_dropped_on_the_other()
     {
         Open();

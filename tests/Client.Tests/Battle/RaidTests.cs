@@ -86,7 +86,7 @@ public sealed class RaidTests : IDisposable
             var before = Data.battleID;
             met.Add(server.Neighbours.Find(Data.targetUID)!.Power.Power);
             Battle.RequestBattle_ChangeTarget();
-            _game.Until(() => Battle.comp_DataMgr is { } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "somebody else");
+            _game.Until(() => Battle.comp_DataMgr is { targetUID: > 0 } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "somebody else");
         }
         Assert.Equal(4, met.Count);
         Assert.InRange(met.Min() / own, 0.4, 1);
