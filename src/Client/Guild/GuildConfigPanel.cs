@@ -88,7 +88,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int accepted = 80054;
         var text = (GuildRetCode)Result switch
         {
-            GuildRetCode.Msg_Error_Guild_None => isAgree ? Text(accepted) : "",
+            GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(accepted) : "", // an empty list speaks for itself
             GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(80113),
             GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(80114),
             var refusal => GuildSettingMgr.GetRefusal(refusal),

@@ -97,6 +97,10 @@ public sealed class GuildListPanel : UIBase_Panel
             item = row.AddComponent<GuildListPanel_ListItem>();
             item.LeagueItemClickEvent += OnItemClick;
         }
+        if (index >= Found.Count)
+        {
+            return; // others are being looked for
+        }
         item.InitItem(index, Found[index]);
         if (index == Found.Count - 1)
         {

@@ -72,6 +72,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         if (GuildData!.GuildId != guildId)
         {
             GuildData.GuildId = guildId;
+            GuildData.GuildMsgData = null;
             Forget();
             GuildQuestSys.GetInstance().Clear();
             GuildWishSys.GetInstance().Clear();

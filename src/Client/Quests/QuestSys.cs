@@ -133,6 +133,8 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     {
         QuestData = null;
         QuestMonsterList.Clear();
+        _lookedUp = default;
+        _waiting = (_noDialogue, 0);
         weeklyTrigerGiftId = -1;
         taskTrigerGiftId = -1;
     }

@@ -61,13 +61,16 @@ public sealed class OrderTests : IDisposable
         _game.Until(Orders.HasReward);
         var gold = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold];
         _game.Pass(1);
+        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Bounties.CompleteCount =
+            SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(2)!.Num1 - 1; // as if he had done all others before
         _game.Press("Item0/Button_Reward");
         Orders.RequestOrderQuestReward(order.Id);
         _game.Until(() => !Orders.HasOrder(hero));
         Assert.True(_game.IsShown("Item3")); // while the reward flies
         _game.Pass(3);
         Assert.False(_game.IsShown("Item3"));
-        Assert.Equal(1, State.CompleteCount);
+        Assert.True(_game.IsShown("OrderUpdataTip(Clone)"));
+        Assert.Equal((2, 0), (State.PrestigeLevel, State.CompleteCount));
         Assert.Equal((1, 1), (Deeds(Goal.OrdersSent), Deeds(Goal.OrdersDone))); // for quests
         Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]);
     }

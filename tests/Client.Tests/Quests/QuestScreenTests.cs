@@ -54,6 +54,14 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(0, Quests.GetQuestData(_harvests)!.Value);
         Harvest(1); // those of yesterday count no more
         Assert.Equal(1, Quests.GetQuestData(_harvests)!.Value);
+
+        // Who goes back before a claim is answered can go on at once.
+        UIMgr.instance.CloseAll();
+        QuestPanel.WaitForAnswer();
+        Assert.False(UIMgr.instance.GetBlocksRaycasts());
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Assert.True(UIMgr.instance.GetBlocksRaycasts());
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     /// <summary>The hunts of others are nothing to this guild.</summary>
     private static GUILD_HUNT_STATE_TYPE _state =>
-        Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session) ? GUILD_HUNT_STATE_TYPE.ENone : Hunting.curHuntState;
+        Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && (!HasBooked || !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session)) ? GUILD_HUNT_STATE_TYPE.ENone : Hunting.curHuntState;
 
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 

@@ -38,6 +38,7 @@ public sealed class GuideCorner : MainCorner
     private void Begin()
     {
         const int welcome = 679006;
+        _isNaming = false;
         var player = PlayerSys.GetInstance();
         var isNew = player.GetPlayerData().Level == 1 && player.CheckChangeName();
         if (isNew && PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface && !UserDataManager.GetInstance().GetBool(_wasAsked))

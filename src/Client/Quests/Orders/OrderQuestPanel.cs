@@ -61,7 +61,6 @@ public sealed class OrderQuestPanel : QuestPanelBase
         {
             return false;
         }
-        UIMgr.instance.SetBlocksRaycasts(true);
         var cell = Rows.GetItem(_RewardItemId);
         _RewardItemId = -1;
         return cell != null && cell.TryGetComponent<OrderQuestItem>(out var row) && row.PlayeRewardEffect(ok, balances);
@@ -84,7 +83,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
             row.OnPlayRewardOver += ShowAnew;
             row.OnRewardClickCallback += id =>
             {
-                UIMgr.instance.SetBlocksRaycasts(false); // until the answer
+                QuestPanel.WaitForAnswer();
                 _RewardItemId = id;
             };
         }

@@ -85,7 +85,7 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
     {
         if (StatusOf(box) == BoxStatus.Ready)
         {
-            UIMgr.instance.SetBlocksRaycasts(false); // until the answer
+            QuestPanel.WaitForAnswer();
             Quests.RequestReceiveReward(BoxType, box.Id);
             return;
         }

@@ -69,11 +69,17 @@ public sealed class QuestCorner : MainCorner
     /// <summary>The quest screen shows the rewards of its own quests.</summary>
     private void On_SMT_Quest_Reward(int Result, object? aData)
     {
-        if (Result != 0 || aData is not MSG_RESP_RECEIVE_REWARD reply)
+        if (aData is not MSG_RESP_RECEIVE_REWARD reply)
         {
             return;
         }
-        if (reply.Type != RECEIVE_REWARD_TYPE.RrttQuest || TypeOf(reply.Value) is _achievement or _sevenDays || reply.Value == _claimed)
+        var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimed;
+        _claimed = isClaimedHere ? 0 : _claimed;
+        if (Result != 0)
+        {
+            return;
+        }
+        if (reply.Type != RECEIVE_REWARD_TYPE.RrttQuest || TypeOf(reply.Value) is _achievement or _sevenDays || isClaimedHere)
         {
             if (reply.RewardTokenPoint > 0)
             {

@@ -28,7 +28,11 @@ public sealed partial class QuestPanel
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, PlayOrderUpdateTip);
         this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, (result, _) =>
         {
-            _DelayShowOrderUpdateTip |= result == OrderQuestSys.PrestigeHasRisen;
+            if (result == OrderQuestSys.PrestigeHasRisen)
+            {
+                _DelayShowOrderUpdateTip = true;
+                return; // the reward that has brought it follows, and finds its row as it was
+            }
             if (IsAtOrders && !WaitOrderQuestRefresh)
             {
                 _CurPanelBase!.Show();
@@ -39,6 +43,7 @@ public sealed partial class QuestPanel
 
     private void On_SMT_Quest_Order_Reward(int Result, object? aData)
     {
+        EndWait();
         if (!IsAtOrders || aData is not MSG_RESP_TAKE_REWARD reply)
         {
             return;

@@ -34,6 +34,9 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// <summary>Rewards fly to the bar: until they have landed, everything stays in its place.</summary>
     private bool _isPaying;
 
+    /// <summary>A claim is under way, and touches are blocked until its answer.</summary>
+    private bool _isWaiting;
+
     private sealed record Tab(FunctionOpenType Gate, Func<AssetInfo> Skin, Func<SceneObject, QuestPanelBase> Add, Func<bool> HasNews)
     {
         public bool IsLit => PlayerSys.GetInstance().CheckFunctionOpened(Gate) && HasNews();
@@ -53,6 +56,17 @@ public sealed partial class QuestPanel : UIBase_Panel
         if (tab != null)
         {
             quests.SetSelectedTab(tab.Value);
+        }
+    }
+
+    /// <summary>To be called with each claim on this screen: nothing else can be touched before the answer.</summary>
+    public static void WaitForAnswer()
+    {
+        var quests = UIMgr.instance.OpenPanel<QuestPanel>();
+        if (!quests._isWaiting)
+        {
+            quests._isWaiting = true;
+            UIMgr.instance.SetBlocksRaycasts(false);
         }
     }
 
@@ -93,6 +107,22 @@ public sealed partial class QuestPanel : UIBase_Panel
             _CurPanelBase.StopEffect();
         }
         base.Close(Immediately);
+    }
+
+    /// <summary>The back key may be faster than the answer.</summary>
+    public override void OnClosed()
+    {
+        EndWait();
+        base.OnClosed();
+    }
+
+    private void EndWait()
+    {
+        if (_isWaiting)
+        {
+            _isWaiting = false;
+            UIMgr.instance.SetBlocksRaycasts(true);
+        }
     }
 
     /// <returns>The first tab on which something waits.</returns>
@@ -180,7 +210,7 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private void On_SMT_Quest_Reward(int Result, object? aData)
     {
-        UIMgr.instance.SetBlocksRaycasts(true);
+        EndWait();
         var ok = ((MSG_RESP_RECEIVE_REWARD)aData!).RetCode == 0;
         _isPaying |= _mainQuest.Quest.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
         if (!_isPaying && _CurPanelBase != null)

@@ -47,7 +47,7 @@ public abstract class QuestRow : SkinPart
         Controls.OnClick("Button_Reward", () =>
         {
             _isClaimed = true;
-            UIMgr.instance.SetBlocksRaycasts(false); // until the answer
+            QuestPanel.WaitForAnswer();
             QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, Quest.QuestInfo.Id);
         });
         Controls.OnClick("Button_Go", Go);

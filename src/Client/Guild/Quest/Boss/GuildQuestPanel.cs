@@ -63,11 +63,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnBossShow;
         _list._OnGetItem += static (cell, _) => cell.GetComponent<GuildBossItem>();
-        Controls.OnClick("Button_Close", () =>
-        {
-            GuildQuestPanelCloseEvent?.Invoke(Quests.GBossRedPointState);
-            Close();
-        });
+        CloseWith("Button_Close");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟悬赏));
         Controls.OnClick("Button_DamageRank", () =>
         {
@@ -90,6 +86,12 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         });
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close());
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, () => Close());
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        GuildQuestPanelCloseEvent?.Invoke(Quests.GBossRedPointState);
     }
 
     public void LoadGuildBossData() => Quests.RequestGBossLoad();
