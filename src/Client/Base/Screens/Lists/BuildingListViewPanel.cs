@@ -112,8 +112,11 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         panel.RefreshUIPostion();
         panel.ClosePanelEvent += () =>
         {
-            _sorted.Refresh();
-            ChangeList(staysInPlace: true);
+            if (this != null) // it may have been closing when the building was chosen
+            {
+                _sorted.Refresh();
+                ChangeList(staysInPlace: true);
+            }
         };
     }
 }
