@@ -1,4 +1,6 @@
+#pragma warning disable IDE0005 // other benchmarks, which have this file too, know the engine anyway
 using Vantor.Engine;
+#pragma warning restore IDE0005
 
 namespace Vantor.Benchmarks;
 

@@ -3,6 +3,9 @@ namespace Vantor.BattleEngine;
 /// <summary>A hero, soldiers or summoned units of one player, who enter and fall together.</summary>
 internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 {
+    /// <summary>The rest of those who can't come again.</summary>
+    public const int ForGood = int.MaxValue;
+
     public readonly Player Player = player;
     public readonly ArmyArg Arg = arg;
     public readonly UnitKind Kind = kind;

@@ -127,7 +127,7 @@ internal sealed class Battle
         Reports.Flush();
     }
 
-    /// <summary>Those that are due, and those that came too late.</summary>
+    /// <summary>Those that are due, and those that came too late, as they came. All others keep their order.</summary>
     private void Obey()
     {
         for (var i = _obeyed; i < _orders.Count; i++)
@@ -135,8 +135,8 @@ internal sealed class Battle
             var order = _orders[i];
             if (order.fps <= Frame)
             {
-                (_orders[i], _orders[_obeyed]) = (_orders[_obeyed], order);
-                _obeyed++;
+                _orders.RemoveAt(i);
+                _orders.Insert(_obeyed++, order);
                 Recruits.Obey(order);
             }
         }

@@ -100,7 +100,7 @@ internal sealed class Homes(Battle battle)
         return true;
     }
 
-    /// <summary>The attackers' homes sink. Those who were fighting there on foot are home again, and rest.</summary>
+    /// <summary>The homes of the attackers who have come so far sink. Those who were fighting there on foot are home again, and rest.</summary>
     public void DestroyWave()
     {
         const int rest = 3000;
@@ -114,7 +114,7 @@ internal sealed class Homes(Battle battle)
         }
         foreach (var player in battle.Players)
         {
-            if (!player.IsDefender)
+            if (player is { IsDefender: false, IsKnown: true })
             {
                 Destroy(player);
             }

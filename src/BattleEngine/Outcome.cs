@@ -83,12 +83,16 @@ internal sealed class Outcome(Battle battle)
 
     private byte Count(ref Array5<ulong> users, ref Array5<long> damage)
     {
-        var count = Math.Min(battle.Players.Count, 5);
-        for (var i = 0; i < count; i++)
+        byte count = 0;
+        foreach (var player in battle.Players)
         {
-            (users[i], damage[i]) = ((ulong)battle.Players[i].UserId, battle.Players[i].CoreDamage);
+            if (player.IsKnown && count < 5)
+            {
+                (users[count], damage[count]) = ((ulong)player.UserId, player.CoreDamage);
+                count++;
+            }
         }
-        return (byte)count;
+        return count;
     }
 
     /// <summary>All who have reached the field are gone: their cores have fallen, or, without one, all that they had.</summary>
@@ -124,7 +128,7 @@ internal sealed class Outcome(Battle battle)
                 lives = true;
             }
         }
-        return !hasCore && (lives || player.Armies.Exists(static army => army.Rest < int.MaxValue && !army.IsOnItsOwn));
+        return !hasCore && (lives || player.Armies.Exists(static army => army.Rest != Army.ForGood && !army.IsOnItsOwn));
     }
 
     private void Tell()

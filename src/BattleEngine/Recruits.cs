@@ -129,7 +129,7 @@ internal sealed class Recruits(Battle battle)
             }
             foreach (var army in player.Armies)
             {
-                army.Rest -= Math.Min(army.Rest, time);
+                army.Rest -= army.Rest == Army.ForGood ? 0 : Math.Min(army.Rest, time);
             }
         }
         foreach (var barracks in _barracks)
@@ -189,7 +189,7 @@ internal sealed class Recruits(Battle battle)
             return;
         }
         var canReturn = rest > 0 || army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.Falls <= kind.reviveLimit;
-        army.Rest = rest > 0 ? rest : !canReturn ? int.MaxValue : (int)Measure.Raised(kind.reviveTime, -unit.Effect(BuffEffect.ReviveTime));
+        army.Rest = rest > 0 ? rest : !canReturn ? Army.ForGood : (int)Measure.Raised(kind.reviveTime, -unit.Effect(BuffEffect.ReviveTime));
         if (army.Kind == UnitKind.Hero && !army.IsOnItsOwn)
         {
             var message = new BMSG_REVIVI_HERO { fps = battle.Frame, endFps = battle.Frame + 1, id = army.Id, playerId = army.Player.Id, time = Math.Min(army.Rest, battle.Outcome.TimeLeft) };

@@ -97,6 +97,40 @@ public sealed class ArmyTests
     }
 
     [Fact]
+    public void Who_has_no_core_is_beaten_once_none_of_his_heroes_can_return()
+    {
+        using var battle = new TestBattle();
+        BattleLibrary.ClearBattleData(TestBattle.Id);
+        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = TestBattle.Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000 });
+        TestBattle.AddBuilding(TestBattle.Defender, 201, TestBattle.Core, 25, 25);
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 0, health: 10);
+        TestBattle.AddHero(TestBattle.Attacker, 111, 2001, baseId: 0);
+        battle.Prepare().Dock();
+
+        foreach (var hero in (ReadOnlySpan<int>)[110, 111, 110, 111])
+        {
+            Assert.Empty(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = 1, tPosX = 83 * 1500, tPosY = 83 * 1500, playerId = 1001, fps = battle.Frame });
+            battle.Run(7);
+        }
+        Assert.Equal(0, Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
+    }
+
+    [Fact]
+    public void Orders_for_one_frame_are_obeyed_as_they_came_also_after_one_for_an_earlier_frame()
+    {
+        using var battle = new TestBattle();
+        battle.Prepare().Start();
+        foreach (var (hero, frame) in ((int, int)[])[(1, 12), (2, 12), (3, 10)])
+        {
+            BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = 1, playerId = 1001, fps = frame });
+        }
+        battle.Run(1);
+        Assert.Equal([(3, 10), (1, 12), (2, 12)], battle.Said<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM).Select(static order => (order.id, order.fps)));
+    }
+
+    [Fact]
     public void Soldiers_come_anew_as_long_as_their_building_stands()
     {
         using var battle = new TestBattle();

@@ -72,6 +72,31 @@ public sealed class BattleTests
         Assert.Equal(first, battle.Digest);
     }
 
+    [Fact]
+    public void Waves_that_are_known_from_the_start_come_as_if_they_were_told_in_time()
+    {
+        Assert.Equal(Play(isAnew: false), Play(isAnew: true));
+
+        static string Play(bool isAnew)
+        {
+            const int homelandDefence = 10;
+            using var battle = new TestBattle(kind: homelandDefence);
+            TestBattle.AddBuilding(TestBattle.Defender, 5, TestBattle.Tower, 21, 25, attack: 60, skill: TestBattle.Bow);
+            battle.Prepare().Start();
+            for (var wave = 3; wave < 7; wave++)
+            {
+                if (!isAnew)
+                {
+                    battle.Run(40);
+                }
+                battle.Join(wave, side: 2, frame: (wave - 2) * 1200);
+            }
+            battle.Run(isAnew ? 200 : 40);
+            Assert.Equal(5, battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count());
+            return battle.Digest;
+        }
+    }
+
     [Theory]
     [InlineData(60, 0, 1)] // attackers
     [InlineData(0, 60, 0)] // defenders

@@ -31,6 +31,9 @@ internal sealed class TestBattle : IDisposable
     /// <summary>All that has been said, as one number.</summary>
     public string Digest => Convert.ToHexString(SHA256.HashData([.. _messages.SelectMany(static message => message.Bytes)]));
 
+    /// <summary>The next one.</summary>
+    public int Frame => _frame;
+
     public IReadOnlyList<BMsgTypes> Kinds => [.. _messages.Select(static message => message.Kind)];
 
     public static void AddHomes()
@@ -110,11 +113,12 @@ internal sealed class TestBattle : IDisposable
     }
 
     /// <summary>Another attacker comes while the battle goes on.</summary>
-    public void Join(int player, int side)
+    /// <param name="frame">From which he is there; a battle that is computed anew knows of it before.</param>
+    public void Join(int player, int side, int frame = 0)
     {
         AddBuilding(player, (player * 100) + 1, Core, 25, 25);
-        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = 1000 + player, id = player, camp = 2, dir = (short)side, homeSize = 42, homeDis = 5 });
-        BattleLibrary.PlayerRequestStart(Id, 1000 + player, _frame + 1);
+        BattleLibrary.AddPlayerArg(Id, new PlayerArg { fps = frame, playerId = 1000 + player, id = player, camp = 2, dir = (short)side, homeSize = 42, homeDis = 5 });
+        BattleLibrary.PlayerRequestStart(Id, 1000 + player, Math.Max(_frame, frame) + 1);
     }
 
     public TestBattle Start()

@@ -56,6 +56,9 @@ public sealed class InterfaceDrawingTests : IDisposable
         empty.Owner.GetComponent<Image>()!.Color = Color.Clear;
         using var surface = new MemorySurface(480, 270);
 
+        cell.LocalScale = new(0, 1, 1); // a card that turns over
+        Assert.Equal(SKColors.White, At(240, 135));
+        cell.LocalScale = Vector3.One;
         Assert.Equal(SKColors.Red, At(240, 135));
         cell.AnchoredPosition = new Vector2(0, -300); // its upper half stands in the window
         Assert.Equal((SKColors.White, SKColors.Empty), (At(240, 135), At(240, 200)));
@@ -72,6 +75,18 @@ public sealed class InterfaceDrawingTests : IDisposable
             using var picture = Ui.Draw(surface);
             return picture.GetPixel(x, y);
         }
+    }
+
+    [Fact]
+    public void What_has_shrunk_to_nothing_hides_nothing_else()
+    {
+        _ui.Add("gone", 0, 0, 400, 400).LocalScale = Vector3.Zero;
+        _ui.Add("faded", 0, 0, 400, 400).Owner.AddComponent<CanvasGroup>().Alpha = 0.5f;
+        _ui.Turn();
+
+        using var surface = new MemorySurface(480, 270);
+        using var picture = Ui.Draw(surface);
+        Assert.InRange(picture.GetPixel(240, 135).Alpha, 126, 129);
     }
 
     [Fact]

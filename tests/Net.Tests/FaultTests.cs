@@ -157,6 +157,18 @@ public sealed class FaultTests : IDisposable
         Assert.Empty(_client.Errors);
     }
 
+    [Fact]
+    public void Who_closes_the_connection_hears_nothing_more_of_it()
+    {
+        _server.LetIn(_client);
+        _client.Net.Hear(MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => _client.Net.Close());
+        _server.Send(_good, StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), _good);
+        _client.Until(() => _client.Net.GetClientSocket().IsClosed);
+        _client.Pass(1);
+        Assert.Single(_heard);
+        Assert.Empty(_client.Errors);
+    }
+
     private void Break(string what)
     {
         if (what.EndsWith("later"))

@@ -1,3 +1,4 @@
+using ChatMsg;
 using GuildMsg;
 using MailMsg;
 using Vantor.Net.Msg;
@@ -47,6 +48,24 @@ public class GuildTests
         Assert.Equal((int)GuildRetCode.Msg_Error_Guild_No_Privilege, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = applicant.UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Cooldown, Found(player, "Again", "AGAI"));
+    }
+
+    [Fact]
+    public void Whoever_founds_a_guild_doesnt_hear_what_was_said_in_one_that_is_gone()
+    {
+        const uint inGuild = 3;
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        player.Give(_gems, 1000);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        player.Ask(new MSG_REQUEST_TALK { ChannelType = inGuild, TalkContent = "Alone" }, MSG_RESP_TALK.Parser);
+        Assert.Single(History());
+        player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
+        player.Clock.Pass(100_000);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Other", "OTHE"));
+        Assert.Empty(History());
+
+        IEnumerable<TALK_BEAN> History() => player.Ask(new MSG_REQUEST_HISTORY { ChannelType = inGuild }, MSG_RESP_HISTORY.Parser).TalkDatas;
     }
 
     [Theory]

@@ -124,7 +124,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void One_building_rises_in_the_queue_and_can_be_cancelled_or_hurried()
     {
-        var (row, before) = (Row(2, 1), _player.Resources.ToArray());
+        var (row, before, quests) = (Row(2, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
 
         var begun = Create(new() { IndexId = _mine });
         Assert.Equal((0, 0, row.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
@@ -147,6 +147,10 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((1u, 0u), (Buildings(anew: true)[1].LevelId, Buildings()[1].EndTime));
         Assert.Equal(0, Create(new() { IndexId = _mine }).RetCode);
         Assert.Equal(2u, levels.Single().Level); // what was built brings experience
+
+        // Two have risen today, and quests count both.
+        var wanted = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 3, StepInfoList: [{ SubType: 29 }] }).Key;
+        Assert.Equal([1, 2], quests.SelectMany(static news => news.QuestData).Where(quest => quest.Id == wanted).Select(static quest => quest.Value));
     }
 
     [Fact]
@@ -173,6 +177,21 @@ public sealed class HomeTests : IDisposable
             Assert.Equal((_mine, level, 0), (told[^1].IndexId, told[^1].LevelId, told[^1].NeedTime));
         }
         Assert.Equal((held, gems), (_player.Items[hourglass], _player.Resources[_gem]));
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_holds_up_neither_builders_nor_mines()
+    {
+        const int ahead = 100_000;
+        _player.Clock.Pass(ahead);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+        var needed = Create(new() { IndexId = _mine }).NeedTime;
+        _player.Clock.Pass(-ahead);
+        Assert.InRange(Buildings(anew: true)[1].EndTime, 1u, (uint)needed);
+
+        _player.Clock.Pass(400);
+        Assert.Equal(1u, Buildings(anew: true)[1].LevelId);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
     }
 
     [Fact]

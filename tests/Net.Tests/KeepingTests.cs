@@ -97,6 +97,17 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal(refusal, moves[0].RetCode);
     }
 
+    [Theory]
+    [InlineData("\"BuildingId\": 4", "\"BuildingId\": 999")]
+    [InlineData("\"hero_id\": 2001", "\"hero_id\": 999")]
+    public void An_island_opens_also_with_something_that_the_tables_dont_know(string known, string unknown)
+    {
+        ComeBack(() => File.WriteAllText(Island, File.ReadAllText(Island).Replace(known, unknown)));
+        ChangeLanguage(3);
+        _client.Until(() => _answers.Count == 1);
+        Assert.Contains(unknown, File.ReadAllText(Island));
+    }
+
     [Fact]
     public void Only_one_game_at_a_time_writes_a_folders_players()
     {

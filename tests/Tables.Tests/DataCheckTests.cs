@@ -11,7 +11,7 @@ public sealed class DataCheckTests : IDisposable
     [Fact]
     public void Whatever_a_row_refers_to_must_be_there()
     {
-        Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" } }""");
+        Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" }, "3000": { "en": "{0} of {1}", "zh": "{1}/{0}" } }""");
         Write("texts/More.json", """{ "600000": { "en": "Sword", "zh": "剑" } }""");
         Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
@@ -42,6 +42,7 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/Heroes.json: no table has this name",
                 "data/scheme/Shop.json: no table has this name",
                 "texts/Interface.json: 2: not in all languages",
+                "texts/Interface.json: 3000: the languages have other placeholders, or in another order",
             ],
             Mistakes());
 

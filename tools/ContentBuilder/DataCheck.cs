@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Vantor.ABManager;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
@@ -10,7 +11,7 @@ namespace Vantor.ContentBuilder;
 /// Reads all design tables and follows what they refer to, so that a wrong id, a missing text or a row that isn't there is found
 /// when content is packed and not by a player.
 /// </summary>
-internal sealed class DataCheck
+internal sealed partial class DataCheck
 {
     private readonly List<string> _mistakes = [];
     private readonly List<(string File, object Table)> _tables = [];
@@ -60,6 +61,10 @@ internal sealed class DataCheck
                 {
                     _mistakes.Add($"{file}: {id}: not in all languages");
                 }
+                else if (languages.Values.Select(PlaceholdersIn).Distinct().Skip(1).Any())
+                {
+                    _mistakes.Add($"{file}: {id}: the languages have other placeholders, or in another order");
+                }
             }
         }
     }
@@ -103,6 +108,12 @@ internal sealed class DataCheck
         }
         return [];
     }
+
+    /// <summary>The game fills them in their order, whatever their numbers.</summary>
+    private static string PlaceholdersIn(string text) => string.Concat(Placeholder().Matches(text));
+
+    [GeneratedRegex(@"\{[0-9]\}")]
+    private static partial Regex Placeholder();
 
     private bool HasStar(DungeonCharacterInfo fighter) =>
         _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);

@@ -106,6 +106,10 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void OnItemClick(int index)
     {
+        if (index >= Found.Count)
+        {
+            return; // others are being looked for
+        }
         _list.SetSelectedItem(index);
         guildItem = Found[index];
         Controls.Get<Image>("Img_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guildItem.Face);

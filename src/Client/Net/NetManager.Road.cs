@@ -69,10 +69,11 @@ public sealed partial class NetManager
         Connect(IP, Port, true);
     }
 
-    /// <summary>Ends the connection quietly: no error is reported.</summary>
+    /// <summary>Ends the connection quietly: no error is reported, and nothing that it has brought arrives any more.</summary>
     public void Close()
     {
         _Socket?.Disconnect();
+        _ReceiveCacheMgr.End();
         lock (_Connectelock)
         {
             _ErrorCode = ClientSocketErrorCode.None;

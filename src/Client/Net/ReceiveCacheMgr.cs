@@ -61,21 +61,30 @@ public sealed class ReceiveCacheMgr
         }
     }
 
-    /// <summary>Listens to a new connection. What an earlier one left, delivered or not, is dropped.</summary>
+    /// <summary>Listens to a new connection, once the earlier one has ended.</summary>
     public void Begin(ClientSocket source, bool isLoginServer)
     {
         lock (_Resplock)
         {
             _source = source;
             _isLoginServer = isLoginServer;
-            _ProtobufContainer = null;
-            _RespMsgCache.Clear();
-            _waiting = 0;
             GameServerLoginStatus = false;
             MapMessageBegin = false;
         }
-        _RespMsgCache2.Clear(); // this also ends a delivery that is under way
         LastReceiveDataTime = Time.Now;
+    }
+
+    /// <summary>Drops what the connection has left: the next player has nothing to do with it.</summary>
+    public void End()
+    {
+        lock (_Resplock)
+        {
+            _source = null;
+            _ProtobufContainer = null;
+            _RespMsgCache.Clear();
+            _waiting = 0;
+        }
+        _RespMsgCache2.Clear(); // this also ends a delivery that is under way
     }
 
     /// <summary>

@@ -3,8 +3,11 @@ namespace Vantor.Engine;
 /// <summary>Lets the brightest parts of a camera's picture glow, while the camera allows it (<see cref="Camera.AllowHdr"/>).</summary>
 public sealed class Bloom : Component
 {
-    /// <summary>The glow is soft anyway, so a picture this much smaller does.</summary>
+    /// <summary>The glow is soft anyway, so a picture this much smaller does. Less would let small lights flicker when it is taken.</summary>
     private const int _smaller = 4;
+
+    /// <summary>Eight points of the window.</summary>
+    private const float _width = 1.2f;
 
     public float Intensity = 0.4f;
 
@@ -27,7 +30,7 @@ public sealed class Bloom : Component
         var target = camera.TargetTexture;
         var size = target == null ? Loop.Platform.WindowSize : new Vector2(target.Width, target.Height);
         var small = RenderTexture.Borrow((int)size.X / _smaller, (int)size.Y / _smaller, hasDepth: false);
-        var bright = RenderTexture.Borrow(small.Width, small.Height, hasDepth: false);
+        var bright = RenderTexture.Borrow(small.Width / 2, small.Height / 2, hasDepth: false);
         var active = RenderTexture.Active;
         RenderTexture.Active = target;
         small.Grab();
@@ -35,8 +38,7 @@ public sealed class Bloom : Component
 
         _bright.SetFloat("_Threshold", Threshold);
         RenderTexture.Copy(small, bright, _bright);
-        bright.Blur(1);
-        bright.Blur(2.2f);
+        bright.Blur(_width);
         _add.SetFloat("_Intensity", Intensity);
         RenderTexture.Copy(bright, target, _add);
         RenderTexture.GiveBack(bright);

@@ -23,6 +23,7 @@ internal static partial class DriverSettings
         try
         {
             SetVariable("mesa_glthread", "true", 0);
+            SetVariable("MESA_DEBUG", "silent", 0); // or it remarks on that at every start
             SetAllocation(_trimThreshold, 512 << 20);
             SetAllocation(_mapThreshold, 32 << 20);
         }

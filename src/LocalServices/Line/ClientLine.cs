@@ -108,10 +108,15 @@ internal sealed class ClientLine(Socket socket) : IDisposable
 
     public void Dispose() => _stream.Dispose();
 
+    /// <summary>In portions: the client has the line's patience for each, however much there is to say.</summary>
     private void Send(MemoryStream packets)
     {
+        const int portion = 65_536;
         Volatile.Write(ref _sent, _sent + packets.Length);
-        packets.WriteTo(_stream);
+        for (var rest = packets.GetBuffer().AsSpan(0, (int)packets.Length); rest.Length > 0; rest = rest[Math.Min(portion, rest.Length)..])
+        {
+            _stream.Write(rest[..Math.Min(portion, rest.Length)]);
+        }
     }
 
     private void Write(IMessage message, MemoryStream packets)

@@ -51,6 +51,12 @@ internal sealed class ChatRoom
         _store.Keep(_file, _talks);
     }
 
+    public void Close(string room)
+    {
+        _talks.Remove(room);
+        _store.Keep(_file, _talks);
+    }
+
     public TALK_BEAN Describe(PlayerState sender, string text, uint kind = 0) => new()
     {
         UserId = sender.Role.UserId,

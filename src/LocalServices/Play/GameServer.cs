@@ -19,6 +19,10 @@ public sealed partial class GameServer : IDisposable
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
     private int _turns;
+    private int _beats;
+
+    /// <summary>Nothing is written any more: the folder may belong to another game.</summary>
+    private bool _isClosed;
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, AccountServices accounts, Action<string> log)
     {
@@ -96,6 +100,7 @@ public sealed partial class GameServer : IDisposable
             {
                 Leave(session);
             }
+            _isClosed = true;
         }
     }
 
@@ -129,25 +134,37 @@ public sealed partial class GameServer : IDisposable
         var session = Begin(login.UserId, line);
         try
         {
-            using (TakeTurn())
-            {
-                session.Enter();
-                _store.Save(session.Player);
-            }
+            Do(session, session.Enter);
             while (true)
             {
                 var request = line.Receive();
-                using (TakeTurn())
+                Do(session, () =>
                 {
+                    if (!IsHere(session))
+                    {
+                        return; // he has come in anew meanwhile, or the server has ended: what is kept is newer
+                    }
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
-                    _store.Save(session.Player);
-                }
+                });
             }
         }
         finally
         {
             Leave(session);
+        }
+    }
+
+    /// <summary>Does something for a player, unless he has come in anew while it waited for its turn.</summary>
+    private void Do(Session session, Action deed)
+    {
+        using (TakeTurn())
+        {
+            if (!_isClosed && _online.GetValueOrDefault(session.Player.Role.UserId) == session)
+            {
+                deed();
+                _store.Save(session.Player);
+            }
         }
     }
 
@@ -185,17 +202,33 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
+    /// <summary>Only one beat waits for its turn. While a long message goes out, they would take up all threads, also those with which the client reads it.</summary>
     private void DoWhatIsDue()
     {
-        using (TakeTurn())
+        if (Interlocked.Exchange(ref _beats, 1) != 0)
         {
-            Attempt(Map.DoWhatIsDue, "sea");
-            Attempt(Guilds.DoWhatIsDue, "guilds");
-            Attempt(EndBattles, "battles");
-            foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
+            return;
+        }
+        try
+        {
+            using (TakeTurn())
             {
-                _store.Save(session.Player);
+                if (_isClosed)
+                {
+                    return;
+                }
+                Attempt(Map.DoWhatIsDue, "sea");
+                Attempt(Guilds.DoWhatIsDue, "guilds");
+                Attempt(EndBattles, "battles");
+                foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
+                {
+                    _store.Save(session.Player);
+                }
             }
+        }
+        finally
+        {
+            _beats = 0;
         }
     }
 
@@ -218,12 +251,14 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
+    private bool IsHere(Session session) => _online.GetValueOrDefault(session.Player.Role.UserId) == session;
+
     private void Leave(Session session)
     {
         using (TakeTurn())
         {
             var user = session.Player.Role.UserId;
-            if (_online.GetValueOrDefault(user) == session)
+            if (IsHere(session))
             {
                 if (session.Battles.IsUnderWay)
                 {

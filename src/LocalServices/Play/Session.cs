@@ -248,7 +248,7 @@ internal sealed class Session
         });
         foreach (var area in _areas)
         {
-            area.Enter();
+            _server.Attempt(area.Enter, area); // whatever is wrong with one, nobody is locked out of his island
         }
         _construction.Reward(raised);
         if (hasArrived)

@@ -1,5 +1,4 @@
 using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Activities;

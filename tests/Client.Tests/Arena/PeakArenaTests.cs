@@ -6,6 +6,7 @@ using Vantor.Battle;
 using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
 using Vantor.LocalServices;
 using Vantor.Net;
 using Vantor.Sys;
@@ -122,6 +123,23 @@ public sealed class PeakArenaTests : IDisposable
         Assert.False(_game.IsShown("GO_Duan"));
     }
 
+    /// <summary>The raids go on below, with points of their own.</summary>
+    [Fact]
+    public void Who_raids_from_the_peak_arena_is_told_what_that_has_brought_in_raids()
+    {
+        Enter();
+        _game.Press("Button_Close");
+        _game.Pass(1);
+        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
+        _game.Press("Button_Battle");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the raid");
+        End(BATTLE_RESULT_TYPE.EAtkWin);
+        Assert.True(PlunderArenaSys.GetInstance().SeasonPoint > _entry);
+        Assert.Equal($"{PlunderArenaSys.GetInstance().SeasonPoint}", _game.TextOf("SkyArena_GradePointChangePanel(Clone)/Text_Point"));
+        Assert.Equal(_entry, Points);
+    }
+
     [Fact]
     public void Who_loses_the_game_in_a_battle_is_led_back_into_it()
     {
@@ -190,6 +208,11 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(7);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));
+        End(end);
+    }
+
+    private void End(BATTLE_RESULT_TYPE end)
+    {
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = end });
         _game.Until(() => _game.IsShown("Button_Mask") || _game.IsShown("Text_Exp"), "the result");
         if (_game.IsShown("Button_Mask"))

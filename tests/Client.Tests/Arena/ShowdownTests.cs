@@ -64,7 +64,7 @@ public sealed class ShowdownTests : IDisposable
         WaitForEnd();
         Assert.Equal(live, end!.Value);
         _game.Press("Button_Quit");
-        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay"), "the reports again");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay") && _game.IsShown("Button_BeginChallenge"), "the reports again, in the arena");
     }
 
     [Fact]
@@ -87,6 +87,21 @@ public sealed class ShowdownTests : IDisposable
         WaitForEnd();
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Btn_Battle"), "the way home");
+    }
+
+    [Fact]
+    public void Who_wants_back_while_an_opponent_is_on_his_way_still_meets_him()
+    {
+        Open();
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the rivals");
+        _game.Press("Button_Challenge");
+        for (var i = 0; i < 3; i++)
+        {
+            _game.Press(Key.Escape);
+            _game.Pass(0.1);
+        }
+        _game.Until(() => _game.IsShown("ArenaMatchPanel(Clone)"), "the field");
     }
 
     [Fact]

@@ -225,6 +225,22 @@ public sealed class ActorTests : IDisposable
         Assert.True(home.actorTrans.IsActive);
     }
 
+    /// <summary>Else one player's rules would stop in the middle of a frame, and his battle be another than everyone else's.</summary>
+    [Fact]
+    public void What_cannot_be_shown_holds_up_neither_the_rules_nor_their_clock()
+    {
+        var heard = 0;
+        Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget = static _ => throw new InvalidOperationException("a mark without a model");
+        Tell(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
+        _game.ExpectError();
+
+        Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("a skill without a figure"));
+        Comp_FrameScheduler.Register_Action_TimeTick((_, _) => heard++);
+        Comp_FrameScheduler.Invoke_Action_TimeTick(Next, 33);
+        _game.ExpectError();
+        Assert.Equal(1, heard);
+    }
+
     private static int Next => BattleScheduler.singleton.NextAFPS;
 
     private static Entity HeroOf() => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).FirstOrDefault(static hero => hero.Get<Comp_Animation>()!.inited);

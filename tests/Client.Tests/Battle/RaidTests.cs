@@ -86,7 +86,7 @@ public sealed class RaidTests : IDisposable
             var before = Data.battleID;
             met.Add(server.Neighbours.Find(Data.targetUID)!.Power.Power);
             Battle.RequestBattle_ChangeTarget();
-            _game.Until(() => Battle.comp_DataMgr is { } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "somebody else");
+            _game.Until(() => Battle.comp_DataMgr is { targetUID: > 0 } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "somebody else");
         }
         Assert.Equal(4, met.Count);
         Assert.InRange(met.Min() / own, 0.4, 1);
@@ -151,6 +151,16 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Whose_battle_is_over_before_it_began_is_led_home_also_without_an_answer()
+    {
+        Seek();
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd());
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+        _game.Until(IsHome, "the way home");
+    }
+
+    [Fact]
     public void A_training_cannot_be_left_unless_it_does_not_begin()
     {
         Seek(E_CombatType.NoviceDungeon);
@@ -195,6 +205,42 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(battle, Data.battleID);
         Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
         Assert.True(OwnHeroes() > 0);
+    }
+
+    [Theory]
+    [InlineData(E_CombatType.Plunder)]
+    [InlineData(E_CombatType.PVP)]
+    public void Whose_battle_was_decided_while_he_was_away_soon_sees_how(E_CombatType kind)
+    {
+        const int strong = 60;
+        const int away = 90;
+        const int patience = 15;
+        const int mirabel = 1005;
+        foreach (var hero in _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data)
+        {
+            hero.Level = strong;
+        }
+        MapView.GetInstance().LoadingSet(() => Battle.RequestBattle(kind, mirabel));
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE || _game.IsShown("Button_Battle"), "the opponent");
+        _game.Pass(2);
+        if (Battle.ECombatPhase != E_CombatPhase.IN_BATTLE)
+        {
+            _game.Press("Button_Battle");
+        }
+        _game.Until(static () => Battle.ActionFps > _untilHomesMeet, "the fight");
+        foreach (var army in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
+        {
+            LetIn(army);
+        }
+        _game.Until(() => OwnHeroes() > 0, "the heroes' entry");
+
+        _game.Clock.Pass(away);
+        _game.Restart();
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the way back");
+        _game.Pass(patience);
+        Assert.Equal(CloudStatus.Out, CloudPlayer.GetInstance().Status);
+        _game.Press("Button_Quit");
+        _game.Until(IsHome, "the way home");
     }
 
     [Fact]
@@ -252,6 +298,7 @@ public sealed class RaidTests : IDisposable
     private void Fight()
     {
         _game.Press("Button_Battle");
+        Assert.False(_game.IsShown("Button_Next"));
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > _untilHomesMeet, "the fight");
     }
 

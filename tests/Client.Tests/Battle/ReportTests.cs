@@ -4,6 +4,7 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
+using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Sys.Mail;
@@ -18,16 +19,23 @@ public sealed class ReportTests
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
     [Fact]
-    public void A_raid_ends_in_the_same_way_when_it_is_watched_again()
+    public void A_raid_runs_in_the_same_way_when_it_is_watched_again()
     {
         using var game = TestGame.Playing();
         const int victory = 1; // time may be up as well: then neither side has won
         (bool HasWon, int Frame)? end = null;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result == victory, Battle.ActionFps));
+        var told = new List<string>();
+        using var starting = MessageBroker.Default.Receive<BattleMessageEnum.BattleFieldStart>().Subscribe(_ => Record());
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
         game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && game.IsShown("Button_Battle"), "the opponent");
         game.Pass(2);
-        game.Press("Button_Battle");
+        MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir // his home turns, too
+        {
+            userID = Battle.comp_DataMgr!.ownerUID,
+            dir = (int)E_Direction.Down,
+            completedAction = static (side, angle) => Battle.Request_BattleStart(Battle.comp_DataMgr!.battleID, side, angle),
+        });
         game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > 150, "the fight");
         var data = Battle.comp_DataMgr!;
         var own = data.TryGetRoleData(data.ownerUID)!;
@@ -43,7 +51,7 @@ public sealed class ReportTests
             });
             game.Pass(3);
         }
-        var live = WaitForEnd();
+        var (live, lived) = (WaitForEnd(), told);
 
         MailSys.GetInstance().RequestMail();
         game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield) == true, "the report");
@@ -52,6 +60,21 @@ public sealed class ReportTests
         game.Press("Button_RePlay");
         game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         Assert.Equal(live, WaitForEnd());
+        Assert.Equal(lived, told);
+
+        // All that the rules tell, up to the result.
+        void Record()
+        {
+            var (messages, next) = (told = [], Reports.CallBack!);
+            BattleLibrary.SetLogicCallBack((battle, id, kind, message) =>
+            {
+                if (messages is not [.., var last] || !last.StartsWith($"{BMsgTypes._BMSG_RESULT}"))
+                {
+                    messages.Add($"{(BMsgTypes)kind} {Convert.ToHexString(message)}");
+                }
+                next(battle, id, kind, message);
+            });
+        }
 
         (bool HasWon, int Frame) WaitForEnd()
         {

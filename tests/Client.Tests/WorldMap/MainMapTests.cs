@@ -124,6 +124,35 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
+    public void A_territory_is_seen_however_slowly_the_picture_comes_to_it()
+    {
+        var (x, y) = (_game.Server!.Game.Map.Territories.First().GuildPoint.X, _game.Server.Game.Map.Territories.First().GuildPoint.Y);
+        Map.LocateHomePosByTruePos(new(x, y));
+        _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
+        var territory = Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First();
+        const float away = 4500;
+        const float step = 6;
+        LookAt(-away);
+        _game.Pass(0.5);
+        _game.HasStuckServers = true; // news of who is there would show it, too
+        Assert.False(IsSeen());
+        for (var z = -away; z < 0; z += step)
+        {
+            LookAt(z);
+            _game.Pass(0.03);
+        }
+        Assert.True(IsSeen());
+
+        bool IsSeen() => Map.logic.guildLayerLogic.GetUnitLogic(EUnitType.Guild, territory.id)!.view is var view && view != null && view.visiable;
+
+        void LookAt(float z)
+        {
+            var camera = WorldMapCameraImpl.GetInstance().cameraCtrl;
+            camera.target.Position = camera.targetAiming.Position = territory.worldPos + new Vector3(0, 0, z);
+        }
+    }
+
+    [Fact]
     public void A_tap_on_the_water_tells_where()
     {
         GestureInfo? tap = null;

@@ -55,6 +55,21 @@ public sealed class MarchTests : IDisposable
         Assert.Equal(1, _arrivals);
     }
 
+    [Fact]
+    public void Whoever_goes_home_meanwhile_doesnt_see_or_hear_it_there()
+    {
+        const int end = 227;
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Place + _far), 2);
+        _game.Pass(0.5);
+        Assert.True(IsMarked());
+        EnterHome();
+        Assert.Equal((EUnitState.Move, false), (Home.data.state, IsMarked()));
+        EnterMap();
+        Assert.True(IsMarked());
+
+        static bool IsMarked() => GameEffectMgr.Instance.Playing.Any(static effect => effect.effectId == end);
+    }
+
     [Theory]
     [InlineData("the connection is lost with the servers")]
     [InlineData("the game loads anew")]

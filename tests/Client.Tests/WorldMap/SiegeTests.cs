@@ -128,6 +128,20 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_next_has_done_what_the_server_says()
+    {
+        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        _game.Pass(1);
+        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
+        Assert.True(Sys.hasAvailableReward);
+        var monsters = _game.Server!.Game.Map.Monsters;
+        _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege = new() { Round = monsters.Round, ScoreFlag = 2 };
+        SysMgr.GetInstance().Reload(true);
+        _game.Until(static () => Sys.siegeScoreFlag == 2, "the boxes that he has opened");
+        Assert.False(Sys.hasAvailableReward);
+    }
+
+    [Fact]
     public void Whoever_can_not_claim_a_reward_is_told_so()
     {
         var messages = new List<(int, object?)>();

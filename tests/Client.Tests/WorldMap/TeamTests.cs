@@ -105,6 +105,7 @@ public sealed class TeamTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.Null(Teams.myTeamInfo);
+        Assert.Null(Teams.GetSimpleMemberInfo(captain)); // by the next time he is elsewhere
         Assert.Empty(TeamChat);
         Assert.False(_game.IsShown("GO_Team"));
     }

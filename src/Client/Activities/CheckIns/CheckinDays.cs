@@ -7,7 +7,6 @@ namespace Vantor.UI.Activity;
 public sealed class CheckinDays : CheckinBoard
 {
     private const int _daysLeft = 405243;
-    private const int _rewards = 23;
 
     private GoodsItem _exReward = null!;
 
@@ -54,7 +53,8 @@ public sealed class CheckinDays : CheckinBoard
             var isAvailable = _curAccumulateReward.State == REWARDS_STATUS.RsAvailable;
             _exReward.InitItem(0, gift.Reward.id, gift.Reward.num);
             _exReward.PlayeSelectedEffect(isAvailable, false);
-            Controls.Get<Label>("Text _Title").Text = isAvailable ? Text(_rewards) : Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
+            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.Reward.id, out var name, out _);
+            Controls.Get<Label>("Text _Title").Text = isAvailable ? name : Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
         }
         RefreshTab();

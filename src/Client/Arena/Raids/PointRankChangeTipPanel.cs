@@ -1,5 +1,6 @@
 using ArenaMsg;
 using Vantor.Sys.Arena;
+using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
@@ -19,7 +20,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override bool LetsTouchesPass => true;
 
-    /// <summary>For who stands there for the first time, all that he has is a gain.</summary>
+    /// <summary>For who stands there for the first time, all his points are a gain. His place is one, too, but over no other place.</summary>
     public static void ShowIfChanged(EM_ARENA_TYPE arena)
     {
         var (standing, name) = arena == EM_ARENA_TYPE.EArenaShowdown ? (ArenaSys.GetInstance().GetShowdownRankData(), "SArena") : (ArenaSys.GetInstance().GetPlunderRankData(), "Plunder");
@@ -35,9 +36,10 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
         Known.SetInt($"{name}Point", now.Points);
         Known.SetInt($"{name}Rank", now.Rank);
-        if (now.Rank > 0)
+        var saysPoints = !UIMgr.instance.PanelOpened<SkyArena_GradePointChangePanel>() && !UIMgr.instance.PanelOpened<SkyArena_GradeUpGradePanel>(); // otherwise they stand there, large
+        if (now.Rank > 0 && (saysPoints || now.Rank != before.Rank))
         {
-            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now);
+            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now, saysPoints);
         }
     }
 
@@ -66,11 +68,12 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
     }
 
-    private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now)
+    private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now, bool saysPoints)
     {
         const int points = 85527;
-        Show("Point", $"{Text(points)} {now.Points}", now.Points - before.Points);
-        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank == 0 ? now.Rank : before.Rank - now.Rank); // the first place is the best
+        Show("Point", saysPoints ? $"{Text(points)} {now.Points}" : "", saysPoints ? now.Points - before.Points : 0);
+        var isFirst = before.Rank == 0;
+        Show("Rank", $"{Text(_rank)} {(isFirst ? string.Format(_better, now.Rank) : now.Rank)}", isFirst ? 0 : before.Rank - now.Rank); // the first place is the best
     }
 
     private void Show(string what, string text, int gain)

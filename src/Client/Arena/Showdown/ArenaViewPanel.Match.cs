@@ -10,8 +10,13 @@ public sealed partial class ArenaViewPanel
     /// <summary>What both sides count, as the list of opponents has shown it.</summary>
     private (string Self, string Other) _combat;
 
+    /// <summary>An opponent is on his way. Whoever closed the arena now would stand on the field without its screens.</summary>
+    private bool _isMatching;
+
     private bool _filled;
     private bool _loaded;
+
+    public override bool OnCloseQuery() => !_isMatching;
 
     private static void TellRefusal(int result)
     {
@@ -33,6 +38,7 @@ public sealed partial class ArenaViewPanel
         _combat = (selfCombat, otherCombat);
         BattleScheduler.singleton.SetLoading(OnLoaded, BeginLoading);
         BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, indexId);
+        _isMatching = BattleScheduler.singleton.Requested;
     }
 
     private void BeginLoading()
@@ -74,6 +80,7 @@ public sealed partial class ArenaViewPanel
 
     private void ShowMatching(bool isShown)
     {
+        _isMatching = isShown;
         Controls.Get("pnl_Matching").SetActive(isShown);
         Controls.Get<Button>("Btn_Close").Interactable = !isShown;
     }

@@ -14,6 +14,8 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>What the last battle has brought or cost, until it has been shown.</summary>
     private int changePoint;
 
+    private EM_ARENA_TYPE _lastBattle;
+
     private bool OnceAgainShow = true;
 
     /// <summary>The player's place in the peak arena when he came: his new points come with the next one.</summary>
@@ -51,7 +53,7 @@ public sealed partial class SkyArenaViewPanel
             farewell.ShowFstGetGradeReward(promotion, change);
             farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(promotion);
         }
-        else if (IsPeak)
+        else if (_lastBattle == EM_ARENA_TYPE.EArenaPeak)
         {
             changePoint = change;
         }
@@ -63,7 +65,7 @@ public sealed partial class SkyArenaViewPanel
 
     private void ShowPeakChange()
     {
-        if (IsPeak && changePoint != 0 && ArenaSys.GetInstance().GetPeakRankData() != _formerStanding)
+        if (changePoint != 0 && ArenaSys.GetInstance().GetPeakRankData() != _formerStanding)
         {
             UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPeak, changePoint, OnceAgainShow);
             changePoint = 0;

@@ -27,10 +27,12 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     /// <param name="changePoint">What a battle has just brought or cost.</param>
     /// <param name="onceAgainShow">An advert may improve that.</param>
-    public static void Open(int changePoint = 0, bool onceAgainShow = true)
+    /// <param name="battle">Where it was: who has come to the peak arena can still raid.</param>
+    public static void Open(int changePoint = 0, bool onceAgainShow = true, EM_ARENA_TYPE battle = EM_ARENA_TYPE.EArenaPlunder)
     {
         var arena = UIMgr.instance.OpenPanel<SkyArenaViewPanel>();
         arena.changePoint = changePoint;
+        arena._lastBattle = battle;
         arena.OnceAgainShow = onceAgainShow;
         arena.InitSkyArenaView();
     }
@@ -63,7 +65,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(IsPeak ? peak : raids), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
-        Controls.Get("GO_Raider").AddComponent<BattleInlet_Plunder>();
+        if (!IsPeak)
+        {
+            Controls.Get("GO_Raider").AddComponent<BattleInlet_Plunder>();
+        }
         InitBoxes();
         InitReports();
         InitResults();

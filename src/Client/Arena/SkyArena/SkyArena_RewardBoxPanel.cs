@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
+using Vantor.Sys.Building;
 using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.Arena.SkyArena;
@@ -46,8 +47,8 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3);
         Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
-        Write("R1", gift?.ResContent.Find(static part => part.ItemId == -(int)ResourceType.RT_Gold)?.Min, "{0}+");
-        Write("R3", gift?.ResContent.Find(static part => part.ItemId == -(int)ResourceType.RT_Crystal)?.Min, "{0}+");
+        Write("R1", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Gold), "{0}");
+        Write("R3", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Crystal), "{0}");
         Write("Card1", gift?.Content.Find(static part => part.CardType == _heroes)?.TotalNum, "x{0}");
         Write("Card5", gift?.Content.Find(static part => part.CardType == _buildings)?.TotalNum, "x{0}");
         Refresh();
@@ -68,7 +69,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(left, Boxes.adLeftTimes.ToString()) : Boxes.adLeftTimes < 1 ? Text(SharedTexts.RefreshesIn, time) : Text(nextAdvert) + time;
     }
 
-    private void Write(string part, int? amount, string format)
+    private void Write(string part, long? amount, string format)
     {
         Controls.Get("GO_" + part).SetActive(amount > 0);
         Controls.Get<Label>("Text_" + part).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));

@@ -42,7 +42,21 @@ public sealed class Comp_FrameScheduler
 
     public static void Invoke_Internal_TimeTick(int fps, int sliceTime) => onInternalTimeTick?.Invoke(fps, sliceTime);
 
-    public static void Invoke_Action_TimeTick(int fps, int sliceTime) => onActionTimeTick?.Invoke(fps, sliceTime);
+    /// <summary>An error of one who listens is his own: the frame has been computed, and counts.</summary>
+    public static void Invoke_Action_TimeTick(int fps, int sliceTime)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(onActionTimeTick))
+        {
+            try
+            {
+                handler(fps, sliceTime);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"logic frame {fps}");
+            }
+        }
+    }
 
     public static void Invoke_GameSpeedChange(GameSpeed speed) => onGameSpeedChanged?.Invoke(speed);
 

@@ -58,7 +58,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         Controls.Get<Label>("Text_Round").Text = Text(_round, $"{held}/{rounds.Count}");
         Controls.Get<Image>("Image_RoundPro").FillAmount = (float)held / Math.Max(rounds.Count, 1);
         ShowRounds(stage, rounds, held);
-        _island.Show(rounds.GetValueOrDefault(isHeld ? 1 : held + 1));
+        _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with it
 
         isCanChallenge = !isHeld && stage == Player.HomeDefStage;
         Controls.Get<Image>("Button_Enter").SetGrey(!isCanChallenge);

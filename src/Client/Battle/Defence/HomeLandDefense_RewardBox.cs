@@ -10,7 +10,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
     public event Action<int, bool>? RewardBoxClickEvent;
 
     /// <param name="round">From 0.</param>
-    /// <param name="isNext">The player fights it next, if he is in this stage.</param>
+    /// <param name="isNext">Its reward is the next to be won, if the player is in this stage.</param>
     public void InitRewardBox(int round, int stage, TowerRoundInfo info, bool isLast, bool isNext)
     {
         const int roundText = 90034;

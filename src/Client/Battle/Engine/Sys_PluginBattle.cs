@@ -134,7 +134,18 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
         }
     }
 
-    private static void Tell<T>(Action<T>? handler, ReadOnlySpan<byte> message) where T : struct => handler?.Invoke(MemoryMarshal.Read<T>(message));
+    /// <summary>What goes wrong in showing the battle must not break off the rules in the middle of a frame: the others compute on.</summary>
+    private static void Tell<T>(Action<T>? handler, ReadOnlySpan<byte> message) where T : struct
+    {
+        try
+        {
+            handler?.Invoke(MemoryMarshal.Read<T>(message));
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, typeof(T).Name);
+        }
+    }
 
     /// <summary>Whoever shows what happens in the battle listens.</summary>
     partial void RegisterMsg(Comp_MsgLogic logic);

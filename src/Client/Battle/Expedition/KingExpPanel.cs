@@ -21,7 +21,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private ExpStageInfo? _next;
     private long _collected = -1;
 
-    /// <summary>How many chapters the player has won, as far as he has seen it here.</summary>
+    /// <summary>The last stage that the player has won, and how many chapters, as far as he has seen it here.</summary>
+    private int? _wonStage;
     private int? _wonChapters;
 
     /// <summary>On the way into a battle the panel can't be closed.</summary>
@@ -128,7 +129,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get<Label>("Text_Stage").Text = _next == null ? "" : NameOf(_next);
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && ChapterOf(_next?.StageId ?? Expedition.GetCurStage()) is { } chapter)
         {
-            Map.Open(chapter, Expedition.GetCurStage(), _next?.StageId ?? 0);
+            var won = Expedition.GetCurStage();
+            Map.Open(chapter, won, _next?.StageId ?? 0, won > _wonStage);
+            _wonStage = won;
             Celebrate(_next == null ? KingExpeditionSys.ChapterOf(Expedition.GetCurStage()) : KingExpeditionSys.ChapterOf(_next.StageId) - 1);
         }
         ShowStage(0);

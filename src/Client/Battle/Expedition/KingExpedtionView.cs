@@ -24,9 +24,6 @@ public sealed class KingExpedtionView : Component
     private SceneObject? _map;
     private Transform? _next;
 
-    /// <summary>The last stage that the player has seen under his flag; 0 before the first look.</summary>
-    private int _seen;
-
     /// <summary>The time of the day and the season in each chapter, one after the other.</summary>
     private static readonly (Color Sun, Color[]? Trees)[] _chapters =
     [
@@ -45,7 +42,8 @@ public sealed class KingExpedtionView : Component
 
     /// <param name="won">The last stage that the player has won, or 0.</param>
     /// <param name="next">The stage to be fought next, or 0.</param>
-    public void Open(ChapterInfo chapter, int won, int next)
+    /// <param name="isNew">The player hasn't seen yet that he has won.</param>
+    public void Open(ChapterInfo chapter, int won, int next, bool isNew)
     {
         Close();
         SceneController.Open(this, CameraRules.Still);
@@ -70,10 +68,10 @@ public sealed class KingExpedtionView : Component
             var node = Make(_stage, place);
             _touched[node.Owner.GetComponent<Collider>()!] = stage.StageId;
             _signs.Add((stage.StageId, node.Position + _sign));
-            var isNew = stage.StageId == won && _seen > 0 && won > _seen;
-            var state = stage.StageId <= won && !isNew ? "Own" : stage.BossFlag == 1 ? "Boss" : "Enemy";
+            var changesHands = isNew && stage.StageId == won;
+            var state = stage.StageId <= won && !changesHands ? "Own" : stage.BossFlag == 1 ? "Boss" : "Enemy";
             node.Find(state)!.Owner.SetActive(true);
-            if (isNew)
+            if (changesHands)
             {
                 StartRoutine(ChangeHands(node, state));
             }
@@ -88,7 +86,6 @@ public sealed class KingExpedtionView : Component
                 AddPath(PlaceOf(i - 1, stages.Count), place);
             }
         }
-        _seen = won;
     }
 
     public void Close()

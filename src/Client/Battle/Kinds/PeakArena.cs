@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
@@ -17,6 +18,6 @@ internal static class PeakArena
         IsCentred = true,
         BringsBox = true,
         Summary = Raid.SayPoints,
-        Return = static points => SkyArenaViewPanel.Open(points),
+        Return = static points => SkyArenaViewPanel.Open(points, battle: EM_ARENA_TYPE.EArenaPeak),
     };
 }

@@ -15,8 +15,8 @@ public sealed class Sys_BoundaryMgr : ISystem
     private readonly List<Rect> boundaryList = [];
     private readonly List<IDisposable> msgDisposables = [];
 
-    /// <summary>By army.</summary>
-    private readonly Dictionary<int, HeroIndicator> heroIndicators = [];
+    /// <summary>By army; null while a sign was asked for and hasn't come.</summary>
+    private readonly Dictionary<int, HeroIndicator?> heroIndicators = [];
 
     public static bool IsOffScreen(Vector3 point) => Camera.Main!.WorldToViewportPoint(point) is not { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: >= 0 };
 
@@ -68,21 +68,24 @@ public sealed class Sys_BoundaryMgr : ISystem
     /// <param name="place">Null for a hero who needs no sign.</param>
     private void PointTo(Comp_Subjection hero, int markId, Vector3? place)
     {
-        if (heroIndicators.TryGetValue(hero.armyID, out var indicator))
+        if (!heroIndicators.TryGetValue(hero.armyID, out var indicator))
+        {
+            if (place != null)
+            {
+                AskFor(hero.armyID, hero.tableID, markId);
+            }
+        }
+        else if (indicator != null)
         {
             Place(indicator, place);
         }
-        else if (place != null)
-        {
-            AskFor(hero.armyID, hero.tableID, markId);
-        }
     }
 
-    /// <summary>Nobody answers as long as the player himself doesn't fight.</summary>
     private void AskFor(int army, int hero, int markId)
     {
+        heroIndicators.Add(army, null);
         var request = new BattleMessageEnum.CreateIndicator { tableID = hero, markID = markId };
-        request.OnResp(answer => heroIndicators[army] = (HeroIndicator)answer!);
+        request.OnResp(answer => heroIndicators[army] = answer as HeroIndicator);
         MessageBroker.Default.Publish(request);
     }
 

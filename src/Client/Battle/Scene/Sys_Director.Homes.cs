@@ -18,7 +18,7 @@ public sealed partial class Sys_Director
     private const float _shockRadius = 28;
 
     /// <summary>No farther than this from the point where homes meet, however large they are.</summary>
-    private const float _aside = 8;
+    private const float _aside = 14;
 
     private int CamHeight => UserDataManager.GetInstance().GetInt(_heightSetting,
         comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
@@ -121,14 +121,15 @@ public sealed partial class Sys_Director
         }));
     }
 
-    /// <summary>Both castles are to be seen, with the front between them.</summary>
+    /// <summary>Both castles are to be seen, with the front between them; rather that of the enemy, whose heroes' cards else hide it.</summary>
     private Vector3 MiddleOf(BattleMessageEnum.HomeCollideCamMove message)
     {
+        const float enemy = 0.8f;
         if (CoreOf(message.userID_A) is not { } coming || CoreOf(message.userID_B) is not { } standing)
         {
             return message.collidePos;
         }
-        var way = ((coming + message.toPos - message.fromPos + standing) / 2) - message.collidePos;
+        var way = Vector3.Lerp(coming + message.toPos - message.fromPos, standing, message.userID_A == comp_Data!.ownerUID ? enemy : 1 - enemy) - message.collidePos;
         way.Y = 0;
         return message.collidePos + (way * MathF.Min(1, _aside / MathF.Max(way.Length(), 0.01f)));
     }

@@ -82,7 +82,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    public void ShowSkill() => StartRoutine(Flash(true));
+    public void ShowSkill() => LightUp(isSkill: true);
 
     /// <summary>The hero has fallen and comes back in a while.</summary>
     public void Fall(float seconds)
@@ -218,7 +218,7 @@ public sealed partial class GarrisonHeroItem : Component
         _falls++;
         ShowCost();
         SetStatus(Waiting);
-        StartRoutine(Flash(false));
+        LightUp(isSkill: false);
         SoundController.singleton.PlaySound(back, (SceneObject?)null);
         var message = new BattleMessageEnum.OnCardCDOver
         {
@@ -236,7 +236,15 @@ public sealed partial class GarrisonHeroItem : Component
         _controls.Get<Label>("txt_Cost").Text = _cost.ToString();
     }
 
-    /// <summary>A burst on the card: his skill, or his return.</summary>
+    /// <summary>A burst on the card: his skill, or his return. Nobody sees it while another screen covers the battle.</summary>
+    private void LightUp(bool isSkill)
+    {
+        if (Owner.ActiveInHierarchy)
+        {
+            StartRoutine(Flash(isSkill));
+        }
+    }
+
     private IEnumerator Flash(bool isSkill)
     {
         Show(true);

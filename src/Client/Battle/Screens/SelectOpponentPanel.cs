@@ -6,7 +6,6 @@ using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.UI.UIAnimation;
 using static Vantor.Battle.BattleMessageEnum;
-using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle;
 
@@ -158,6 +157,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
             return;
         }
         Controls.Get("Button_Battle").SetActive(false);
+        Controls.Get("Button_Next").SetActive(false); // this one it is
         SoundController.singleton.PlaySound(start, (SceneObject?)null);
         BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, left, 0);
     }
@@ -251,13 +251,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         const int over = 330032;
         UIMgr.instance.SetBlocksRaycasts(true);
         Leave();
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(over), static (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(over), static (_, _, _) =>
         {
-            if (answer == ConfirmPanelResult.OK)
-            {
-                BattleScheduler.singleton.ForceCloseBattle();
-                SceneController.singleton.Back();
-            }
+            BattleScheduler.singleton.ForceCloseBattle();
+            SceneController.singleton.Back();
         }, isSingle: true, showCloseBtn: false);
     }
 

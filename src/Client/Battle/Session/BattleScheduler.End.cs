@@ -10,6 +10,9 @@ public sealed partial class BattleScheduler
     /// <summary>After the end the battle may run on for so many frames without the server.</summary>
     private const int _runOut = 300;
 
+    /// <summary>Who is further behind than this, and has seen the end, needn't compute what the server has confirmed since.</summary>
+    private const int _farBehind = 60;
+
     private const int _defeat = 0;
     private const int _victory = 1;
     private const int _draw = 2;
@@ -127,7 +130,8 @@ public sealed partial class BattleScheduler
 
     private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
     {
-        await Tasks.Until(() => ActionFps >= end.EndFps || comp_DataMgr!.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit);
+        await Tasks.Until(() => ActionFps >= end.EndFps || comp_DataMgr!.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit ||
+            (ECombatPhase == E_CombatPhase.SETTLEMENT && end.EndFps - ActionFps > _farBehind));
         if (ECombatPhase != E_CombatPhase.Exit && comp_DataMgr!.battleID == end.BattleId)
         {
             Internal_EndBattle(type, end);

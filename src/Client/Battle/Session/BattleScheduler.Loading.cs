@@ -168,7 +168,7 @@ public sealed partial class BattleScheduler
         }, cancel);
     }
 
-    /// <summary>The battle is under way already: it is computed anew, fast, until it has nearly caught up.</summary>
+    /// <summary>The battle is under way already: it is computed anew, fast, until it has nearly caught up, or is decided.</summary>
     private async Task Reconnect(Comp_DataMgr data, int ownId, CancellationToken cancel)
     {
         if (data.roleDatas[ownId].eBattleStatus == 1)
@@ -181,7 +181,7 @@ public sealed partial class BattleScheduler
             Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1);
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
-        await Tasks.Until(() => ActionFps + _nearlyThere >= data.serverFPS, cancel);
+        await Tasks.Until(() => ActionFps + _nearlyThere >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, cancel);
         OnLoadedOver(2, ownId);
     }
 
@@ -196,7 +196,7 @@ public sealed partial class BattleScheduler
             eCombatType = data.eCombatType,
             targetId = data.targetUID,
         });
-        if (data.Kind.Process != E_ProcessType.PVP || data.ePattern == E_Pattern.Record)
+        if (data.Kind.Process != E_ProcessType.PVP || data.ePattern == E_Pattern.Record || ECombatPhase == E_CombatPhase.SETTLEMENT)
         {
             Finish();
             return;

@@ -9,7 +9,7 @@ public sealed partial class BattleScheduler
     private const float _answerTime = 30;
 
     /// <summary>A battle has been asked for. Until it is over, or has failed, no other is.</summary>
-    private bool Requested;
+    public bool Requested { get; private set; }
 
     /// <summary>By the game's time.</summary>
     private double _answerDue;

@@ -63,7 +63,7 @@ public sealed class GemGiftItem : SkinPart
 
         void ShowResource(string row, string text, ResourceType type)
         {
-            var amount = gift?.ResContent.Sum(part => AmountOf(part, type)) ?? 0;
+            var amount = ResourceBuildingSys.GetInstance().GetAmount(gift, type);
             Controls.Get(row).SetActive(amount > 0);
             Controls.Get<Label>(text).Text = UITools.GetInstance().ShowNumber((uint)amount);
         }
@@ -74,19 +74,6 @@ public sealed class GemGiftItem : SkinPart
             Controls.Get(row).SetActive(cards != null);
             Controls.Get<Label>(text).Text = $"x{cards?.TotalNum}";
         }
-    }
-
-    /// <summary>A harvest brings what the island's buildings produce by now.</summary>
-    private static long AmountOf(DropInfo part, ResourceType type)
-    {
-        const int secondsAnHour = 3600;
-        if (part.ItemId == -(int)type)
-        {
-            return part.Min;
-        }
-        var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(part.ItemId);
-        return (EM_SuperType?)item?.SuperType == EM_SuperType.E_HangItem && item!.value5 == (int)type
-            ? (long)ResourceBuildingSys.GetInstance().GetProductivityHour(type) * item.value1 * part.Min / secondsAnHour : 0;
     }
 
     private void ShowButtons()

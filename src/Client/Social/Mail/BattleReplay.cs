@@ -2,6 +2,9 @@ using MailMsg;
 using Vantor.Battle;
 using Vantor.Game.WorldMap;
 using Vantor.UI.Arena;
+using Vantor.UI.Arena.Peak;
+using Vantor.UI.Arena.Showdown;
+using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Mail;
 
@@ -10,8 +13,15 @@ internal static class BattleReplay
 {
     public static bool Has(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
-    /// <summary>Who has seen one finds the others again.</summary>
-    public static void Return() => UIMgr.instance.OpenPanel<WarReportListPanel>();
+    /// <summary>Opens the arena from which the player came, if it was one.</summary>
+    private static Action? _arena;
+
+    /// <summary>Who has seen one finds the others again, where he was.</summary>
+    public static void Return()
+    {
+        _arena?.Invoke();
+        UIMgr.instance.OpenPanel<WarReportListPanel>();
+    }
 
     /// <summary>Who follows a captain can't leave him for a battle of the past.</summary>
     public static void Watch(MAIL_INFO report, Image button)
@@ -30,6 +40,7 @@ internal static class BattleReplay
             press.Tell(static press => press.Interactable = true);
             if (isFound)
             {
+                _arena = FindArena();
                 UIMgr.instance.CloseAll();
             }
             else
@@ -37,5 +48,13 @@ internal static class BattleReplay
                 Toast(isGone);
             }
         }).Forget();
+    }
+
+    private static Action? FindArena()
+    {
+        var panels = UIMgr.instance;
+        return panels.PanelOpened<ArenaViewPanel>() ? static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()
+            : panels.PanelOpened<ArenaPeakViewPanel>() ? static () => UIMgr.instance.OpenPanel<ArenaPeakViewPanel>()
+            : panels.PanelOpened<SkyArenaViewPanel>() ? static () => SkyArenaViewPanel.Open() : null;
     }
 }

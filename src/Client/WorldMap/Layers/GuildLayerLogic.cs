@@ -20,6 +20,7 @@ public sealed class GuildLayerLogic : LayerLogic
         _view = map.view.AddLayer<GuildLayerView>("Union Layer", _height);
         _view.Init(this);
         AddBlock(EUnitType.Guild);
+        map.homeLayerLogic.onChunkStateChange += (chunk, _) => RefreshUnits(chunk); // units are shown where that layer is active
     }
 
     /// <summary>Territories are always there.</summary>

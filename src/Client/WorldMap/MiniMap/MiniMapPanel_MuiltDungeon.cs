@@ -1,3 +1,4 @@
+using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
@@ -15,9 +16,11 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
         }
         Controls.Get<Label>("Text").Text = Text(dungeon.Name);
         var template = Controls.Get("Flag_Npc");
-        foreach (var npcId in dungeon.ShowList)
+        var units = Map.logic.homeLayerLogic.data;
+        foreach (var unit in units.GetUnitDatas(EUnitType.NormalNpc).Concat(units.GetUnitDatas(EUnitType.NormalMonster)))
         {
-            if (Map.logic.homeLayerLogic.GetUnitDataByNpcId(npcId) is { } unit && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { } npc)
+            var npcId = UnitLayoutInfo.GetNpcId(unit);
+            if (dungeon.ShowList.Contains(npcId) && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { } npc)
             {
                 var flag = SceneObject.Instantiate(template, template.Transform.Parent);
                 flag.SetActive(true);

@@ -39,8 +39,9 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        if (FindTarget() == null)
+        if (!view.visiable || FindTarget() == null)
         {
+            // also while the player is elsewhere: he would hear the shots
             view.StopBehaviourChain(ChainId);
             return;
         }

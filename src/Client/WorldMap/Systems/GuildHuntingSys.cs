@@ -58,6 +58,12 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         Hear(MSG_RESP_MAP_GUILD_HUNT_EXIT.Parser, _ => OnClosed(E_ViewStatus.GUILDHUNTING));
     }
 
+    public override void Clear()
+    {
+        base.Clear();
+        (curHuntInfo, curHuntState, remainAtkCnt) = (null, GUILD_HUNT_STATE_TYPE.ENone, 0);
+    }
+
     /// <summary>Also after each fight: the player has one attack less.</summary>
     public override void OnMapEnter()
     {

@@ -100,6 +100,13 @@ public sealed partial class MainMapSys
         }
     }
 
+    private void ForgetSiege()
+    {
+        (siegeState, curPhase, curSiegeOpenTime, nextSiegeOpenTime) = (SiegeState.None, 0, 0, 0);
+        (siegeUIData, siegeScoreFlag) = (null, 0);
+        siegeLordDic.Clear();
+    }
+
     private static bool CanClaim(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI data, int box) =>
         data.SiegeScoreGlobalRewardFlag < 0 && !IsClaimed(data.SiegeScoreGlobalRewardFlag, box) && RewardOf(box) is { } reward && KillsFor(data, box) >= reward.Num;
 

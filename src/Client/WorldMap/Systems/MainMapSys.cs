@@ -32,6 +32,14 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         WorldMapSystem.Instance.SetCurrentMap(newMap);
     }
 
+    /// <summary>Another player may come.</summary>
+    public override void Clear()
+    {
+        base.Clear();
+        ForgetSiege();
+        treasureInfo = null;
+    }
+
     /// <summary>The server has told where the player's island is.</summary>
     public bool CheckCanEnter() => map != null && (hasSelfUser || self != null);
 

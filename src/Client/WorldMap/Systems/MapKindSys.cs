@@ -144,9 +144,10 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
     {
     }
 
-    /// <summary>The server has closed the map.</summary>
+    /// <summary>The server has closed the map. Whoever is just asked whether he wants to leave needn't answer any more.</summary>
     protected void OnClosed(E_ViewStatus view)
     {
+        UIMgr.instance.ClosePanelImmediately(typeof(ConfirmPanel).FullName!);
         if (SceneController.CurView != view && map != null && WorldMapSystem.Instance.currentMap == map)
         {
             _hasToLeave = true;

@@ -70,6 +70,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         if (team.members.Count == 0 || userId == OwnId)
         {
             mTeamInfos.Remove(teamId);
+            team.members.ForEach(left => mMemberInfosCache.Remove(left)); // he hears no more of where they are
         }
         foreach (var home in team.members.Append(userId).SelectMany(HomesOf))
         {

@@ -15,6 +15,9 @@ public sealed unsafe partial class Gpu : IDisposable
     private readonly uint _instances;
     private int _pass;
 
+    /// <summary>What stands in the interface has left no depths behind, as glows and sparks don't: the next things need no clearing.</summary>
+    private bool _isDepthClear;
+
     internal Gpu()
     {
         uint buffer;
@@ -72,6 +75,7 @@ public sealed unsafe partial class Gpu : IDisposable
         var (id, width, height, samples) = ScreenTarget;
         _interface.Aim(id, width, height, samples);
         _interface.Camera = camera;
+        _isDepthClear = false;
         InterfaceRenderer.Draw(camera, _interface);
         _interface.GiveBack();
     }
@@ -80,15 +84,20 @@ public sealed unsafe partial class Gpu : IDisposable
     internal void DrawEmbedded(Camera camera, ReadOnlySpan<Renderer> renderers)
     {
         Aim(null);
-        _state.SetDepthWriting(true);
-        Gl.Clear(Gl.DepthBufferBit);
         _embedded.Begin(camera);
         foreach (var renderer in renderers)
         {
             renderer.Collect(_embedded, camera);
         }
         _embedded.End();
-        DrawCalls(CollectionsMarshal.AsSpan(_embedded.Calls), Begin(_embedded, camera, Light.Main), null);
+        var calls = CollectionsMarshal.AsSpan(_embedded.Calls);
+        if (!_isDepthClear)
+        {
+            _state.SetDepthWriting(true);
+            Gl.Clear(Gl.DepthBufferBit);
+        }
+        DrawCalls(calls, Begin(_embedded, camera, Light.Main), null);
+        _isDepthClear = !WriteDepth(calls);
     }
 
     /// <summary>Takes the context back from others who draw with OpenGL.</summary>
@@ -132,6 +141,18 @@ public sealed unsafe partial class Gpu : IDisposable
             OnGpu(call.Mesh, shader.Source.IsFlat).Draw(call.First, call.Count);
             last = call;
         }
+    }
+
+    private static bool WriteDepth(ReadOnlySpan<DrawCall> calls)
+    {
+        foreach (ref readonly var call in calls)
+        {
+            if (call.Material.Shader.Source.WritesDepth)
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>Where a shadow has fallen, no other one darkens the ground again.</summary>

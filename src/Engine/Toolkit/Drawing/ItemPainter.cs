@@ -19,6 +19,7 @@ internal sealed class ItemPainter
             {
                 Open(item.Scope, canvas, grid);
                 item.Draw(canvas, grid);
+                canvas.ResetMatrix(); // under that of an item without width, the next scope's layer would show nothing
             }
         }
         CloseOthers(null, canvas, grid);

@@ -116,5 +116,6 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
         _surface = canvas.Context is { } context ? SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888)) : SKSurface.Create(info);
     }
 
-    private static int RoundUp(int length) => (length + _step - 1) / _step * _step;
+    /// <summary>Never 0, for what is seen edge-on.</summary>
+    private static int RoundUp(int length) => ((length / _step) + 1) * _step;
 }

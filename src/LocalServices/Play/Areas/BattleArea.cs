@@ -222,6 +222,7 @@ internal sealed class BattleArea : Area
 
     private void Meet(E_CombatType kind, PlayerState opponent)
     {
+        Leave();
         var defender = Fighters.Defender(opponent, Tables);
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);

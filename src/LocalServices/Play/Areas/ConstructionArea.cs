@@ -34,12 +34,20 @@ internal sealed class ConstructionArea : Area
         return true;
     }
 
-    /// <summary>What has been raised in the queue brings the player as much as by a card.</summary>
+    /// <summary>What has been raised in the queue, also while the player was away, brings him as much as by a card.</summary>
     public void Reward(List<PlacedBuilding> raised)
     {
-        if (raised.Count > 0)
+        if (raised.Count == 0)
         {
-            GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1));
+            return;
+        }
+        GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1));
+        raised.ForEach(_ => Passes.Work());
+        Player.Note(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0));
+        TellPower();
+        if (raised.Contains(Home.Core))
+        {
+            Offers.Raise(TrigerType.CoreLvUpgrade, Home.Core.Level + 1);
         }
     }
 
@@ -130,13 +138,6 @@ internal sealed class ConstructionArea : Area
             Home.FollowCore().ForEach(building => Send(Describe(building, Refusal.None)));
             Send(Player.UnlockedBuildings);
             Reward(done);
-            done.ForEach(_ => Passes.Work());
-            Player.Note(Goal.BuildingsRaised, done.Count(static building => building.Level > 0));
-            TellPower();
-            if (done.Contains(Home.Core))
-            {
-                Offers.Raise(TrigerType.CoreLvUpgrade, Home.Core.Level + 1);
-            }
         }
     }
 

@@ -44,7 +44,7 @@ internal sealed class ExpeditionArea : Area
     private void Challenge(MSG_REQUEST_KING_EXPEDITION_CHALLENGE request)
     {
         var last = Stages.FirstOrDefault(stage => stage.StageId == Progress.CurStageId);
-        var next = Stages.FirstOrDefault(stage => stage.StageId == (last?.NextStage ?? request.StageId));
+        var next = last == null ? Stages.MinBy(static stage => stage.StageId) : Stages.FirstOrDefault(stage => stage.StageId == last.NextStage);
         if (next == null || next.StageId != request.StageId)
         {
             Send(new MSG_RESP_KING_EXPEDITION_CHALLENGE { RetCode = (int)DuplicateRetCode.Msg_Error_Duplicate_Lock });

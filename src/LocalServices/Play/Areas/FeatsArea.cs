@@ -17,10 +17,6 @@ internal sealed class FeatsArea : Area
 
     private ST_FEATS_DATA Feats => Player.Feats.Data;
 
-    /// <summary>As players count it, from 1.</summary>
-    private int CoreLevel => 1 + Player.Buildings
-        .Where(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId] is { BuildingType: 1, SubType: 1 }).Max(static building => building.Level);
-
     public override void Enter() => Send(Player.Feats);
 
     private void Rise()
@@ -56,5 +52,5 @@ internal sealed class FeatsArea : Area
         Tables.Get<FeatsInfoList>()._List.ElementAtOrDefault((grade / _aRank) - 1)?._LevelList.ElementAtOrDefault((grade % _aRank) - 1);
 
     private bool HasReached(FeatsInfo grade) =>
-        Player.Expedition.Data.CurStageId >= grade.DungeonXp && Player.Role.Level >= grade.LvXp && CoreLevel >= grade.BuildingXp && (long)Player.Power.Power >= grade.Pow;
+        Player.Expedition.Data.CurStageId >= grade.DungeonXp && Player.Role.Level >= grade.LvXp && Home.Core.Level + 1 >= grade.BuildingXp && (long)Player.Power.Power >= grade.Pow;
 }

@@ -19,13 +19,13 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_Res:
                 return [new() { ItemId = -item.value1, Num = item.value2 * count }];
             case EM_SuperType.E_HangItem:
-                return [new() { ItemId = -item.value5, Num = (int)(Home.ProductionOf(item.value5) * item.value1 * count / _secondsAnHour) }];
+                return [Harvest(Tables, Home, new() { ItemId = item.Id, Num = count })];
             case EM_SuperType.E_Box:
                 return SumOf(count, () => Draw(Tables, item.value1));
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
-                return SumOf(count, () => Unpack(Tables, gift, Player.HeroClass).SelectMany(Harvest));
+                return SumOf(count, () => Unpack(Tables, gift, Player.HeroClass).Select(gain => Harvest(Tables, Home, gain)));
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0:
                 return SumOf(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
@@ -40,9 +40,10 @@ internal sealed partial class ItemArea
         }
     }
 
-    /// <summary>What a box holds of harvests comes in at once.</summary>
-    private IEnumerable<QuestReward> Harvest(QuestReward gain) =>
-        Tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } harvest ? YieldOf(harvest, gain.Num, 0)! : [gain];
+    /// <summary>What a box holds of harvests comes in at once: so many hours of what the home produces by now.</summary>
+    public static QuestReward Harvest(DesignTables tables, HomeBase home, QuestReward gain) =>
+        tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item
+            ? new() { ItemId = -item.value5, Num = (int)(home.ProductionOf(item.value5) * item.value1 * gain.Num / _secondsAnHour) } : gain;
 
     private static List<QuestReward> SumOf(int times, Func<IEnumerable<QuestReward>> draw) =>
     [

@@ -48,7 +48,7 @@ internal sealed partial class QuestArea
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
         Goal.LevelOfBuilding or Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
-        Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
+        Goal.BuildingsOfType => Player.Buildings.Count(building => Home.KindOf(building.BuildingId).BuildingType == step.QuestValue1),
         Goal.HeroLevel => Player.Heroes.Data.Select(hero => Player.Heroes.LevelOf(hero)).DefaultIfEmpty().Max(),
         Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => Player.Heroes.LevelOf(hero) >= step.QuestValue1),
         Goal.HeroStar => Player.Heroes.Data.Select(static hero => hero.Star).DefaultIfEmpty().Max(),

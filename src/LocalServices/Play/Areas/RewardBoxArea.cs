@@ -172,7 +172,8 @@ internal sealed class RewardBoxArea : Area
         Bar.Bars.Remove(box);
         Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { slot } });
         var tables = Tables.Get<GiftInfoList>()._List;
-        var contents = ItemArea.Unpack(Tables, tables[Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value3], Player.HeroClass).ToList();
+        var contents = ItemArea.Unpack(Tables, tables[Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value3], Player.HeroClass)
+            .Select(gain => ItemArea.Harvest(Tables, Home, gain)).ToList();
         Purse.Gain(contents);
         var reply = new MSG_RESP_REWARD_BAR_GAINS();
         Purse.List(contents, reply.ItemData, reply.ResourceData);

@@ -60,6 +60,7 @@ internal sealed class SiegeArea : Area
         {
             Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = _siege.OpensNext });
         }
+        Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { SiegeScoreRewardFlag = Deeds.ScoreFlag });
         TellLords();
     }
 

@@ -172,7 +172,10 @@ internal sealed partial class TeamArea : Area
         else if (!answer.IsRefuse)
         {
             result = Accept(Id, answer.UserId);
-            Welcome(answer.UserId);
+            if (result == MapRetCode.Msg_Error_Map_None)
+            {
+                Welcome(answer.UserId);
+            }
         }
         Send(new MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL { RetCode = (int)result, Data = answer });
     }

@@ -74,6 +74,7 @@ internal sealed class RaidArea : SeasonArea
             Mails.Send(title, text, left);
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(0) };
+        Player.LastRaid = 0;
     }
 
     private void Gain(int points)

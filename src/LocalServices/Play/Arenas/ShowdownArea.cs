@@ -58,12 +58,13 @@ internal sealed partial class ShowdownArea : SeasonArea
         Send(Season);
     }
 
-    /// <summary>Others with about as many points.</summary>
+    /// <summary>Others with about as many points. Who has but one or two heroes is no match for anybody.</summary>
     private List<ARENA_MATCH_DATA> FindRivals()
     {
+        const int fewest = 3;
         const int near = 7;
         var robots = Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value));
-        return [.. _server.Neighbours.All.Where(static other => other.Heroes.Data.Count > 0).Select(Describe).Concat(robots)
+        return [.. _server.Neighbours.All.Where(static other => other.Heroes.Data.Count >= fewest).Select(Describe).Concat(robots)
             .OrderBy(rival => Math.Abs(rival.SeasonPoint - Player.ShowdownPoint)).Take(near)
             .OrderBy(static _ => Random.Shared.Next()).Take(_rivalsAtOnce)
             .OrderByDescending(static rival => rival.SeasonPoint)];

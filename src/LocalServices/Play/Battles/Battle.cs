@@ -179,7 +179,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public MSG_RESP_SYNC_FPS Confirm(long now)
     {
         var begin = _told + 1;
-        _told = (int)((now - Started) * _framesIn100 / 100);
+        _told = Math.Max(_told, (int)((now - Started) * _framesIn100 / 100)); // also when the clock is put back
         return Repeat(begin);
     }
 

@@ -23,8 +23,8 @@ internal sealed class Guilds
     private readonly PlayerStore _store;
     private readonly List<Guild> _guilds;
 
-    /// <summary>When to look at them again, in seconds of the clock.</summary>
-    private long _due;
+    /// <summary>The second of the clock in which they were looked at last.</summary>
+    private long _seen;
 
     public Guilds(GameServer server, PlayerStore store)
     {
@@ -134,6 +134,7 @@ internal sealed class Guilds
         if (guild.Ranks.Count == 0)
         {
             _guilds.Remove(guild);
+            _server.Chat.Close(ChatRoom.Of(guild)); // the next guild may get its number
             Save();
             return;
         }
@@ -207,11 +208,11 @@ internal sealed class Guilds
     /// <summary>What comes with time: bosses, hunts, and the log of the territory.</summary>
     public void DoWhatIsDue()
     {
-        if (_due > _server.Clock.Seconds)
+        if (_seen == _server.Clock.Seconds)
         {
             return;
         }
-        _due = _server.Clock.Seconds + 1;
+        _seen = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
             Bosses.DoWhatIsDue(guild);

@@ -85,6 +85,20 @@ internal sealed partial class HomeBase
         return true;
     }
 
+    /// <summary>A machine's clock may have been ahead when something began: put right, it would hold up builders and mines for as long.</summary>
+    private void ForgetTheFuture()
+    {
+        var now = _clock.Seconds;
+        foreach (var building in Buildings.Where(static building => building.DoneAt > 0))
+        {
+            building.DoneAt = Math.Min(building.DoneAt, now + (RowOf(building.BuildingId, building.Level + 1)?.UpTime ?? 0));
+        }
+        foreach (var type in (int[])[(int)ResourceType.RT_Gold, (int)ResourceType.RT_Crystal])
+        {
+            SetLastHarvest(type, Math.Min(LastHarvest(type), now));
+        }
+    }
+
     /// <summary>Ends a construction without its fruit. What it has cost comes back, unless it has ended by itself.</summary>
     public void Cancel(PlacedBuilding building, Purse purse)
     {

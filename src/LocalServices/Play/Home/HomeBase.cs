@@ -28,6 +28,7 @@ internal sealed partial class HomeBase
         _tables = tables;
         _clock = clock;
         Buildings.ForEach(Remember);
+        ForgetTheFuture();
     }
 
     public List<PlacedBuilding> Buildings => _player.Buildings;

@@ -73,13 +73,13 @@ internal sealed partial class WorldMap
         return Math.Max(Math.Abs(x - hisX), Math.Abs(y - hisY)) <= (size / 2) + near;
     }
 
-    /// <summary>Some monster not too far away that nobody attacks. Lords are fought alone.</summary>
+    /// <summary>Some monster not too far away that nobody attacks. Lords are fought alone, and left to the player when they are half beaten.</summary>
     private Monster? FindPrey(CastleState home)
     {
         const int farthest = 60;
         var (x, y) = SeaChart.CellOf(PlaceOf(home));
         var isAlone = _server.Teams.Of(home.Info.BaseInfo.UserId) == null;
-        var prey = Monsters.All.OfType<Monster>().Where(monster => (isAlone || monster is not Lord) && monster.Attackers.Count == 0 && !_hunts.ContainsValue(monster) &&
+        var prey = Monsters.All.OfType<Monster>().Where(monster => (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2)) && monster.Attackers.Count == 0 && !_hunts.ContainsValue(monster) &&
             Math.Abs(monster.Cell.X - x) <= farthest && Math.Abs(monster.Cell.Y - y) <= farthest).ToArray();
         return prey.Length == 0 ? null : prey[Random.Shared.Next(prey.Length)];
     }
@@ -115,6 +115,7 @@ internal sealed partial class WorldMap
     {
         const int shortest = 25;
         const int longest = 60;
+        const int scratches = 15; // a lord has health for so many
         var now = _server.Clock.Seconds;
         foreach (var (user, monster) in _hunts.ToArray())
         {
@@ -130,7 +131,7 @@ internal sealed partial class WorldMap
         }
         foreach (var (user, (monster, _)) in _fights.Where(fight => fight.Value.Until <= now || !fight.Value.Monster.IsThere).ToArray())
         {
-            EndFight(user, (long)_server.Find(user)!.Power.Power, hasWon: monster is not Lord);
+            EndFight(user, monster is Lord lord ? lord.Kind.BossHp / scratches : 0, hasWon: monster is not Lord);
         }
     }
 }

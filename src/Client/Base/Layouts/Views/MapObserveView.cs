@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 

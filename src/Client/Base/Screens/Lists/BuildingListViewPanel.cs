@@ -112,7 +112,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         panel.RefreshUIPostion();
         panel.ClosePanelEvent += () =>
         {
-            if (this != null) // it may have been closing when the building was chosen
+            if (content != null) // all panels may have closed together
             {
                 _sorted.Refresh();
                 ChangeList(staysInPlace: true);

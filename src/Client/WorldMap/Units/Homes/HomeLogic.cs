@@ -164,9 +164,10 @@ public sealed class HomeLogic : UnitLogic
         ShowIsland(true);
     }
 
+    /// <summary>The home also sails on while the player is elsewhere.</summary>
     private void ShowPath()
     {
-        if (view is HomeView home && moveState.movePathInfo is { } path)
+        if (layerLogic.mapLogic.map.isEnter && view is HomeView home && moveState.movePathInfo is { } path)
         {
             home.CreatePathLine(path.segments);
             home.UpdatePathLine(path.segments, path.currentSegmentIndex);
