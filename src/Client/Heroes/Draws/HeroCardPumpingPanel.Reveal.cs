@@ -168,7 +168,7 @@ public sealed partial class HeroCardPumpingPanel
         list.ShowPumpingResult(cards);
         List<int> newHeroes = [.. cards.Where(static card => card.IsNew).Select(static card => card.HeroId)];
         list.CloseEvent += _ => OnResultClosed(newHeroes);
-        if (newHeroes.Count == 0) // they introduce themselves first
+        if (newHeroes.Count == 0 && UIName != "") // they introduce themselves first; and who has closed the altar draws no more
         {
             OfferMore(list, isTenDraw: cards.Length > 1);
         }
