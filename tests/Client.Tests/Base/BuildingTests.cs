@@ -199,6 +199,16 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void Work_under_way_is_still_seen_when_a_layout_was_copied()
+    {
+        StartUpgrade();
+        LayoutManagerSys.GetInstance().CopyLayout(0, 1);
+        _game.Until(() => LayoutManagerSys.GetInstance().GetLayout(1)?.Data.Count > 0);
+        _game.Pass(0.5);
+        Assert.Matches(@"^\d\d:\d\d", _game.TextOf("UpdateProcess(Clone)"));
+    }
+
+    [Fact]
     public void Mines_fill_while_the_player_is_away_and_a_refused_collection_can_be_tried_again()
     {
         var stores = ResourceBuildingSys.GetInstance();

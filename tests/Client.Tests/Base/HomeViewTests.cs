@@ -264,6 +264,50 @@ public sealed class HomeViewTests
     }
 
     [Fact]
+    public void What_becomes_of_a_building_in_the_players_hand_stays_when_he_puts_it_down()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+        game.Touch(MiddleOf(mine));
+        Assert.True(Hand.GetIsMove());
+        Buildings.UpgradeBuilding(mine.IndexId, false);
+        game.Until(() => mine.EndTime > 0);
+        Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, 1);
+        game.Until(() => Buildings.GetHeroBaseStatus(mine.IndexId) == 1);
+        game.Touch(Corner);
+        Assert.Equal((1, 1), Known());
+
+        game.Touch(MiddleOf(mine));
+        Buildings.UpgradeBuilding(mine.IndexId, true);
+        game.Until(() => mine.Level == 1);
+        game.Pass(0.1);
+        game.Touch(Corner);
+        Assert.Equal((0, 1), Known());
+
+        (int, int) Known() => MapData.GetInstance().FindBuilding(mine.IndexId) is { } cell ? (cell.statue, cell.form) : default;
+    }
+
+    [Fact]
+    public void A_hero_moves_into_the_camp_where_the_player_holds_it()
+    {
+        using var game = TestGame.Playing();
+        var camp = Build(game, _heroCamp);
+        game.Touch(Corner);
+        game.Pass(1);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Touch(MiddleOf(camp));
+        var next = AnotherPlaceFor(camp);
+        Drag(game, camp, next);
+        Assert.True(Hand.GetIsMove());
+
+        MapView.GetInstance().AddHero(camp.IndexId, _bramble, 0, 0);
+        game.Until(() => PlaceOf(camp) == next);
+        Assert.Equal(next + new Vector2(2), Assert.Single(Figures(camp, _bramble)));
+    }
+
+    [Fact]
     public void The_camera_goes_to_a_building_and_chooses_it()
     {
         using var game = TestGame.Playing();

@@ -27,11 +27,11 @@ internal sealed class HomeFigures(MapView view)
     /// <summary>A hero, or the company of which he consists, moves in where someone else lived.</summary>
     public void AddHero(int serverId, int heroId)
     {
+        view.DownMoveBuilding(); // it may be this one, on its way to another place
         if (Data.FindBuilding(serverId) is not { } home)
         {
             return;
         }
-        view.DownMoveBuilding();
         var isQuiet = home.ArmySeverID is -1 or 0 && _isQuiet;
         Data.CloseHeroInfo(home.posX, home.posY);
         foreach (var member in HeroController.MembersOf(heroId))
@@ -47,6 +47,7 @@ internal sealed class HomeFigures(MapView view)
     /// <summary>Soldiers line up at two sides of their building, in place of those before them.</summary>
     public void AddSoldiers(int serverId, int soldierId, int count)
     {
+        view.DownMoveBuilding();
         if (Data.FindBuilding(serverId) is not { } home)
         {
             return;

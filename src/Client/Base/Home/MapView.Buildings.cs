@@ -178,6 +178,10 @@ public sealed partial class MapView
         {
             _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
         }
+        else if (_mapData.Lifted(severID) is { } held)
+        {
+            held.levelUpStatue = showBool;
+        }
         if (FindObject(severID) is var thing && thing != null)
         {
             _buildings.SetLevelUpMark(thing, showBool);
@@ -296,7 +300,12 @@ public sealed partial class MapView
     private short Note(MapGridData cell, int severId, short level, bool isAtWork)
     {
         var before = cell.level;
-        _mapData.SetState(cell.posX, cell.posY, (short)(isAtWork ? 1 : 0));
+        var state = (short)(isAtWork ? 1 : 0);
+        _mapData.SetState(cell.posX, cell.posY, state);
+        if (_mapData.Lifted(severId) is { } held)
+        {
+            held.statue = state;
+        }
         if (!isAtWork)
         {
             _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level);

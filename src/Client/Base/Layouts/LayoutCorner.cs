@@ -8,10 +8,12 @@ public sealed class LayoutCorner : MainCorner
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Change);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Change);
     }
 
-    private static void On_SMT_LayoutManager_Copy(int Result, object? aData)
+    /// <summary>Also when the list of layouts has closed meanwhile, because a battle begins.</summary>
+    private static void On_SMT_LayoutManager_Change(int Result, object? aData)
     {
         if (Result == 0)
         {

@@ -173,7 +173,8 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         Toast(result == 0 ? _used : _notUsed);
         if (result == 0)
         {
-            ShowNewBase();
+            RefreshButtons();
+            RefreshItems(false);
         }
     }
 
@@ -193,11 +194,4 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     }
 
     private void On_SMT_LodingOver() => ClickEnable = true;
-
-    private void ShowNewBase()
-    {
-        SelfSceneController.GetInstance().UpdateCurLayout();
-        RefreshButtons();
-        RefreshItems(false);
-    }
 }

@@ -77,6 +77,9 @@ public sealed partial class MapData
 
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
+    /// <summary>The record of a building that is off its cells, in the player's hand, or null. What it says holds again when he puts it down.</summary>
+    internal MapGridData? Lifted(int SeverID) => createBuildInfo.SeverID == SeverID && Home.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
+
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
     public MapGridData[,] AddSubType(int SeverID, int buildingID, short x, short y, short statue, short level)

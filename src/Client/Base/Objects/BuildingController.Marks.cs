@@ -111,11 +111,11 @@ public sealed partial class BuildingController
     public void SetFlagForm(int serverId, int form, SceneObject panelGo)
     {
         var data = MapData.GetInstance();
-        if (data.FindBuilding(serverId) is not { } cell)
+        if ((data.Lifted(serverId) ?? data.FindBuilding(serverId)) is not { } cell)
         {
             return;
         }
-        data.SetForm(cell.posX, cell.posY, form);
+        cell.form = form;
         if (StandingBuilding.Find(panelGo.Transform, serverId) is var building && building != null)
         {
             ShowForm(building, cell.buildingID, cell.level, form);

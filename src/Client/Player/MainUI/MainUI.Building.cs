@@ -36,10 +36,7 @@ public sealed partial class MainUI
         var home = SelfSceneController.GetInstance();
         _BuildingTipMgr = new BuildingTipMgr(GO_Base.Transform, home);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
-        foreach (var building in Buildings.GetCityBuildingInfoList())
-        {
-            ShowBuildingProcess(building);
-        }
+        ShowWork();
         ShowHeroGarrisionTip();
         ShowBuildingNum();
         ShowBuildingList();
@@ -62,7 +59,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
         this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowBuildingNum);
         this.Hear(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
-        this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, () => _BuildingTipMgr.CloseAllTip());
+        this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, RenewTips);
         this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
         this.Hear(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, (Result, _) => ShowBuildingCanUpdateFlag(Result == 1));
         this.Hear(SysMessageTypes.SMT_OpenGarrisonPanel, static (Result, _) => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result));
@@ -172,6 +169,15 @@ public sealed partial class MainUI
         {
             _BuildingTipMgr.ShowTip(building, TipType.BuildingResource, aData);
         }
+    }
+
+    private void ShowWork() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
+
+    /// <summary>Another layout is in use, which numbers the buildings anew. Work on them goes on; whoever has other tips shows them again.</summary>
+    private void RenewTips()
+    {
+        _BuildingTipMgr.CloseAllTip();
+        ShowWork();
     }
 
     private void ShowBuildingProcess(BuildingData building)
