@@ -1,4 +1,3 @@
-using BattleServerMsg;
 using Google.Protobuf;
 using MapMsg;
 using Vantor.Battle;
