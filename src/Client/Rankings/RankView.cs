@@ -50,6 +50,11 @@ public abstract class RankView<T> : SkinPart
     protected void Show(IReadOnlyCollection<T> page, int start, int total, long? seconds)
     {
         const int refreshesIn = 339008;
+        if (page.Count == 0 && total > 0)
+        {
+            _total = _entries.Count; // more are counted than listed
+            return;
+        }
         var isFirst = start == 0;
         if (!isFirst && start != _entries.Count)
         {

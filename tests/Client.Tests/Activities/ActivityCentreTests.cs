@@ -59,6 +59,15 @@ public sealed class ActivityCentreTests : IDisposable
         }
         Assert.Equal(gems + 130, Gems);
         _game.Until(() => !_game.IsShown(_checkIn));
+
+        // The month is the first tab now: whoever opens the centre for another one leaves it before it has shown anything.
+        UIMgr.instance.CloseAll(false);
+        _game.Pass(1);
+        ActivityBasePanel.Open(UiActivityType.Bulletin);
+        _game.Until(() => _game.IsShown("Content_Tab"));
+        Assert.False(_game.IsShown(_firstWeek));
+        UIMgr.instance.CloseAll(false);
+        _game.Until(() => !_game.IsShown(_centre));
     }
 
     [Fact]

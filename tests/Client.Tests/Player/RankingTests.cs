@@ -76,6 +76,10 @@ public sealed class RankingTests : IDisposable
         Assert.True(_game.IsShown("GO_Top1"));
         Assert.Equal("Unranked", _game.TextOf("Text_MySelf"));
 
+        _game.Server!.Game.Send(new MSG_RESP_RANK_TOP_PLAYERS_LOAD { TotalCount = 5_000 }); // a page behind the last that is listed
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("GO_Top1"));
+
         SendList();
         _game.Until(() => _game.IsShown("GO_NoData"));
     }

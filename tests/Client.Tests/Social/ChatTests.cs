@@ -51,6 +51,10 @@ public sealed class ChatTests : IDisposable
         _game.Press(Key.Enter);
         _game.Until(() => _game.IsShown(_toast));
         Assert.StartsWith("You can write again in", _game.TextOf(_toast), StringComparison.Ordinal);
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown("InputField"));
+        Open();
+        _game.Pass(4);
 
         _game.Pass(8);
         _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()!.senderId != Me, "an answer");
@@ -156,8 +160,11 @@ public sealed class ChatTests : IDisposable
         _game.Clock.Pass(12 * 3600);
         GuildSys.GetInstance().RequestJoinGuild(takesEveryone, 1);
         _game.Until(() => talk.msgList.Count >= 2);
+        ChatFriendUIMgr.instance!.curChannelKey = talk.channelKey;
+        ChatFriendUIMgr.instance.OpenChatPanel(ChannelType.World, 0, "", "");
+        _game.Until(() => _game.IsShown("LV_ScrollRect") && !_game.IsShown("GO_Empty"));
         _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD());
-        _game.Until(() => talk.msgList.Count == 0);
+        _game.Until(() => _game.IsShown("GO_Empty"), "what he mustn't read any more is gone");
     }
 
     [Theory]

@@ -40,7 +40,10 @@ public sealed class CheckinDays : CheckinBoard
     protected override void Destroyed()
     {
         base.Destroyed();
-        _exReward.PlayeSelectedEffect(false, false);
+        if (_exReward != null) // the centre may have been opened for another tab
+        {
+            _exReward.PlayeSelectedEffect(false, false);
+        }
     }
 
     private void ShowAccumulateReward()

@@ -40,7 +40,10 @@ public sealed class IslandFund : ActivityBase
     {
         var now = (long)SysMgr.GetInstance().ServerTime_Second;
         Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
-        activityTimeTextCtrl.ShowTime(Math.Max(0, IslandFundSys.GetActivityUnBuyTime() - now), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        if (IslandFundSys.IsOnSale)
+        {
+            activityTimeTextCtrl.ShowTime(IslandFundSys.GetActivityUnBuyTime() - now, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        }
         refreshTimeTextCtrl.ShowTime((long)SysMgr.GetInstance().GetNextDayTime() - now);
         _items.ForEach(static item => item.Refresh());
         RefreshTab();

@@ -72,7 +72,10 @@ public sealed class DiamondLegend : ActivityBase
     {
         var left = DiamondLegendSys.GetRemainTime();
         Controls.Get("Text_Time").SetActive(left > 0);
-        activityTimeTextCtrl.ShowTime(left, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        if (left > 0)
+        {
+            activityTimeTextCtrl.ShowTime(left, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        }
         Controls.Get("GO_Choose").SetActive(!Event.IsUnderWay);
         Controls.Get("GO_Choosed").SetActive(Event.IsUnderWay);
         if (Event.IsUnderWay)

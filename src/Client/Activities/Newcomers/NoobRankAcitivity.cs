@@ -76,9 +76,9 @@ public sealed class NoobRankAcitivity : ActivityBase
     private void On_SMT_KingExpedtion_NoobRank(int Result, object? aData)
     {
         _isAsked = false;
-        if (Result != 0 || aData is not MSG_RESP_LOAD_NOOB page)
+        if (Result != 0 || aData is not MSG_RESP_LOAD_NOOB page || page.RankList.FirstOrDefault()?.Rank > RankList.Count)
         {
-            return;
+            return; // refused, or of the list that stood here before
         }
         var isFirst = RankData == null;
         RankData = page;

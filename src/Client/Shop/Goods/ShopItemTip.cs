@@ -121,6 +121,7 @@ public sealed class ShopItemTip : UIBase_Input
             Toast(SharedTexts.TooExpensive);
             return;
         }
+        Controls.Get<Button>("Button_Purchase").Interactable = false; // a second press would buy again
         showCount = Count;
         ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, showCount);
     }

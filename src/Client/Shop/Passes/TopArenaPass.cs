@@ -22,7 +22,7 @@ public sealed class TopArenaPass : PassTrack
 
     public override int Tip => 660351;
 
-    public override (long Seconds, int Text)? Time => (RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), EndsIn);
+    public override (long Seconds, int Text)? Time => RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() is > 0 and var left ? (left, EndsIn) : null;
 
     public override bool HasPremium => Passes.isTopArenaPayed;
 

@@ -93,7 +93,7 @@ public sealed class ChatFriendUIMgr
             _chatFriendPanel.OnChannelRemove(channel);
             return;
         }
-        _chatFriendPanel.RefreshChannelList(immediately: false);
+        _chatFriendPanel.OnChannelsChanged();
     }
 
     /// <summary>The picture of an emoji or a sticker by the name in its code, such as "0_4". One that doesn't exist gives the nearest that does.</summary>

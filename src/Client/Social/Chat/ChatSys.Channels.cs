@@ -102,6 +102,7 @@ public sealed partial class ChatSys
             channel.saveCacheList.Clear();
             channel.noticeNum = 0;
             Forget(channel);
+            Post(SysMessageTypes.SMT_Chat_ChannelListChanged);
         }
     }
 }

@@ -113,6 +113,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
         else
         {
+            Controls.Get<Button>("Button_Confirm").Interactable = false; // a second press would send it again
             MailSys.GetInstance().RequestSendGuildMail(new()
             {
                 Subject = _subject.Text,
@@ -137,6 +138,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int sent = 94049;
         const int failed = 64;
         const int onlyOfficers = 682030;
+        Controls.Get<Button>("Button_Confirm").Interactable = true;
         Toast(Result == 0 ? sent : Result == (int)MailRetCode.Msg_Error_Mail_Permission_Denied ? onlyOfficers : failed);
         if (Result == 0)
         {

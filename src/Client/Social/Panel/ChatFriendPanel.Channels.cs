@@ -30,6 +30,16 @@ public sealed partial class ChatFriendPanel
         dragged.PlayAnim(open: false, ShowChannels);
     }
 
+    /// <summary>They have another order, or what was said in one is gone.</summary>
+    public void OnChannelsChanged()
+    {
+        if (_msgList.Count > (Conversation?.msgList_UI.Count ?? 0))
+        {
+            ShowLatestMsg();
+        }
+        RefreshChannelList(immediately: false);
+    }
+
     /// <summary>Whoever was reading it finds himself in the world.</summary>
     public void OnChannelRemove(ChannelData_UI channel)
     {

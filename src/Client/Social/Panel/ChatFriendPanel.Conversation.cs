@@ -69,7 +69,6 @@ public sealed partial class ChatFriendPanel
         Controls.OnClick("Btn_NewMsg", ShowLatestMsg);
         Btn_Mute = Controls.Get<SwitchButton>("Btn_Mute");
         Btn_Mute.onValueChanged.Add(Mute);
-        this.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, ShowLatestMsg);
     }
 
     /// <summary>Puts a channel's conversation on the right.</summary>

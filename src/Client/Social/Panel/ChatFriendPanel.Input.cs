@@ -29,7 +29,7 @@ public sealed partial class ChatFriendPanel
             _inputField.Focus(); // the next one can follow at once
         });
         Controls.OnClick("Btn_Send", () => SendChatMsg(_inputField.Text, ChatMsgType.Text));
-        ShowCountdown(0);
+        CountDown(0);
         this.Hear(SysMessageTypes.SMT_Chat_SendCallback, (result, _) =>
         {
             if (result == 0)
@@ -72,21 +72,20 @@ public sealed partial class ChatFriendPanel
         }
         chat.RequestSendMsg(talk.Channel, Conversation?.channelData.targetUserId ?? talk.User, text, type);
         QuestSys.GetInstance().RequestCompleteQuestByType(_saySomething);
-        ShowCountdown(chat.sendTimer);
-        SysTimer.GetInstance().AddOneSecondTimer(CountDown);
+        CountDown(0);
         return true;
     }
 
+    /// <summary>Until he may write again, the field says how long that will be.</summary>
     private void CountDown(float elapsed)
     {
         var left = ChatSys.GetInstance().sendTimer;
-        ShowCountdown(left);
-        if (left == 0)
+        ((Label)_inputField.Placeholder!).Text = left == 0 ? Text(_writeHere) : Text(SharedTexts.WritesTooFast, left.ToString());
+        if (left > 0)
         {
-            SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);
+            SysTimer.GetInstance().AddOneSecondTimer(CountDown);
+            return;
         }
+        SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);
     }
-
-    private void ShowCountdown(int seconds) =>
-        ((Label)_inputField.Placeholder!).Text = seconds == 0 ? Text(_writeHere) : Text(SharedTexts.WritesTooFast, seconds.ToString());
 }

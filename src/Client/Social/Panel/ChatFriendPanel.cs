@@ -37,6 +37,12 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         InitFriends();
     }
 
+    public override void OnClosed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);
+        base.OnClosed();
+    }
+
     /// <summary>Shows the friends, or a channel of the chat.</summary>
     /// <param name="userId">The other player of a private chat, else 0.</param>
     public void Init(ModuleType module, int channelType, ulong userId)
