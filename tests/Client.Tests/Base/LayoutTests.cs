@@ -16,6 +16,7 @@ public sealed class LayoutTests
     private const uint _second = 1;
     private const int _house = 31;
     private const int _lookout = 19;
+    private const int _bramble = 2001;
 
     private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
 
@@ -114,9 +115,16 @@ public sealed class LayoutTests
 
         game.Touch(CellAt(21, 29));
         game.Touch(CellAt(21, 29), CellAt(21, 33));
-        game.Touch(CellAt(40, 40));
+        view.AddHero(10, _bramble, 0, 0); // he moves in there
+        Assert.Equal(new Vector2(21, 33) * 1.5f, Scene.Find($"Hero{_bramble}")!.Transform.Position is var hero ? new Vector2(hero.X, hero.Z) : default);
         Assert.Equal("1:25,25 10:19,31 11:23,35", PlacesIn(view));
 
+        game.Touch(CellAt(21, 33));
+        view.DelHero(10);
+        game.Pass(0.1);
+        Assert.Null(Scene.Find($"Hero{_bramble}"));
+        game.Touch(CellAt(21, 33));
+        Assert.Equal([11], view.SelectAnnex(10)!); // goes with it when it is removed now
         game.Touch(CellAt(21, 33));
         game.Touch(CellAt(21, 33), CellAt(17, 37));
         Assert.Null(view.IsBuildingConnection()); // it has lost the core

@@ -62,6 +62,7 @@ public abstract class LayoutGridView : Component
     /// <summary>A hero, or the company of which he consists, on the building that he guards.</summary>
     public int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
+        PutDown();
         if (mapObj != null && GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y))
         {
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y);
@@ -82,6 +83,7 @@ public abstract class LayoutGridView : Component
 
     public void DelHero(int ServerId)
     {
+        PutDown();
         if (mapObj != null)
         {
             HeroController.GetInstance().DelHero(ServerId, mapObj, _figures);
@@ -177,6 +179,11 @@ public abstract class LayoutGridView : Component
     }
 
     protected abstract void FollowTouches();
+
+    /// <summary>What is in the player's hand stands on no cells, and nobody moves in or out there.</summary>
+    protected virtual void PutDown()
+    {
+    }
 
     protected virtual bool IsCore(int buildingID) => Table.IsCenterBuilding(buildingID);
 

@@ -153,10 +153,13 @@ public partial class MapLayoutView : LayoutGridView
     }
 
     /// <summary>The small buildings on a building, or null.</summary>
-    public int[]? SelectAnnex(int ServerId) =>
-        GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y) && _mapData.GetMapLayoutGrid()[x, y] is { childBuilding.Length: > 0 } cell && cell.SeverID == ServerId
+    public int[]? SelectAnnex(int ServerId)
+    {
+        _move.DownMove(); // in hand it stands on no cells
+        return GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y) && _mapData.GetMapLayoutGrid()[x, y] is { childBuilding.Length: > 0 } cell && cell.SeverID == ServerId
             ? [.. cell.childBuilding.Select(static child => child.SeverID)]
             : null;
+    }
 
     /// <summary>All buildings are there: small ones find those on which they stand.</summary>
     public void MineReset()
@@ -185,6 +188,8 @@ public partial class MapLayoutView : LayoutGridView
 
     /// <summary>Off, the player only looks.</summary>
     public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
+
+    protected override void PutDown() => _move.DownMove();
 
     protected override void FollowTouches()
     {
