@@ -81,7 +81,7 @@ public sealed class GuildListPanel : UIBase_Panel
     {
         Controls.Get("GO_NoList").SetActive(Found.Count == 0);
         Controls.Get("GO_Content").SetActive(Found.Count > 0);
-        _list.Init(Found.Count, _row, Refresh: _isNew);
+        _list.Init(Found.Count, _row, Refresh: !_isNew);
         if (_isNew && Found.Count > 0)
         {
             OnItemClick(0);

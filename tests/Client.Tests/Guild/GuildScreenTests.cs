@@ -4,6 +4,7 @@ using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.UI;
+using Vantor.UI.Compents;
 using Vantor.UI.Guild;
 using Vantor.UI.Mgr;
 
@@ -199,6 +200,20 @@ public sealed class GuildScreenTests : IDisposable
         _game.Server.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = 8 });
         _game.Pass(1);
         Assert.Equal(1, asked);
+    }
+
+    [Fact]
+    public void The_list_stays_where_it_is_when_its_next_page_comes()
+    {
+        _game.Press("Btn_Join");
+        _game.Until(() => _game.IsShown("Text_Comb"));
+        const int page = 20;
+        _game.Server!.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = page, GuildList = { Enumerable.Range(100, page).Select(static id => new GUILD_LIST_ITEM { Id = (ulong)id, Level = 1, LanguageType = 2 }) } });
+        _game.Until(static () => Guild.GetGuildList()!.Count > page);
+        var list = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InfiniteScrollView3>("ListContent");
+        list.SetContentPosByItemId(page); // to the last one, behind which there may be more
+        _game.Pass(1);
+        Assert.NotEqual(0, list.GetCurItemId());
     }
 
     private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);

@@ -65,6 +65,17 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_is_done_while_the_screen_opens_is_shown_as_done()
+    {
+        PlayerSys.GetInstance().GetPlayerData().Level = 30;
+        SysMgr.GetInstance().SendGMCommand("stage 100306");
+        _game.Pass(1);
+        QuestPanel.Open(QuestTabs.Weekly); // to look at them is one of them
+        _game.Pass(2);
+        Assert.True(_game.IsShown("Button_Reward"));
+    }
+
+    [Fact]
     public void The_last_chest_waits_behind_the_last_quest()
     {
         var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: 1, NextQuest: 0 }).Id;

@@ -195,14 +195,14 @@ public sealed partial class QuestPanel : UIBase_Panel
         ShowTabFlag();
     }
 
-    /// <summary>Something was done, or the server is about to answer a claim: touches are blocked meanwhile.</summary>
+    /// <summary>Something was done, or the server is about to answer a claim, which finds its row as it was.</summary>
     private void On_SMT_Quset_Refresh(int Result, object? aData)
     {
         if (Result == QuestSys.NewDay)
         {
             ShowAnew();
         }
-        else if (!_isPaying && !WaitOrderQuestRefresh && UIMgr.instance.GetBlocksRaycasts())
+        else if (!_isPaying && !WaitOrderQuestRefresh && !_isWaiting)
         {
             ShowQuests();
         }
