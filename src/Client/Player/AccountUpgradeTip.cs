@@ -1,10 +1,12 @@
 using Vantor.Sys.KingExpedition;
+using Vantor.UI.Battle;
 using Vantor.UI.Build;
+using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Celebrates a new level of the player. It waits until he has seen his rewards, and what has risen.</summary>
+/// <summary>Celebrates a new level of the player. It waits until he has seen how his battle ended, his rewards, and what has risen.</summary>
 public sealed class AccountUpgradeTip : UIBase_Msg
 {
     private const float _afterRewards = 0.5f;
@@ -15,6 +17,9 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     private SceneObject _banner = null!;
     private float DelayShow;
+
+    /// <summary>The first new level that the banner tells of: several may come at once, or while it waits.</summary>
+    private int _first;
 
     public AccountUpgradeTip()
     {
@@ -27,12 +32,14 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     public override void OnCreate() => _banner = Controls.Get("GO_Banner");
 
-    public void Show(int level)
+    /// <param name="last">The level that the player had before.</param>
+    public void Show(int level, int last)
     {
+        _first = _first == 0 ? last + 1 : _first;
         Controls.Get<Label>("Text_LastLv").Text = (level - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
-        var opened = string.Join(Text(SharedTexts.And), SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel(level)
-            .Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)).Select(NameOf));
+        var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
+        var opened = string.Join(Text(SharedTexts.And), features.Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)).Select(NameOf));
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);
         _banner.SetActive(false);
@@ -54,13 +61,17 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     private static string NameOf(FunctionOpenType feature) => Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(feature));
 
+    private static bool HasOtherNews() =>
+        UIMgr.instance.PanelOpened<BattleResultPanel>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || UIMgr.instance.PanelOpened<HeroMapUpgradeTip>()
+        || UIMgr.instance.PanelOpened<RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is RewardInfo; // there are several kinds
+
     protected override void Frame()
     {
         if (_banner.ActiveSelf)
         {
             return;
         }
-        if (UIMgr.instance.PanelOpened<RewardInfo>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>())
+        if (HasOtherNews())
         {
             DelayShow = _afterRewards;
             return;

@@ -54,6 +54,7 @@ public sealed partial class PlayerSys
         _PlayerData.PowerData = null;
         _PlayerData.playerAdData = null;
         _PlayerData.BeAttackedTime = 0;
+        _PlayerData.SkyArenaLowToHigh = false;
         _PlayerData.MapId = 0;
         _PlayerData.MapType = 0;
         _PlayerData.PosX = 0;

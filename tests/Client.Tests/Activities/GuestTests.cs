@@ -10,6 +10,7 @@ using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Activity;
 using Vantor.UI.Mgr;
+using Vantor.UI.Role;
 
 namespace Vantor.Tests.Activities;
 
@@ -58,6 +59,10 @@ public sealed class GuestTests : IDisposable
         HeroSys.GetInstance().UpgradeHeroStar(_astrel);
         _game.Pass(1);
         Assert.Equal((1, level), (HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Star, HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level));
+        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!);
+        _game.Pass(1);
+        Assert.Equal((false, "Guest hero"), (_game.IsShown("Btn_Upgrade_Level"), _game.TextOf("Text_LevelEnd")));
+        _game.Clear();
 
         _game.Sleep(3);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null);

@@ -45,9 +45,11 @@ public sealed class BuildingButtonTests
         game.Press(Key.Escape);
         game.Pass(1);
 
-        Send(SysMessageTypes.SMT_UnCheck, 0, _core);
+        Select(game, 999); // it has gone meanwhile
         game.Pass(1);
         Assert.False(game.IsShown("Btn_Info"));
+        Send(SysMessageTypes.SMT_UnCheck, 0, _core);
+        game.Pass(1);
         game.Press("Btn_Building");
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
         UIMgr.instance.CloseAll();

@@ -1,5 +1,7 @@
 using Vantor.Controller.Scene;
+using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;
@@ -175,10 +177,15 @@ public sealed class MainScreenTests
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 2, null);
         game.Pass(1);
         Assert.False(game.IsShown("Text_CurLv"));
+        PlayerSys.GetInstance().GetPlayerData().Level = 4; // more rewards bring two levels at once
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 4, null);
 
         game.Press(Key.Escape);
         game.Pass(1.5);
-        Assert.Equal("2", game.TextOf("Text_CurLv"));
+        Assert.Equal("4", game.TextOf("Text_CurLv"));
+        var levels = SchemeMgr.singleton.GetAccountInfoMgr();
+        var features = Enumerable.Range(2, 3).SelectMany(levels.GetFunctionsOfLevel).Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature));
+        Assert.All(features, feature => Assert.Contains(GameStringMgr.GetInstance().GetGameString(levels.GetGetFunctionName(feature)), game.TextOf("Text_Opened")));
         game.Pass(3);
         Assert.False(game.IsShown("Text_CurLv"));
 

@@ -59,9 +59,11 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Equal((7u, "1"), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetPlayerData().FaceId));
         Assert.NotNull(Player.GetPlayerData().PowerData);
 
+        Player.GetPlayerData().SkyArenaLowToHigh = true;
         role.UserId++;
         Send(role);
         _game.Until(() => Player.GetUserId() == role.UserId);
+        Assert.False(Player.GetPlayerData().SkyArenaLowToHigh);
         Assert.Equal((0u, 2u), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetResource_Gemstone()));
         Assert.Null(Player.GetPlayerData().PowerData);
 

@@ -10,7 +10,7 @@ public sealed partial class HeroShowPanel
         const int tooEarly = 695026;
         var runes = SchemeMgr.singleton.GetHeroRuneInfoMgr();
         var rune = runes.GetHeroRuneInfo(_HeroData.RuneId);
-        Controls.Get("Btn_Rune").SetActive(_HeroData.IsOwned && (rune != null || _HeroData.Level >= runes.GetHeroRuneInfoList().OpenLv));
+        Controls.Get("Btn_Rune").SetActive(_HeroData is { IsOwned: true, IsGuest: false } && (rune != null || _HeroData.Level >= runes.GetHeroRuneInfoList().OpenLv));
         Controls.Get("Image_Rune").SetActive(rune != null);
         Controls.Get("Image_NoRune").SetActive(rune == null);
         Controls.Get<Label>("Text_Rune").Text = rune == null ? Text(noRune) : $"{Text(rune.NameId)}  {GameStringMgr.GetInstance().GetLv()}{rune.Lv}";

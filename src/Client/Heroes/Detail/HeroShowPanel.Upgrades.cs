@@ -50,18 +50,20 @@ public sealed partial class HeroShowPanel
     private void ShowNextLevel()
     {
         const int sharesLevel = 695003;
+        const int guest = 20801;
         var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
         var level = _HeroData.Level;
         var sync = _HeroData.Sync;
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
-        var why = sync ? Text(sharesLevel, Text(_info.NameId))
+        var why = _HeroData.IsGuest ? Text(guest)
+            : sync ? Text(sharesLevel, Text(_info.NameId))
             : next == null ? Text(687025)
             : level >= limit ? Text(687018, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString())
             : "";
         Controls.Get<Label>("Text_Level").Text = sync
             ? $"<color={HeroSyncItem.Shared}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
             : $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
-        Controls.Get("Btn_Reset").SetActive(level > 1 && !sync);
+        Controls.Get("Btn_Reset").SetActive(level > 1 && !sync && !_HeroData.IsGuest);
         Controls.Get<Label>("Text_LevelEnd").Text = why;
         Controls.Get("Text_LevelEnd").SetActive(why != "");
         UpgradeButton_Level.Owner.SetActive(why == "");

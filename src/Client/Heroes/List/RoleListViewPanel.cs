@@ -50,7 +50,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     /// <summary>To the rune of the strongest hero.</summary>
     public void TurnToHeroRuneTab()
     {
-        if (HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level) is { } strongest)
+        if (HeroSys.GetInstance().GetHeroList().Where(static hero => !hero.IsGuest).MaxBy(static hero => hero.Level) is { } strongest)
         {
             UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(strongest);
             UIMgr.instance.OpenPanel<HeroRunePanel>().Show(strongest);

@@ -76,8 +76,11 @@ public sealed class HeroSyncItem : SkinPart
         {
             time.GetOrAddComponent<TimeTextCtrl>().TimeOverEvent += () =>
             {
-                Controls.Get("GO_Frozen").SetActive(false);
-                Controls.Get("Image_Add").SetActive(true);
+                if (Controls.Get("GO_Frozen").ActiveSelf) // the cell may show another place by now
+                {
+                    Controls.Get("GO_Frozen").SetActive(false);
+                    Controls.Get("Image_Add").SetActive(true);
+                }
             };
         }
     }

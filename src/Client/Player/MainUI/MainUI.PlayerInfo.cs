@@ -50,7 +50,7 @@ public sealed partial class MainUI
     {
         if (int.TryParse(Text_Lv.Text, out var last) && Player.Level > last)
         {
-            UIMgr.instance.OpenPanel<AccountUpgradeTip>().Show(Player.Level);
+            UIMgr.instance.OpenPanel<AccountUpgradeTip>().Show(Player.Level, last);
         }
         RefreshFunctionOpen();
         Text_Lv.Text = Player.Level.ToString();

@@ -14,7 +14,7 @@ public sealed class ToldLines : MainCorner
         if (_MessageInfo == null)
         {
             _MessageInfo = UIMgr.instance.OpenPanel<MessageInfo>();
-            _MessageInfo.CloseEvent += _ => _MessageInfo = null;
+            _MessageInfo.CloseEvent += closed => _MessageInfo = closed == _MessageInfo ? null : _MessageInfo; // the next line may be there already
             _MessageInfo.OnShowMessageOver += OnShowMessageOver;
         }
         _MessageInfo.ShowMessage(Msg);

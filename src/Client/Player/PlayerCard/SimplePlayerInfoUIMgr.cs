@@ -24,13 +24,18 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
         _answers?.Dispose();
         _answers = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
         PlayerSys.GetInstance().RequestQueryRoleInfo(userId, type == ModuleType.World);
-        _panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>().Init(userId, type, OnPanelClose, otherRank, selfRank);
+        var panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>();
+        _panel = panel.Init(userId, type, () => OnPanelClose(panel), otherRank, selfRank);
     }
 
-    private void OnPanelClose()
+    /// <summary>A card that fades may have been followed by another one, which still waits for its answer.</summary>
+    private void OnPanelClose(SimplePlayerInfoPanel closed)
     {
-        _answers?.Dispose();
-        _panel = null;
+        if (closed == _panel)
+        {
+            _answers?.Dispose();
+            _panel = null;
+        }
     }
 
     private void On_SMT_QueryPlayerInfo(int result, object? data)

@@ -31,7 +31,7 @@ public sealed partial class AccountSettingPanel
 
     private void ShowName()
     {
-        Write("Text_Name", Player.GetPlayerData().Name);
+        Write("Text_Name", Label.Escape(Player.GetPlayerData().Name));
         Controls.Get("Image_EditNameFlag").SetActive(Player.CheckChangeName());
     }
 

@@ -31,7 +31,7 @@ public sealed class VisitorPanel : UIBase_Panel
     {
         SceneController.singleton.EnterVisitor();
         var owner = VisitorSys.GetInstance().VisitorData;
-        Controls.Get<Label>("Text_Name").Text = owner?.NickName ?? "";
+        Controls.Get<Label>("Text_Name").Text = Label.Escape(owner?.NickName ?? "");
         Controls.Get<Label>("Text_Power").Text = (owner?.Power ?? 0).ToString();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(owner?.FaceName);
     }

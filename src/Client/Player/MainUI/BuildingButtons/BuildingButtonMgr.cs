@@ -36,7 +36,7 @@ public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
             ResetBuildingButtonPosition();
             return;
         }
-        _CurButton.SetPosition(Vector2.Zero);
+        _CurButton?.SetPosition(Vector2.Zero); // none is left if the building has gone meanwhile
     }
 
     public void CloseBuildingButton()
