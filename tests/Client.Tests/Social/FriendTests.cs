@@ -87,10 +87,13 @@ public sealed class FriendTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(() => Friends.IsBlacklist(1002));
         Assert.True(Friends.IsFriend(1002));
+        _game.Clock.Pass(45);
+        _game.Until(() => Friends.canGetFriendPoint, "his gift");
         OpenCard();
         _game.Press("Btn_Unfriend");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("Text_NoFriends"));
+        Assert.False(Friends.canGetFriendPoint);
 
         _game.Press("Item 2");
         _game.Until(() => _game.IsShown("Btn_Remove"));

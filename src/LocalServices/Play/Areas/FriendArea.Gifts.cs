@@ -84,6 +84,16 @@ internal sealed partial class FriendArea
         }
     }
 
+    /// <summary>Nobody can collect the point of a friend whom he has left.</summary>
+    private void DropGift(ulong friend)
+    {
+        if (State.Received.GetValueOrDefault(friend) == RECV_STATE.RsRecv)
+        {
+            State.Received[friend] = RECV_STATE.RsGot;
+            TellGifts([], [friend]);
+        }
+    }
+
     /// <summary>Friends also think of the player by themselves, one after another.</summary>
     private void ReceiveGift()
     {

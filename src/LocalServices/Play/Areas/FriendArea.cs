@@ -164,6 +164,7 @@ internal sealed partial class FriendArea : Area
             return FriendRetCode.Msg_Error_Friend_Not_In_Friend_List;
         }
         Send(new MSG_NOTICE_DEL_FRIEND { FriendData = { user } });
+        DropGift(user);
         EndRequests(user);
         return FriendRetCode.Msg_Error_Friend_None;
     }
