@@ -245,6 +245,15 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void Who_may_not_remove_or_raise_a_building_is_told()
+    {
+        Home.DeleteBuilding(1);
+        _game.Until(() => _told.SequenceEqual(["That didn't work. (7)"]));
+        Home.RequestLevelUp(_tower); // without the plans
+        _game.Until(() => _told.Count == 2);
+    }
+
+    [Fact]
     public void A_building_goes_with_all_that_belongs_to_it()
     {
         Home.CreateBuilding(_heroBase, 25, 35, 0);

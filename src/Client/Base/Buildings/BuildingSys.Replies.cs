@@ -182,7 +182,11 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_DELETEBUILD(MSG_RESP_DELETEBUILD reply)
     {
-        if (reply is { RetCode: 0, NeedTime: 0 } && GetBuildingData(reply.IndexId) is { } building)
+        if (reply.RetCode != 0)
+        {
+            TellRefusal(nameof(ON_MSG_RESP_DELETEBUILD), reply.RetCode);
+        }
+        else if (reply.NeedTime == 0 && GetBuildingData(reply.IndexId) is { } building)
         {
             Demolish(building);
         }
@@ -274,6 +278,10 @@ public sealed partial class BuildingSys
                 Complete(building, reply.Lv);
                 Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, building);
             }
+        }
+        else
+        {
+            TellRefusal(nameof(ON_MSG_RESP_BUILD_LEVEL_UP), reply.RetCode);
         }
         Post(SysMessageTypes.SMT_Building_LevelUp, reply.RetCode);
     }
