@@ -50,6 +50,7 @@ public sealed partial class PlayerSys
         }
         _lastPlayer = userId;
         HeroSys.GetInstance().ClearNewHeroList();
+        HuntingOnlineShowOnce = true;
         _PlayerResource.ResourceDic.Clear();
         _PlayerData.PowerData = null;
         _PlayerData.playerAdData = null;
