@@ -52,7 +52,7 @@ public sealed class InviteListPanel : UIBase_Panel
         var count = guildInviteDataList.Count;
         Controls.Get("GO_HasList").SetActive(count > 0);
         Controls.Get("GO_NoList").SetActive(count == 0);
-        _list.Init(count, ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteItem_prefab.LoadTemplate());
+        _list.Init(count, ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteItem_prefab.LoadTemplate(), Refresh: true);
         if (count > 0)
         {
             OnItemClick(Math.Max(0, guildInviteDataList.FindIndex(mail => mail.Id == mailInfo?.Id)));
