@@ -8,7 +8,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>As last loaded; replies change some of its values.</summary>
     private MSG_RESP_REWARD_BAR_LOAD _rewardData = new();
 
-    /// <summary>The kind of box that is being emptied.</summary>
+    /// <summary>The kind of box that is being emptied; 0 for none.</summary>
     private uint _curGetItemId;
 
     public int slotNum => (int)_rewardData.SlotNum;
@@ -53,10 +53,13 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode) =>
         Send(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
 
+    /// <summary>One after the other: a second touch before the answer means nothing.</summary>
     public void GainsRewardBar(uint slotId, uint itemId)
     {
-        _curGetItemId = itemId;
-        Send(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId });
+        if (_curGetItemId == 0 && Send(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId }))
+        {
+            _curGetItemId = itemId;
+        }
     }
 
     public void RegisterMessageCallback()
@@ -75,7 +78,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Hear(MSG_NOTICE_REMOVE_REWARD_BAR.Parser, ON_MSG_NOTICE_REMOVE_REWARD_BAR);
     }
 
-    public void Clear() => _rewardData = new();
+    public void Clear() => (_rewardData, _curGetItemId) = (new(), 0);
 
     private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
 
@@ -134,12 +137,14 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_GAINS(MSG_RESP_REWARD_BAR_GAINS reply)
     {
+        var box = (int)_curGetItemId;
+        _curGetItemId = 0;
         if (reply.RetCode != 0)
         {
             TellFailure(reply.RetCode);
             return;
         }
-        Post(SysMessageTypes.SMT_RewardBar_Gains, (int)_curGetItemId, reply);
+        Post(SysMessageTypes.SMT_RewardBar_Gains, box, reply);
     }
 
     private void ON_MSG_NOTICE_REMOVE_REWARD_BAR(MSG_NOTICE_REMOVE_REWARD_BAR notice)

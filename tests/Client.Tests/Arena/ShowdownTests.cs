@@ -163,6 +163,20 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void Who_places_his_heroes_when_the_arena_closes_hears_it_when_he_is_back()
+    {
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1900);
+        Open();
+        Challenge();
+        _game.Clock.Pass(200);
+        _game.Until(static () => Showdown.GetArenaRemainTime() < 1800);
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("Button_MaintainConfirm"));
+        _game.Press("Button_Exit");
+        _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
+    }
+
+    [Fact]
     public void Challenges_run_out_come_back_and_can_be_bought()
     {
         for (var i = 0; i < 5; i++)

@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Assets.Scripts.Sys.Arena;
 using BattleServerMsg;
 using DuplicateMsg;
 using QuestMsg;
@@ -75,8 +76,12 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("GO_ImmediatelyOpen") && !_game.IsShown("Button_Open"), "the opening");
         _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
+        Scene.FindAll<Button>().Single(static button => button.Owner.Name == "Button_Self" && button.Transform.Parent!.Owner.Name == "Box0").Clicked.Add(
+            () => RewardBarSys.GetInstance().GainsRewardBar(0, 0)); // a touch too many
         _game.Press("Box0/Button_Self");
         _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "what was in it");
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("Text_Msg1"));
     }
 
     [Fact]

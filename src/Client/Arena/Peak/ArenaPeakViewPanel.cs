@@ -58,7 +58,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>In the last half hour of a season the arena closes.</summary>
     protected override void Frame()
     {
-        if (!_isClosing && Season.GetPeakArenaRemainTime() <= MaintainPanel.LastMinutes)
+        if (!_isClosing && MaintainPanel.IsDue(this, Season.GetPeakArenaRemainTime()))
         {
             _isClosing = true;
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();

@@ -102,7 +102,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (!_isClosing && Showdown.GetArenaRemainTime() <= MaintainPanel.LastMinutes)
+        if (!_isClosing && MaintainPanel.IsDue(this, Showdown.GetArenaRemainTime()))
         {
             _isClosing = true;
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();

@@ -111,6 +111,7 @@ public sealed class ArenaStage : Component
         while (true)
         {
             yield return Wait.Seconds(jump);
+            _cheering.RemoveAll(static figure => figure == null); // others may have taken their place
             _cheering.ForEach(static figure => figure.SetTrigger("cheer"));
         }
     }
