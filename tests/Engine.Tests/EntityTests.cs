@@ -60,7 +60,7 @@ public class EntityTests
     }
 
     [Fact]
-    public void Systems_get_their_fields_and_run_in_order()
+    public void Systems_get_their_fields_run_in_order_and_can_be_switched_off()
     {
         var diary = new List<string>();
         var group = new SystemGroup(_world).Add(new Counter("1")).Add(new Counter("2")).Add(new Counter("3")).Inject(diary);
@@ -69,6 +69,9 @@ public class EntityTests
         group.Run();
         _world.Clear();
         group.Run();
+        group.IsActive = false;
+        group.Run();
+        Assert.Same(diary, ((Counter)group.Find("Counter")!).Diary);
         group.Destroy();
         Assert.Equal("init1 init2 init3 1:1 2:1 3:1 1:0 2:0 3:0 end3 end2 end1", string.Join(' ', diary));
     }

@@ -70,6 +70,14 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_that_cannot_be_moved_away_keeps_nobody_from_playing()
+    {
+        File.WriteAllText(_file, "{ \"Ints\": ");
+        Directory.CreateDirectory(_file + ".damaged");
+        Assert.Equal(2, Logged.During(() => Assert.Equal(5, Settings.GetInt("a", 5))).Count());
+    }
+
+    [Fact]
     public void Nobody_else_looks_into_the_players_files()
     {
         if (!OperatingSystem.IsWindows())

@@ -10,6 +10,9 @@ public sealed class SystemGroup(EntityWorld world)
     private readonly List<object> _shared = [];
     private bool _hasFields;
 
+    /// <summary>Otherwise a run does nothing.</summary>
+    public bool IsActive { get; set; } = true;
+
     public SystemGroup Add(ISystem system)
     {
         _members.Add((system, system.Run));
@@ -22,6 +25,9 @@ public sealed class SystemGroup(EntityWorld world)
         _shared.Add(shared);
         return this;
     }
+
+    /// <param name="name">Of the system's class.</param>
+    public ISystem? Find(string name) => _members.Find(member => member.System.GetType().Name == name).System;
 
     /// <summary>Fills the systems' fields; <see cref="Init"/> does it too if nobody has.</summary>
     public void FillFields()
@@ -47,7 +53,7 @@ public sealed class SystemGroup(EntityWorld world)
 
     public void Run()
     {
-        for (var i = 0; i < _members.Count; i++)
+        for (var i = 0; i < _members.Count && IsActive; i++)
         {
             Guard(_members[i].System, _members[i].Run, nameof(Run));
         }

@@ -125,8 +125,21 @@ public static class Settings
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Warning($"The settings can't be read and begin anew; the old file is kept beside them: {error.Message}");
-            File.Move(path, path + ".damaged", overwrite: true);
+            SetAside(path);
             return new Values();
+        }
+    }
+
+    /// <summary>Whoever holds the file may not let it be moved either; the game starts all the same.</summary>
+    private static void SetAside(string path)
+    {
+        try
+        {
+            File.Move(path, path + ".damaged", overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The old settings can't be kept: {error.Message}");
         }
     }
 

@@ -140,10 +140,6 @@ public sealed partial class GameServer : IDisposable
                 var request = line.Receive();
                 Do(session, () =>
                 {
-                    if (!IsHere(session))
-                    {
-                        return; // he has come in anew meanwhile, or the server has ended: what is kept is newer
-                    }
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
                 });
@@ -155,12 +151,12 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    /// <summary>Does something for a player, unless he has come in anew while it waited for its turn.</summary>
+    /// <summary>Does something for a player, unless he has come in anew while it waited for its turn, or the server has ended: what is kept is newer.</summary>
     private void Do(Session session, Action deed)
     {
         using (TakeTurn())
         {
-            if (!_isClosed && _online.GetValueOrDefault(session.Player.Role.UserId) == session)
+            if (!_isClosed && IsHere(session))
             {
                 deed();
                 _store.Save(session.Player);

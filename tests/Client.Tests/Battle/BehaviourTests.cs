@@ -386,6 +386,23 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_can_be_held_and_go_on()
+    {
+        OpenField();
+        var battle = BattleScheduler.singleton;
+        var isHeard = false;
+        battle.ECSWorld_Stop();
+        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { onFinished = _ => isHeard = true });
+        _game.Pass(0.3);
+        Assert.False(isHeard);
+        battle.ECSWorld_Run();
+        _game.Pass(0.3);
+        Assert.True(isHeard);
+        Assert.NotNull(battle.GetSystem<Sys_TriggerMgr>(battle.serverSystems, nameof(Sys_TriggerMgr)));
+        Assert.Null(battle.GetSystem<Sys_TriggerMgr>(battle.runtimeSystems, nameof(Sys_TriggerMgr)));
+    }
+
+    [Fact]
     public void What_a_unit_does_by_itself_ends_with_the_battle()
     {
         OpenField();

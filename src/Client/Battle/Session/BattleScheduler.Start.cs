@@ -47,6 +47,7 @@ public sealed partial class BattleScheduler
         {
             Sys_PluginBattle.singleton.StopBattle(comp_DataMgr!.battleID);
             DestroyEntities();
+            ECSWorld_Run();
             Send(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = comp_DataMgr.battleID });
         }
     }

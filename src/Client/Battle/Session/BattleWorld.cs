@@ -10,15 +10,15 @@ namespace Vantor.Battle;
 internal sealed class BattleWorld
 {
     private readonly EntityWorld _entities = new();
-
-    /// <summary>They run once for each logic frame.</summary>
-    private SystemGroup? _serverSystems;
-
-    /// <summary>They run with every client tick, whether the battle goes on or waits for the others.</summary>
-    private SystemGroup? _runtimeSystems;
     private Entity _field;
     private Entity _pools;
     private MapFight? _map;
+
+    /// <summary>They run once for each logic frame.</summary>
+    public SystemGroup? ServerSystems { get; private set; }
+
+    /// <summary>They run with every client tick, whether the battle goes on or waits for the others.</summary>
+    public SystemGroup? RuntimeSystems { get; private set; }
 
     /// <summary>Players can be put on the field.</summary>
     public bool IsOpen => _field.IsAlive;
@@ -31,17 +31,19 @@ internal sealed class BattleWorld
 
     public Entity NewEntity() => _entities.NewEntity();
 
+    public SystemGroup NewSystems() => new(_entities);
+
     public void Open(Comp_DataMgr data, Action<int, int> onTick, Action<int, int> onLogicFrame)
     {
         var root = new SceneObject("BattleField_Entity");
         var clock = new Sys_FrameScheduler();
-        _serverSystems = new SystemGroup(_entities).Inject(data);
-        AddServerSystems(_serverSystems);
-        _runtimeSystems = new SystemGroup(_entities).Inject(data);
-        AddRuntimeSystems(_runtimeSystems, clock);
+        ServerSystems = NewSystems().Inject(data);
+        AddServerSystems(ServerSystems);
+        RuntimeSystems = NewSystems().Inject(data);
+        AddRuntimeSystems(RuntimeSystems, clock);
         if (data.Kind.IsPicture)
         {
-            _runtimeSystems.Add(new Sys_CameraFollow());
+            RuntimeSystems.Add(new Sys_CameraFollow());
         }
         OpenField(data.battleID, root);
         Comp_FrameScheduler.Register_Internal_TimeTick(onTick);
@@ -53,13 +55,13 @@ internal sealed class BattleWorld
             _map = MapFight.GetInstance();
             _map.MapInit(data.battleID, MapData.GetInstance().mapId);
         }
-        _serverSystems.Init();
-        _runtimeSystems.Init();
+        ServerSystems.Init();
+        RuntimeSystems.Init();
     }
 
-    public void RunTick() => _runtimeSystems?.Run();
+    public void RunTick() => RuntimeSystems?.Run();
 
-    public void RunLogicFrame() => _serverSystems?.Run();
+    public void RunLogicFrame() => ServerSystems?.Run();
 
     public void Close()
     {
@@ -69,8 +71,8 @@ internal sealed class BattleWorld
         _field.Destroy();
         _pools.Destroy();
         _map.Tell(static map => map.CloseMap());
-        _runtimeSystems?.Destroy();
-        _serverSystems?.Destroy();
+        RuntimeSystems?.Destroy();
+        ServerSystems?.Destroy();
         _entities.Clear();
         Tween.DropManual(); // the camera outlives the battle, and would go on moving in the next one
     }

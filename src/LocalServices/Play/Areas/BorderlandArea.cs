@@ -40,7 +40,6 @@ internal sealed class BorderlandArea : RoomArea
             Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_TargetPlayerCastleStatueNotNone });
             return;
         }
-        Battles.Leave(); // who is on the map has left the last one
         if (Battles.Attack(E_CombatType.PVP, user) is { } battle)
         {
             Target = user;

@@ -1,0 +1,27 @@
+namespace Vantor.Battle;
+
+/// <content>What works in a battle, for those who look into it or hold it.</content>
+public sealed partial class BattleScheduler
+{
+    public SystemGroup? serverSystems => _world?.ServerSystems;
+
+    public SystemGroup? runtimeSystems => _world?.RuntimeSystems;
+
+    /// <summary>An empty group, which whoever asks for it runs himself.</summary>
+    public SystemGroup NewSystem() => _world!.NewSystems();
+
+    /// <summary>Null if there is none of this name, or if it is something else.</summary>
+    public T? GetSystem<T>(SystemGroup? systems, string name) where T : class => systems?.Find(name) as T;
+
+    public void ECSWorld_Run() => Switch(true);
+
+    public void ECSWorld_Stop() => Switch(false);
+
+    private void Switch(bool isActive)
+    {
+        foreach (var systems in (ReadOnlySpan<SystemGroup?>)[runtimeSystems, serverSystems])
+        {
+            systems?.IsActive = isActive;
+        }
+    }
+}
