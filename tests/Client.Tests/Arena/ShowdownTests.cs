@@ -1,10 +1,12 @@
 using ArenaMsg;
+using HeroMsg;
 using R3;
 using Vantor.Arena.Bussiness;
 using Vantor.Battle;
 using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.LocalServices;
 using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
@@ -187,6 +189,16 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(5, Showdown.GetBuyLeftCount());
         _game.Clock.Pass(2 * 7200);
         _game.Until(static () => Showdown.GetFightCount() == 2);
+    }
+
+    [Fact]
+    public void Rivals_are_as_strong_as_they_are_called()
+    {
+        var tables = _game.Server!.Game.Tables;
+        Assert.All(tables.Get<ArenaRobInfoList>()._List.Values, rival => Assert.Equal(rival.Combat, Roster.PowerOf(new()
+        {
+            Data = { rival.HeroList.Select(static hero => new HERO_INFO { HeroId = hero.HeroId, Level = hero.HeroLevel, Star = hero.HeroStar }) },
+        }, tables)));
     }
 
     /// <summary>All rivals have one hero, as strong as the player's own: neither falls soon.</summary>
