@@ -102,7 +102,7 @@ public sealed class KeepingTests : IDisposable
     [InlineData("\"hero_id\": 2001", "\"hero_id\": 999")]
     public void An_island_opens_also_with_something_that_the_tables_dont_know(string known, string unknown)
     {
-        ComeBack(() => File.WriteAllText(Island, File.ReadAllText(Island).Replace(known, unknown)));
+        ComeBack(() => File.WriteAllText(Island, File.ReadAllText(Island).Replace(known, unknown).Replace("\"DoneAt\": 0", "\"DoneAt\": 1"))); // and all was being built
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
         Assert.Contains(unknown, File.ReadAllText(Island));

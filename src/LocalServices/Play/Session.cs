@@ -250,7 +250,7 @@ internal sealed class Session
         {
             _server.Attempt(area.Enter, area); // whatever is wrong with one, nobody is locked out of his island
         }
-        _construction.Reward(raised);
+        _server.Attempt(() => _construction.Reward(raised), _construction);
         if (hasArrived)
         {
             const int title = 686020;
