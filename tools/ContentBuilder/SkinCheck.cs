@@ -1,3 +1,4 @@
+using Vantor.Data.Scheme;
 using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
@@ -9,8 +10,15 @@ internal static class SkinCheck
 
     public static int Run(string content)
     {
-        var mistakes = DataCheck.Find(content);
-        mistakes.AddRange(Find(content));
+        List<string> mistakes;
+        try
+        {
+            mistakes = [.. DataCheck.Find(content), .. Find(content)];
+        }
+        catch (TableJsonException error)
+        {
+            mistakes = [error.Message]; // texts that can't be read: nothing can be said about the rest
+        }
         foreach (var mistake in mistakes)
         {
             Console.Error.WriteLine(mistake);

@@ -111,6 +111,10 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(TableJson.Line(saved), TableJson.Line(written._List[_own]));
         Assert.StartsWith(before[..^8], File.ReadAllText(Source));
 
+        // One of which there is nothing to say can be read again, too.
+        DungeonFiles.WriteSource(new() { _List = new() { [_own] = new() { Id = _own, Name = "" } } }, Source);
+        Assert.Equal([_own], TableJson.Read<DungeonInfoList>(Source)._List.Keys);
+
         Fight(saved);
     }
 
