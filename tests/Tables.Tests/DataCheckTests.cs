@@ -39,10 +39,10 @@ public sealed class DataCheckTests : IDisposable
                 "data/WorldMap/Area.json:1: Land[0]: there is no sign \"r\"",
                 "data/WorldMap/Area.json:1: People.2005.Npc: NPC.txt has no row 2005",
                 "data/scheme/Hero.json:9: _List.2002.Hp: ",
-                "data/scheme/Heroes.json: no table has this name",
-                "data/scheme/Shop.json: no table has this name",
-                "texts/Interface.json: 2: not in all languages",
-                "texts/Interface.json: 3000: the languages have other placeholders, or in another order",
+                "data/scheme/Heroes.json:1: no table has this name",
+                "data/scheme/Shop.json:1: no table has this name",
+                "texts/Interface.json:1: 2: not in all languages",
+                "texts/Interface.json:1: 3000: the languages have other placeholders, or in another order",
             ],
             Mistakes());
 

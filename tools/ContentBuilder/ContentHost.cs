@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
@@ -10,7 +9,7 @@ internal sealed class ContentHost : ISkinHost
     private const string _long = "long";
 
     private readonly Dictionary<string, string> _skins = [];
-    private readonly Dictionary<string, Dictionary<string, string>> _texts = [];
+    private readonly Dictionary<int, Dictionary<string, string>> _texts = [];
     private readonly List<string> _files = [];
     private readonly Dictionary<string, Type> _components = [];
     private readonly string _root;
@@ -25,14 +24,9 @@ internal sealed class ContentHost : ISkinHost
             _files.Add(file);
             _skins.TryAdd(Path.GetFileNameWithoutExtension(file), file);
         }
-        var folder = Path.Combine(root, "texts");
-        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [])
+        foreach (var (id, text) in DataTables.TextFiles(root).SelectMany(DataTables.ReadTexts))
         {
-            using var texts = File.OpenRead(file);
-            foreach (var (id, text) in JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(texts)!)
-            {
-                _texts[id] = text;
-            }
+            _texts[id] = text;
         }
         foreach (var type in typeof(Component).Assembly.GetTypes())
         {
@@ -68,9 +62,10 @@ internal sealed class ContentHost : ISkinHost
 
     public bool SetText(Label label, int id)
     {
-        var isFound = _texts.TryGetValue(id.ToString(), out var text);
-        label.Text = !isFound ? $"NULL:{id}" : _language == _long ? $"{text!["en"]} {text["en"]}" : text!.GetValueOrDefault(_language, text!["en"]);
-        return isFound || !NeedsTexts;
+        var languages = _texts.GetValueOrDefault(id);
+        var text = languages?.GetValueOrDefault(_language) ?? languages?.GetValueOrDefault("en");
+        label.Text = text == null ? $"NULL:{id}" : _language == _long ? $"{text} {text}" : text;
+        return text != null || !NeedsTexts;
     }
 
     public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)

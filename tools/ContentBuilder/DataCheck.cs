@@ -53,17 +53,18 @@ internal sealed partial class DataCheck
         {
             foreach (var (id, languages) in DataTables.ReadTexts(file))
             {
+                var place = new TablePlace(null, id);
                 if (!_texts.Add(id))
                 {
-                    _mistakes.Add($"{file}: {id}: another file has this text too");
+                    _mistakes.Add(TableJson.Message(file, place, "another file has this text too"));
                 }
                 if (!languages.ContainsKey("en") || !languages.ContainsKey("zh"))
                 {
-                    _mistakes.Add($"{file}: {id}: not in all languages");
+                    _mistakes.Add(TableJson.Message(file, place, "not in all languages"));
                 }
                 else if (languages.Values.Select(PlaceholdersIn).Distinct().Skip(1).Any())
                 {
-                    _mistakes.Add($"{file}: {id}: the languages have other placeholders, or in another order");
+                    _mistakes.Add(TableJson.Message(file, place, "the languages have other placeholders, or in another order"));
                 }
             }
         }
@@ -87,7 +88,7 @@ internal sealed partial class DataCheck
             }
             else
             {
-                _mistakes.Add($"{file}: no table has this name");
+                _mistakes.Add($"{file}:1: no table has this name");
             }
         }
     }

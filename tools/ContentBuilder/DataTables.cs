@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Text.Json;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme;
 
@@ -27,13 +26,13 @@ internal static class DataTables
         ? MapSource.Read(jsonFile)
         : [new SourceAsset(Path.ChangeExtension(Path.GetFileName(jsonFile), ".txt"), [jsonFile], () => Pack(jsonFile))];
 
-    /// <summary>All texts by the short name of their language.</summary>
-    public static Dictionary<string, byte[]> PackTexts(string content)
+    /// <summary>All texts, by the short name of their language.</summary>
+    public static IEnumerable<(string Language, SourceAsset Table)> TextTables(string content)
     {
-        var texts = TextFiles(content).SelectMany(ReadTexts).ToArray();
-        return _languages.ToDictionary(
-            language => language.Value,
-            language => ToBytes(new GameString { StringDic = texts.ToDictionary(text => text.Key, text => text.Value[language.Key]) }));
+        var files = TextFiles(content);
+        var texts = new Lazy<KeyValuePair<int, Dictionary<string, string>>[]>(() => [.. files.SelectMany(ReadTexts)]);
+        return _languages.Select(language => (language.Value, new SourceAsset("String.txt", files, () =>
+            ToBytes(new GameString { StringDic = texts.Value.ToDictionary(text => text.Key, text => text.Value[language.Key]) }))));
     }
 
     public static string[] TextFiles(string content) =>
@@ -41,7 +40,7 @@ internal static class DataTables
 
     /// <summary>Each text in all its languages.</summary>
     public static Dictionary<int, Dictionary<string, string>> ReadTexts(string file) =>
-        JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(File.ReadAllBytes(file))!;
+        TableJson.Read<Dictionary<int, Dictionary<string, string>>>(file);
 
     /// <summary>A table that nobody has written yet. Zeros read as one whose lists are all empty.</summary>
     public static byte[] Empty(string assetName) => new byte[4096];

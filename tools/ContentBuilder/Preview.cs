@@ -7,7 +7,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>Draws skins to pictures without a window, with their sample texts.</summary>
 internal static class Preview
 {
-    public const string Usage = "content-builder preview skin.prefab [more skins or folders] out.png [--size 1280x720] [--lang en|zh] [--behind picture.png] [--tree]";
+    public const string Usage = "content-builder preview skin.prefab [more skins or folders] out.png [--size 1280x720] [--lang en|zh|long] [--behind picture.png] [--tree]";
 
     public static int Run(string[] arguments)
     {

@@ -184,6 +184,7 @@ public sealed class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var before = Boxes();
+        _game.Press("btn_Graph"); // what was played already can still be changed
         Choose("dp_Kind", "Delay");
         _game.Press("btn_Add"); // behind the behaviour itself
         _game.Pass(0.1);

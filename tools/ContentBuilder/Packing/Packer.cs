@@ -32,6 +32,8 @@ internal sealed class Packer
         _catalogue = new Catalogue(content);
     }
 
+    private string[] SoundBanks => [.. Directory.EnumerateFiles(Path.Combine(_content, "sounds"), "*.bank").Order(StringComparer.Ordinal)];
+
     /// <summary>The last packing: its version, and its bundles by name.</summary>
     private sealed record State(int Version, Dictionary<string, PackedBundle> Bundles);
 
@@ -111,11 +113,11 @@ internal sealed class Packer
                 }
             }
         }
-        var texts = Directory.EnumerateFiles(_content, "texts*.json").Concat(Directory.EnumerateFiles(Path.Combine(_content, "texts"))).ToArray();
-        foreach (var (language, table) in DataTables.PackTexts(_content))
+        foreach (var (language, table) in DataTables.TextTables(_content))
         {
-            Add($"data/Language/{language}", new SourceAsset("String.txt", texts, () => table));
+            Add($"data/Language/{language}", table);
         }
+        Add("config", new SourceAsset(_version, SoundBanks, () => [])); // new sounds are a new version, though they lie in no bundle
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 
@@ -141,10 +143,7 @@ internal sealed class Packer
                 if (!_all.TryGetValue(BundleName(folder), out var bundle) || !bundle.Assets.ContainsKey(name))
                 {
                     Add(folder, StandIns.Make(folder, name));
-                    if (name != _version)
-                    {
-                        _standIns.Add($"{folder}/{name}");
-                    }
+                    _standIns.Add($"{folder}/{name}");
                 }
             }
         }
@@ -210,7 +209,7 @@ internal sealed class Packer
         var manifest = new BundleManifest(_all.Values.ToDictionary(bundle => bundle.Name, bundle => new BundleManifest.Entry(bundle.Hash, bundle.Needs)));
         SafeFile.Write(Path.Combine(_bundles, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
         File.WriteAllText(Path.Combine(_bundles, "MapFile.txt"), string.Join(';', _all.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));
-        File.WriteAllBytes(Path.Combine(_bundles, "Audio_HotUpdate.pak"), SoundPack.Write(Directory.GetFiles(Path.Combine(_content, "sounds"), "*.bank").Order(StringComparer.Ordinal)));
+        File.WriteAllBytes(Path.Combine(_bundles, "Audio_HotUpdate.pak"), SoundPack.Write(SoundBanks));
         foreach (var file in Directory.EnumerateFiles(_bundles, "*" + _ending))
         {
             if (!_all.ContainsKey(Path.GetFileName(file)))

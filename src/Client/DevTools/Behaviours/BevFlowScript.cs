@@ -34,7 +34,10 @@ public sealed partial class BevFlowScript
 
     public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => _heads;
 
-    public SkillFlowNode? Find(int id) => _nodes.GetValueOrDefault(id);
+    /// <summary>Another graph of the same behaviours may have added or replaced it since.</summary>
+    public SkillFlowNode? Find(int id) => !Action.NodeList.TryGetValue(id, out var node) ? null
+        : _nodes.TryGetValue(id, out var known) && known.Node == node ? known
+        : _nodes[id] = new SkillFlowNode(this, node);
 
     /// <summary>Another graph with the same behaviours, which runs by itself.</summary>
     public BevFlowScript Clone() => new(Action);

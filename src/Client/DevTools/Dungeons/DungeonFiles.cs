@@ -53,11 +53,11 @@ public static partial class DungeonFiles
         var values = new DungeonInfo();
         values.CopyFrom(dungeon);
         (values.Id, values.DungeonBuildingInfoList) = (0, []);
+        var members = TableJson.Line(values)[2..^2]; // none where all are as a new dungeon has them
         var plots = dungeon.DungeonBuildingInfoList.Select(static plot => $"        {TableJson.Line(plot)}");
         return $$"""
             {{comments.Above}}    "{{dungeon.Id}}": {{{comments.Beside}}
-                  {{TableJson.Line(values)[2..^2]}},
-                  "DungeonBuildingInfoList": [
+            {{(members == "" ? "" : $"      {members},\n")}}      "DungeonBuildingInfoList": [
             {{string.Join(",\n", plots)}}
                   ]
                 }
