@@ -32,10 +32,10 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     public override void OnCreate() => _banner = Controls.Get("GO_Banner");
 
-    /// <param name="last">The level that the player had before.</param>
-    public void Show(int level, int last)
+    /// <param name="last">The level that the player had before; 0 for the one below.</param>
+    public void Show(int level, int last = 0)
     {
-        _first = _first == 0 ? last + 1 : _first;
+        _first = _first > 0 ? _first : last > 0 ? last + 1 : level;
         Controls.Get<Label>("Text_LastLv").Text = (level - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);

@@ -50,7 +50,7 @@ public abstract class RankView<T> : SkinPart
     protected void Show(IReadOnlyCollection<T> page, int start, int total, long? seconds)
     {
         const int refreshesIn = 339008;
-        if (page.Count == 0 && total > 0)
+        if (page.Count == 0 && total > 0 && _entries.Count > 0)
         {
             _total = _entries.Count; // more are counted than listed
             return;

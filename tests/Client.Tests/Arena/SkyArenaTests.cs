@@ -52,7 +52,8 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Video"), "the change of points");
         Assert.Equal($"+{_victory}", _game.TextOf("Text_PointChange"));
         _game.Until(() => _game.IsShown("GO_Tip"), "his place");
-        Assert.Equal(("", ""), (_game.TextOf("GO_Tip/Text_Point"), _game.TextOf("Text_RankChange"))); // the points are said already, and he had no place before
+        Assert.Equal("", _game.TextOf("GO_Tip/Text_Point")); // they are said already
+        Assert.NotEqual("", _game.TextOf("Text_RankChange")); // his first place is a gain as it is
         Assert.Equal("Double my points", _game.TextOf("Text_ButtonPlay"));
         _game.Press("Button_PlayVideo");
         _game.Until(static () => Points == 2 * _victory, "the double points");

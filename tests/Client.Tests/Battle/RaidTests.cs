@@ -155,7 +155,9 @@ public sealed class RaidTests : IDisposable
     {
         Seek();
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd());
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd { source = 1 }); // the server tells it, too
         _game.Pass(1);
+        Assert.False(IsHome());
         _game.Press(Key.Escape);
         _game.Until(IsHome, "the way home");
     }

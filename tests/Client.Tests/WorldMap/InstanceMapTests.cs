@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using DuplicateMsg;
 using MapMsg;
 using Vantor.Controller.Scene;
@@ -17,9 +18,9 @@ public sealed class InstanceMapTests : IDisposable
     private const int _dungeon = 1001;
 
     private readonly TestGame _game = TestGame.Playing();
-    private readonly List<(MsgTypes Type, byte[] Payload)> _asked = [];
+    private readonly ConcurrentQueue<(MsgTypes Type, byte[] Payload)> _asked = []; // filled by the server's thread
 
-    public InstanceMapTests() => _game.Server!.Game.Received += (type, payload) => _asked.Add((type, payload.ToArray()));
+    public InstanceMapTests() => _game.Server!.Game.Received += (type, payload) => _asked.Enqueue((type, payload.ToArray()));
 
     private static SceneController Scenes => SceneController.singleton;
 
@@ -37,7 +38,7 @@ public sealed class InstanceMapTests : IDisposable
         _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)" or "BossSea(Clone)"));
         Assert.Equal(hasWays, map.pathFinderMgr is { isReady: true });
         _game.Pass(1);
-        Assert.Equal(asksWhoIsThere, _asked.Exists(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO));
+        Assert.Equal(asksWhoIsThere, _asked.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO));
 
         leave();
         _game.Until(() => map == null && SceneController.CurView != place);
@@ -62,7 +63,7 @@ public sealed class InstanceMapTests : IDisposable
         Await(static () => MainMapSys.GetInstance().map);
         Assert.DoesNotContain(MsgTypes._MSG_REQUEST_MAP_QUIT, _asked.Select(static message => message.Type));
         var (boss, _) = Enter(E_ViewStatus.GUILD_BOSS);
-        _game.Until(() => _asked.Exists(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_QUIT));
+        _game.Until(() => _asked.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_QUIT));
         _game.Pass(2);
         Assert.Empty(boss.data.homeLayerData.GetUnitDatas(EUnitType.Monster));
     }
@@ -111,8 +112,8 @@ public sealed class InstanceMapTests : IDisposable
         events.TryDispatch();
         _game.Pass(0.5);
         Assert.Equal([73, 71, 71], said);
-        var told = _asked.FindAll(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION);
-        Assert.Equal(3, told.Count);
+        var told = _asked.Where(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION).ToArray();
+        Assert.Equal(3, told.Length);
         Assert.Equal(new MSG_REQUEST_NPC_INTERACTION { NpcId = 2001 }, MSG_REQUEST_NPC_INTERACTION.Parser.ParseFrom(told[0].Payload));
     }
 

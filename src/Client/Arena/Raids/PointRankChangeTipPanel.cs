@@ -20,7 +20,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override bool LetsTouchesPass => true;
 
-    /// <summary>For who stands there for the first time, all his points are a gain. His place is one, too, but over no other place.</summary>
+    /// <summary>For who stands there for the first time, all that he has is a gain.</summary>
     public static void ShowIfChanged(EM_ARENA_TYPE arena)
     {
         var (standing, name) = arena == EM_ARENA_TYPE.EArenaShowdown ? (ArenaSys.GetInstance().GetShowdownRankData(), "SArena") : (ArenaSys.GetInstance().GetPlunderRankData(), "Plunder");
@@ -72,8 +72,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     {
         const int points = 85527;
         Show("Point", saysPoints ? $"{Text(points)} {now.Points}" : "", saysPoints ? now.Points - before.Points : 0);
-        var isFirst = before.Rank == 0;
-        Show("Rank", $"{Text(_rank)} {(isFirst ? string.Format(_better, now.Rank) : now.Rank)}", isFirst ? 0 : before.Rank - now.Rank); // the first place is the best
+        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank == 0 ? now.Rank : before.Rank - now.Rank); // the first place is the best
     }
 
     private void Show(string what, string text, int gain)

@@ -249,6 +249,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private void OnEnd()
     {
         const int over = 330032;
+        if (!_abandons)
+        {
+            return; // the rules and the server both tell the end
+        }
         UIMgr.instance.SetBlocksRaycasts(true);
         Leave();
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(over), static (_, _, _) =>

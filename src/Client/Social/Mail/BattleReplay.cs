@@ -11,15 +11,16 @@ namespace Vantor.UI.Mail;
 /// <summary>The battle of a report can be watched again, as long as the server keeps it.</summary>
 internal static class BattleReplay
 {
-    public static bool Has(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
-
     /// <summary>Opens the arena from which the player came, if it was one.</summary>
     private static Action? _arena;
+
+    public static bool Has(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
     /// <summary>Who has seen one finds the others again, where he was.</summary>
     public static void Return()
     {
         _arena?.Invoke();
+        _arena = null; // not every battle of the past is watched from here
         UIMgr.instance.OpenPanel<WarReportListPanel>();
     }
 

@@ -144,10 +144,13 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
     {
     }
 
-    /// <summary>The server has closed the map. Whoever is just asked whether he wants to leave needn't answer any more.</summary>
+    /// <summary>The server has closed the map.</summary>
     protected void OnClosed(E_ViewStatus view)
     {
-        UIMgr.instance.ClosePanelImmediately(typeof(ConfirmPanel).FullName!);
+        if (SceneController.CurView == view)
+        {
+            UIMgr.instance.ClosePanelImmediately(typeof(ConfirmPanel).FullName!); // nobody needs to say any more whether he wants to leave
+        }
         if (SceneController.CurView != view && map != null && WorldMapSystem.Instance.currentMap == map)
         {
             _hasToLeave = true;
