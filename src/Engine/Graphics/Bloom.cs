@@ -6,7 +6,7 @@ public sealed class Bloom : Component
     /// <summary>The glow is soft anyway, so a picture this much smaller does. Less would let small lights flicker when it is taken.</summary>
     private const int _smaller = 4;
 
-    /// <summary>Eight points of the window.</summary>
+    /// <summary>As <see cref="RenderTexture.Blur"/> takes it, in a picture half that size: the light fades over some 30 pixels of the window.</summary>
     private const float _width = 1.2f;
 
     public float Intensity = 0.4f;
