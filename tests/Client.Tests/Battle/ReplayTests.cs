@@ -16,6 +16,7 @@ public sealed class ReplayTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
     private readonly string _file = Path.GetTempFileName();
+    private readonly string _server = Directory.CreateTempSubdirectory("reports").FullName;
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
@@ -23,6 +24,7 @@ public sealed class ReplayTests : IDisposable
     {
         _game.Dispose();
         File.Delete(_file);
+        Directory.Delete(_server, true);
     }
 
     [Fact]
@@ -68,18 +70,14 @@ public sealed class ReplayTests : IDisposable
     public void A_report_that_cannot_be_read_is_not_kept()
     {
         const ulong id = 7;
-        var server = Directory.CreateTempSubdirectory("reports").FullName;
-        var hour = Directory.CreateDirectory(Path.Combine(server, "19691231", "19")).FullName;
-        BuildSettings.Set("ReportServer", new Uri(server + "/").AbsoluteUri);
         foreach (var (report, isFound) in ((byte[], bool)[])[([0xFF], false), (NewReport(), true)])
         {
             bool? answer = null;
-            File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
+            Keep(id, report);
             Battle.ShowBattleRecord(0, id, found => answer = found).Forget();
             _game.Until(() => answer != null, "the answer");
             Assert.Equal(isFound, answer);
         }
-        Directory.Delete(server, true);
     }
 
     /// <summary>The report server takes its time.</summary>
@@ -87,10 +85,7 @@ public sealed class ReplayTests : IDisposable
     public void A_battle_of_the_past_disturbs_no_other_one_and_nobody_who_has_left()
     {
         const ulong id = 8;
-        var server = Directory.CreateTempSubdirectory("reports").FullName;
-        var hour = Directory.CreateDirectory(Path.Combine(server, "19691231", "19")).FullName;
-        BuildSettings.Set("ReportServer", new Uri(server + "/").AbsoluteUri);
-        File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), NewReport());
+        Keep(id, NewReport());
 
         Battle.ShowBattleRecord(0, id).Forget();
         Battle.FinishBattle(null);
@@ -102,7 +97,6 @@ public sealed class ReplayTests : IDisposable
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         _game.Pass(5);
         Assert.Equal(E_CombatPhase.IN_BATTLE, Battle.ECombatPhase);
-        Directory.Delete(server, true);
     }
 
     internal static byte[] NewReport() => new MSG_BATTLE_REPORT
@@ -119,6 +113,14 @@ public sealed class ReplayTests : IDisposable
     {
         Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, 1, out var builds, out var heroes);
         return new ST_PLAYER_DATA { Id = (int)user * 10_000, PlayerId = user, Camp = (int)camp, Direct = (int)side, Builds = { builds }, Armys = { heroes } };
+    }
+
+    /// <summary>The report server has a battle of this number.</summary>
+    private void Keep(ulong id, byte[] report)
+    {
+        BuildSettings.Set("ReportServer", new Uri(_server + "/").AbsoluteUri);
+        var hour = Directory.CreateDirectory(Path.Combine(_server, "19691231", "19")).FullName;
+        File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
     }
 
     /// <returns>The last frame and the result.</returns>
