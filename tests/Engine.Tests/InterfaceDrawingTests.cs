@@ -89,6 +89,21 @@ public sealed class InterfaceDrawingTests : IDisposable
         Assert.InRange(picture.GetPixel(240, 135).Alpha, 126, 129);
     }
 
+    [Theory]
+    [InlineData(480, 270)]
+    [InlineData(640, 360)]
+    public void What_lies_along_the_edges_shows_to_the_last_pixel(int width, int height)
+    {
+        _ui.Add("right", 954, 0, 12, 1080);
+        _ui.Add("bottom", 0, -534, 1920, 12);
+        _ui.Turn();
+
+        using var surface = new MemorySurface(width, height);
+        using var picture = Ui.Draw(surface);
+        var thick = width / 160;
+        Assert.Equal((thick * (width + height)) - (thick * thick), picture.Pixels.Count(static pixel => pixel.Alpha == 255));
+    }
+
     [Fact]
     public void Things_between_elements_cut_the_picture_in_order()
     {

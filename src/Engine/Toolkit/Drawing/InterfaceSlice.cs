@@ -21,7 +21,7 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
     public InterfacePicture Owner => owner;
 
     /// <summary>Where there is something to see. Most of a screen's middle is empty, and costs nothing then.</summary>
-    private readonly Region _filled = new();
+    private readonly FilledCells _filled = new(screen);
 
     /// <summary>What must be drawn anew.</summary>
     public Region Damage { get; } = new();

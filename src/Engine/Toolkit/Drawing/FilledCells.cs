@@ -1,0 +1,56 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>Where on a screen there is something to see, by cells: 64 across, square. Neighbours make up one rectangle.</summary>
+internal sealed class FilledCells(SKRectI screen)
+{
+    private const int _across = 64;
+
+    private readonly int _size = Math.Max(1, (screen.Width + _across - 1) / _across);
+    private readonly List<SKRectI> _parts = [];
+    private ulong[] _rows = [];
+
+    /// <summary>Rectangles of whole cells that don't overlap.</summary>
+    public List<SKRectI> Parts
+    {
+        get
+        {
+            _parts.Clear();
+            for (int top = 0, bottom; top < _rows.Length; top = bottom)
+            {
+                bottom = top + 1;
+                while (bottom < _rows.Length && _rows[bottom] == _rows[top])
+                {
+                    bottom++;
+                }
+                for (var rest = _rows[top]; rest != 0;)
+                {
+                    var left = BitOperations.TrailingZeroCount(rest);
+                    var right = left + BitOperations.TrailingZeroCount(~(rest >> left));
+                    _parts.Add(new SKRectI(left * _size, top * _size, right * _size, bottom * _size));
+                    rest &= ~Cells(left, right);
+                }
+            }
+            return _parts;
+        }
+    }
+
+    public void Clear() => Array.Clear(_rows);
+
+    /// <summary>Fills all cells that some pixels of the screen touch.</summary>
+    public void Add(SKRectI pixels)
+    {
+        if (_rows.Length == 0)
+        {
+            _rows = new ulong[(screen.Height + _size - 1) / _size];
+        }
+        var cells = Cells(pixels.Left / _size, ((pixels.Right - 1) / _size) + 1);
+        for (var row = pixels.Top / _size; row * _size < pixels.Bottom; row++)
+        {
+            _rows[row] |= cells;
+        }
+    }
+
+    private static ulong Cells(int left, int right) => (ulong.MaxValue >> (_across - (right - left))) << left;
+}
