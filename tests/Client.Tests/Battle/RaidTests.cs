@@ -270,6 +270,17 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Who_wants_to_begin_a_raid_that_the_server_has_forgotten_is_home_again()
+    {
+        Seek();
+        Data.battleID = ulong.MaxValue;
+        _game.Press("Button_Battle");
+        _game.Until(IsHome, "the way home");
+        _game.Pass(5);
+        Seek();
+    }
+
+    [Fact]
     public void Who_finds_nobody_else_to_fight_is_home_again_and_can_begin_another_battle()
     {
         Seek(E_CombatType.NoviceDungeon); // for which the server has one opponent only
