@@ -207,6 +207,24 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(battle, Data.battleID);
         Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
         Assert.True(OwnHeroes() > 0);
+        _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.Out, "the sight of it");
+        Assert.True(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
+    }
+
+    /// <summary>The servers end with it: he can't come back. What he would have seen after that isn't in the report.</summary>
+    [Fact]
+    public void Who_ends_the_game_in_a_raid_has_lost_it()
+    {
+        Seek();
+        Fight();
+        var (user, frame) = (Data.ownerUID, Battle.ActionFps);
+        _game.StopServer();
+        _game.StartServer();
+
+        var result = Assert.Single(_game.Server!.Game.Find(user)!.Mailbox.MailData, static mail => mail.Battle != null).Battle.Result;
+        Assert.NotEqual(user, result.Winner);
+        var report = MSG_BATTLE_REPORT.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(Folders.Data, "server", "reports", $"{result.BattleId}")));
+        Assert.InRange(report.EndTag, frame, frame + 300);
     }
 
     [Theory]
