@@ -51,7 +51,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         _duration.InitTab("SelectButton");
         for (var id = 0; id < _duration.GetTabCount(); id++)
         {
-            _duration.GetTabObj(id)!.SetCaption($"{_shortestHours << id}h");
+            _duration.GetTabObj(id)!.SetCaption((_shortestHours << id) + GameStringMgr.GetInstance().GetTime_H());
         }
         _duration.SetSelectedTab(0);
         _isSurvey = Controls.Get<Toggle>("Button_Survey");
