@@ -81,8 +81,7 @@ internal sealed partial class GuildArea
     /// <summary>Where neighbours decide, they take whoever asks.</summary>
     private void HearFrom(Guild guild)
     {
-        var isOfNeighbours = guild.Ranks.Any(member => member.Value == (int)EM_GuildRankType.E_MASTER && _server.Neighbours.Find(member.Key) != null);
-        if (isOfNeighbours && Own == null && guild.Applications.ContainsKey(User) && !Guilds.IsFull(guild))
+        if (_server.Neighbours.Find(guild.Master) != null && Own == null && guild.Applications.ContainsKey(User) && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, User);
             Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
