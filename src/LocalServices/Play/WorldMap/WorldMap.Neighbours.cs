@@ -101,8 +101,10 @@ internal sealed partial class WorldMap
         }
     }
 
-    private bool IsRoomAt((int X, int Y) cell, PlayerState player) =>
-        Chart.IsOpen(cell) && !Monsters.AreAt(cell) && Homes.All(home => home.Info.BaseInfo.UserId == player.Role.UserId || !AreBeside(cell, home));
+    private bool IsRoomAt((int X, int Y) cell, PlayerState player) => Chart.IsOpen(cell) && !Monsters.AreAt(cell) && IsApart(cell, player.Role.UserId);
+
+    /// <summary>No other home lies there or right beside.</summary>
+    private bool IsApart((int X, int Y) cell, ulong user) => Homes.All(home => home.Info.BaseInfo.UserId == user || !AreBeside(cell, home));
 
     private static bool AreBeside((int X, int Y) cell, CastleState home)
     {
