@@ -131,17 +131,17 @@ public sealed class HomeTests : IDisposable
         var captain = Tell(record)!;
         Assert.Equal((4, 12ul), (teams.GetTeamFollowCount(_other), teams.GetSnakeTeamForwardId(13)));
         _stage.Pass(3);
-        Assert.Equal(140, Distance(11, _other), 1f);
-        Assert.Equal(140, Distance(13, 12), 1f);
+        Assert.Equal(170, Distance(11, _other), 1f);
+        Assert.Equal(170, Distance(13, 12), 1f);
 
         teams.ExitSnakeTeam(_other, 12, MSG_MAP_TEAM_REASON.ETeamReasonNone);
         Assert.Equal((11ul, 0ul), (teams.GetSnakeTeamForwardId(13), teams.GetSnakeTeamForwardId(12)));
         _stage.Pass(3);
-        Assert.Equal(140, Distance(13, 11), 1f);
+        Assert.Equal(170, Distance(13, 11), 1f);
 
         captain.SetPosition(captain.data.worldPos + new System.Numerics.Vector3(1500, 0, 0)); // too far to sail after him
         _stage.Pass(5);
-        Assert.Equal(140, Distance(11, _other), 1f);
+        Assert.Equal(170, Distance(11, _other), 1f);
 
         record.Info.StayPoint = new ST_WORLD_POINT { X = -1, Y = -1 };
         Assert.Null(Tell(record));

@@ -124,7 +124,7 @@ internal sealed partial class WorldMap
             return MapRetCode.Msg_Error_Map_Point;
         }
         var (cell, user) = (SeaChart.CellOf(target), home.Info.BaseInfo.UserId);
-        var place = IsApart(cell, user) ? target : SeaChart.MiddleOf(FindRoom(cell, _server.Find(user)!, first: 1, step: 1));
+        var place = IsApart(cell, user) ? target : SeaChart.MiddleOf(FindRoom(cell, near => Chart.IsOpen(near) && IsApart(near, user), first: 1, step: 1));
         Change(home, changed =>
         {
             Stop(changed, place);
