@@ -13,4 +13,7 @@ public abstract class UIBase_Input : UIBase
 
     /// <summary>What lies below the dialog is dimmed, and a touch beside the dialog closes it.</summary>
     public virtual bool NeedShowPanelBase() => true;
+
+    /// <summary>A touch beside the dialog would lose what the player has typed: only its buttons and the back key close it.</summary>
+    public virtual bool HasInput => false;
 }
