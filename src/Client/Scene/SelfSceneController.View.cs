@@ -88,17 +88,17 @@ public sealed partial class SelfSceneController
     /// <param name="ShowType3">Also that it is too early.</param>
     public void ShowResourceCollectInfo(int ret, ResourceType ResType, bool ShowType3)
     {
+        const int moreIn = 670205;
         var text = ret switch
         {
-            1 => 150001,
-            2 => 150003,
-            3 when ShowType3 => 150006,
-            _ => 0,
+            1 => Text(150001),
+            2 => Text(150003),
+            3 when ShowType3 => $"{Text(150006)} {Text(moreIn, UITools.GetInstance().FormateTime2(Math.Max(1, ResourceBuildingSys.GetInstance().GetRest(ResType)), false))}",
+            _ => "",
         };
-        if (text != 0)
+        if (text != "")
         {
-            var rest = UITools.GetInstance().FormateTime2(Math.Max(1, ResourceBuildingSys.GetInstance().GetRest(ResType)), false);
-            Toast(Text(text, rest));
+            Toast(text);
         }
     }
 

@@ -17,6 +17,6 @@ public sealed class AccumulateSignAwardInfo
 
 public sealed class CheckinReward
 {
-    public int id;
+    [ItemId] public int id;
     public int num;
 }

@@ -40,7 +40,7 @@ public sealed class SevenDayQuestInfo
 
 public sealed class SevenDayGiftInfo
 {
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int Num;
     /// <summary>The price.</summary>
     public int Gem;

@@ -22,7 +22,7 @@ public sealed class PlunderArenaClassInfo
     /// <summary>The background picture.</summary>
     public short BG;
     /// <summary>Hero cards that the class unlocks.</summary>
-    public List<int> KardsId;
+    [RowOf(typeof(HeroInfoList))] public List<int> KardsId;
     /// <summary>Features that the class unlocks.</summary>
     public List<int> FuncId;
     public int WinFra;

@@ -34,7 +34,7 @@ public sealed class BuildingBaseInfo
     public sbyte InfoType;
     public int KernelTag;
     public bool SpecialBuilding;
-    public int ItemId;
+    [ItemId] public int ItemId;
     /// <summary>1 when it may be taken off a layout.</summary>
     public sbyte WhetherRemove;
     public sbyte WhetherAtt;
@@ -134,7 +134,7 @@ public sealed class BuildingInfo_E_List
 
 public sealed class BuildingInfo_E
 {
-    public int BuildingId;
+    [RowOf(typeof(BuildingInfoList))] public int BuildingId;
     public int Num;
 }
 
@@ -152,7 +152,7 @@ public sealed class SoliderInfoList
 
 public sealed class SoliderInfo
 {
-    public int SoliderId;
+    [RowOf(typeof(HeroInfoList))] public int SoliderId;
     public byte SoliderLv;
 }
 

@@ -20,7 +20,7 @@ public sealed class BossRuchInfo
     [TextId] public int Desc2;
     /// <summary>The stage that must be cleared first.</summary>
     public int UnlockStage;
-    public int BossStage;
+    [RowOf(typeof(DungeonInfoList))] public int BossStage;
     public List<QuestReward> RewardShowRes;
     public List<QuestReward> RewardShowItem;
 }

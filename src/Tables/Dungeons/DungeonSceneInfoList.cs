@@ -21,7 +21,7 @@ public sealed class DungeonSceneInfo
     public string EnterEvent;
     public int BlockAreaId;
     public int BornAreaId;
-    public List<int> ShowList;
+    [RowOf(typeof(NPCInfoList))] public List<int> ShowList;
     public Dictionary<int, DungeonSceneMonsterInfoList> AreaInfo;
 }
 

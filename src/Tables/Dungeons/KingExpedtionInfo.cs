@@ -32,7 +32,7 @@ public sealed class ExpStageInfo
     public int Direction2;
     public int Direction3;
     public int Direction4;
-    public int RoleAvatar;
+    [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
     public int BossFlag;
     public List<QuestReward> RewardShowRes;
     public List<QuestReward> RewardShowItem;

@@ -11,5 +11,5 @@ public sealed class TrainingCampInfoList
 public sealed class TrainingCampInfo
 {
     [RowOf(typeof(DungeonInfoList))] public int Dungeon;
-    public int Drop;
+    [RowOf(typeof(DropListInfo))] public int Drop;
 }

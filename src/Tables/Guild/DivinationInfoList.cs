@@ -11,7 +11,7 @@ public sealed class DivinationInfo
 {
     [RowId] public int CardId;
     /// <summary>The picture of a hero.</summary>
-    public int Icon;
+    [RowOf(typeof(HeroInfoList))] public int Icon;
     public byte Quality;
     [TextId] public int Desc1;
     [TextId] public int Desc2;

@@ -10,7 +10,7 @@ public sealed class GuildBossInfoList
 public sealed class GuildBossInfo
 {
     [RowId] public int ListId;
-    public int BossId;
+    [RowOf(typeof(HeroInfoList))] public int BossId;
     /// <summary>Free challenges.</summary>
     public short Challenge;
     /// <summary>Paid challenges.</summary>

@@ -54,6 +54,6 @@ public sealed class GuildBuildingInfo_E_List
 
 public sealed class GuildBuildingInfo_E
 {
-    public int BuildingId;
+    [RowOf(typeof(GuildBuildingInfoList))] public int BuildingId;
     public int Num;
 }

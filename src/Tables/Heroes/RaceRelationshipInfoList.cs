@@ -23,6 +23,6 @@ public sealed class RaceRelationshipLevelInfo
     public int Icon;
     public short RaceNum1;
     public short RaceNum2;
-    public int Buff1;
-    public int Buff2;
+    [RowOf(typeof(BuffInfoList))] public int Buff1;
+    [RowOf(typeof(BuffInfoList))] public int Buff2;
 }

@@ -5,7 +5,7 @@ public sealed class DropInfo
 {
     public byte ItemType;
     /// <summary>Below 0 for a resource: its type, negated.</summary>
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int Min;
     public int Max;
 }

@@ -10,5 +10,5 @@ public sealed class DropListInfo
 
 public sealed class DropInfoIdList
 {
-    public List<int> _List;
+    [RowOf(typeof(DropInfoDic))] public List<int> _List;
 }

@@ -11,7 +11,7 @@ public sealed class EquipmentInfo
 {
     [RowId] public int Id;
     [TextId] public int NameId;
-    public int ExplainID;
+    [TextId] public int ExplainID;
     public int Icon;
     public byte Type;
     public byte Part;

@@ -44,13 +44,13 @@ public sealed class ItemInfo
 
 public sealed class HeroFragment
 {
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int Num;
     public byte StarId;
 }
 
 public sealed class HeroCard
 {
-    public int ItemId;
+    [ItemId] public int ItemId;
     public byte StarId;
 }

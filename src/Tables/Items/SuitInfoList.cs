@@ -12,7 +12,7 @@ public sealed class SuitInfo
 {
     public int Id;
     public byte Number;
-    public int ExplainID;
+    [TextId] public int ExplainID;
     public int Hp;
     public int HpPercent;
     public int Atk;

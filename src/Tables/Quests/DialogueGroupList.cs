@@ -18,7 +18,7 @@ public sealed class DialogueInfo
     public int Num;
     public int Icon;
     [TextId] public int Name;
-    public int Desc;
+    [TextId] public int Desc;
     public int Voice;
     public int Type;
 }

@@ -42,7 +42,7 @@ public sealed class GuideStepInfo
     public int SelectedBulidLevel;
     public int BattleBulidArrow;
     public int HomeBulidArrow;
-    public int dialogue;
+    [RowOf(typeof(DialogueGroupList))] public int dialogue;
     public int CloseTime;
     public bool Follow;
     public bool ShadowFlag;
@@ -50,7 +50,7 @@ public sealed class GuideStepInfo
     public int AutoIcon;
     public byte CheckIcon;
     public bool Arrow;
-    public int ArrowText;
+    [TextId] public int ArrowText;
     public byte ArrowAngle;
     public byte TextAngle;
     public bool HightLight;

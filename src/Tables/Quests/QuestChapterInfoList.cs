@@ -10,8 +10,8 @@ public sealed class QuestChapterInfoList
 public sealed class QuestChapterInfo
 {
     [RowId] public int ChapterId;
-    public int ChapterName;
-    public int ChapterDesc;
+    [TextId] public int ChapterName;
+    [TextId] public int ChapterDesc;
     public List<ChapterReward> ChapterRewardList;
 }
 

@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class BPReward
 {
     /// <summary>An item; below 0 a resource: its type, negated.</summary>
-    public int Id;
+    [ItemId] public int Id;
     public int Num;
     /// <summary>0 on the free track, 1 on the paid one.</summary>
     public int Type;

@@ -18,7 +18,7 @@ public sealed class Mall_ResInfo
 {
     [RowId] public int Id;
     /// <summary>A resource: 1 gold, 3 crystal.</summary>
-    public int ResId;
+    [ItemId] public int ResId;
     /// <summary>Ten-thousandths of the storage; -1 fills it up.</summary>
     public int ResPre;
     public int Icon;

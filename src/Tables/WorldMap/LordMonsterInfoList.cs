@@ -10,7 +10,7 @@ public sealed class LordMonsterInfoList
 public sealed class LordMonsterInfo
 {
     [RowId] public int LordId;
-    public int BossId;
+    [RowOf(typeof(HeroInfoList))] public int BossId;
     public int BossHp;
     public int BossTime;
     public string Monsters;
@@ -20,7 +20,7 @@ public sealed class LordMonsterInfo
 
 public sealed class LordGuardMonsterInfo
 {
-    public int Id;
+    [RowOf(typeof(HeroInfoList))] public int Id;
     public int OffsetX;
     public int OffsetY;
     [RowOf(typeof(BuffInfoList))] public int BuffId;

@@ -20,10 +20,10 @@ public sealed class NpcNode
     public int PointX;
     public int PointY;
     /// <summary>The items that it gives, 0 for none.</summary>
-    public int Gain1;
-    public int Gain2;
-    public int Gain3;
-    public int Gain4;
+    [ItemId] public int Gain1;
+    [ItemId] public int Gain2;
+    [ItemId] public int Gain3;
+    [ItemId] public int Gain4;
     public int LimitNum;
     public int LockTips;
     /// <summary>1 shows a mark.</summary>

@@ -15,14 +15,14 @@ public sealed class NPCInfo
     public int Lv;
     public int ShowFlag;
     /// <summary>The model, a hero's; 0 for none.</summary>
-    public int RoleAvatar;
+    [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
     public float RoleSize;
     public float RoleOffsetX;
     public float RoleOffsetY;
     public float RoleOffsetZ;
     public int IslandAvatar;
     public int RoleIcon;
-    public int Stage;
+    [RowOf(typeof(DungeonInfoList))] public int Stage;
     /// <summary>Cells.</summary>
     public int PlotWidth;
     /// <summary>Cells.</summary>

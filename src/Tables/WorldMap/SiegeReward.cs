@@ -4,6 +4,6 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class SiegeReward
 {
     /// <summary>Below 1 for a resource: its type, negated.</summary>
-    public int id;
+    [ItemId] public int id;
     public int num;
 }

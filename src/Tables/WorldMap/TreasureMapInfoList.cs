@@ -17,5 +17,5 @@ public sealed class TreasureMapInfo
     [ItemId] public int ItemId;
     public int Times;
     /// <summary>Absent (null) when there are none.</summary>
-    [AbsentIsEmpty] public int[]? RewardIcon;
+    [AbsentIsEmpty][ItemId] public int[]? RewardIcon;
 }

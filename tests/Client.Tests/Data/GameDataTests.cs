@@ -5,6 +5,8 @@ using Vantor.Data.Materials;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.LocalServices;
+using Vantor.Net.Msg;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
@@ -88,6 +90,36 @@ public sealed class GameDataTests
         Assert.NotEmpty(held);
 
         static QuestInfo? QuestOf(int id) => SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.GetValueOrDefault(id);
+    }
+
+    [Fact]
+    public void Items_bring_what_they_are_named_for_and_boxes_no_cards_that_nothing_takes()
+    {
+        const int useItem = 1;
+        var tables = new DesignTables(Folders.Shipped, static _ => { });
+        var items = tables.Get<ItemInfoList>()._List;
+        var drops = tables.Get<DropInfoDic>()._List;
+        foreach (var (wanted, ways) in tables.Get<AcquisitionModeInfoList>()._List)
+        {
+            Assert.All(ways._TypeList.Where(static way => way.AccessType == useItem), way => Assert.Contains(wanted, GainsOf(items[way.AccessValue])));
+        }
+
+        const int goldenRaidBox = 5803;
+        var gift = tables.Get<GiftInfoList>()._List[goldenRaidBox];
+        var cards = Enumerable.Range(0, 200).SelectMany(_ => ItemArea.Unpack(tables, gift, 1)).Select(gain => items[gain.ItemId]).Where(static item => item.SuperType == (int)EM_SuperType.E_BuildCard).ToHashSet();
+        Assert.NotEmpty(cards);
+        Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
+
+        IEnumerable<int> GainsOf(ItemInfo item) => (EM_SuperType)item.SuperType switch
+        {
+            EM_SuperType.E_Res => [-item.value1],
+            EM_SuperType.E_HangItem => [-item.value5],
+            EM_SuperType.E_Shard => items.Values.Where(static card => card.SuperType == (int)EM_SuperType.E_CardShard).Select(static card => card.Id),
+            EM_SuperType.E_GiftPack => item.GiftPackList.Select(static choice => choice.ItemId),
+            EM_SuperType.E_Box => tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => drops[entry]._List).Select(static thing => thing.ItemId),
+            EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(thing => thing.ItemId < 0 ? [thing.ItemId] : GainsOf(items[thing.ItemId])),
+            _ => [],
+        };
     }
 
     [Fact]

@@ -11,9 +11,9 @@ public abstract class UIBase_Input : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Input;
 
-    /// <summary>What lies below the dialog is dimmed, and a touch beside the dialog closes it.</summary>
-    public virtual bool NeedShowPanelBase() => true;
+    /// <summary>Whether a touch beside the dialog closes it now.</summary>
+    public virtual bool ClosesBeside => true;
 
-    /// <summary>A touch beside the dialog would lose what the player has typed: only its buttons and the back key close it.</summary>
-    public virtual bool HasInput => false;
+    /// <summary>What lies below the dialog is dimmed, and takes the touches beside it.</summary>
+    public virtual bool NeedShowPanelBase() => true;
 }

@@ -6,7 +6,7 @@ public sealed class UIMgr_Input : UIMgr_Base
     private readonly LayerBase _PanelBase;
     private UIBase_Input? _CurUI;
 
-    public UIMgr_Input(Transform canvas) : base(canvas) => _PanelBase = new(canvas, OnTouchBeside);
+    public UIMgr_Input(Transform canvas) : base(canvas) => _PanelBase = new(canvas, OnTouchedBeside);
 
     public override void OpenPanel(UIBase aPanelBase)
     {
@@ -47,9 +47,9 @@ public sealed class UIMgr_Input : UIMgr_Base
 
     public override bool CloseFirstPanel() => CloseNewest();
 
-    private void OnTouchBeside()
+    private void OnTouchedBeside()
     {
-        if (_CurUI == null || !_CurUI.HasInput)
+        if (_CurUI == null || _CurUI.ClosesBeside)
         {
             CloseFirstPanel();
         }

@@ -70,9 +70,13 @@ internal sealed partial class ItemArea
             from part in gift.Content
             let cards = part.CardType == _heroCards
                 ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > arenaClass))
-                : Cards(tables, EM_SuperType.E_BuildCard)
+                : Cards(tables, EM_SuperType.E_BuildCard).Where(card => TakesCards(tables, card.value1, part.TotalNum))
             from _ in Enumerable.Range(0, part.Kind)
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, part.TotalNum / part.Kind) });
+
+    /// <summary>Whether the levels of a building take so many cards. Those that builders raise take none, decorations a few.</summary>
+    private static bool TakesCards(DesignTables tables, int building, int count) =>
+        tables.Get<BuildingInfoList>()._List.GetValueOrDefault(building)?.BuildingLevelInfoList.Sum(static level => level.UpItem.Sum(static card => card.Num)) >= count;
 
     private static IEnumerable<ItemInfo> Cards(DesignTables tables, EM_SuperType kind) => tables.Get<ItemInfoList>()._List.Values.Where(item => (EM_SuperType)item.SuperType == kind);
 }
