@@ -94,6 +94,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int nobody = 94021;
         const int noSubject = 94022;
         const int noMessage = 94023;
+        const int noAnswer = 682037;
         var options = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {
@@ -109,7 +110,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
         else if (_isSurvey.IsOn && options.Count == 0)
         {
-            Toast("至少编辑一个调查选项.");
+            Toast(noAnswer);
         }
         else
         {
