@@ -119,6 +119,9 @@ internal sealed class Battle
             if (Units[i].IsAlive)
             {
                 Buffs.Run(Units[i], time);
+            }
+            if (Units[i].IsAlive) // a buff can be the end of him
+            {
                 Fight.Run(Units[i], time);
             }
         }

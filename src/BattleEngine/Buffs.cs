@@ -106,7 +106,7 @@ internal sealed class Buffs(Battle battle)
                 active.UntilBeat += active.Buff.Arg.heartbeatTime;
                 Work(unit, active);
             }
-            if (active.Left >= 0 && (active.Left -= time) <= 0 && unit.IsAlive)
+            if (active.Left >= 0 && (active.Left -= Math.Min(active.Left, time)) == 0 && unit.IsAlive)
             {
                 Remove(unit, active);
             }

@@ -25,6 +25,9 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Milliseconds.</summary>
     public int TimeLeft { get; private set; }
 
+    /// <summary>Milliseconds until the battle is over at the latest. Nobody knows how many rounds there will be.</summary>
+    public int MostTimeLeft => _hasRounds ? int.MaxValue : TimeLeft;
+
     public bool IsOver { get; private set; }
 
     public void SetTime(int time) => TimeLeft = Time = time;

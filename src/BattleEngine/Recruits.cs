@@ -192,7 +192,7 @@ internal sealed class Recruits(Battle battle)
         army.Rest = rest > 0 ? rest : !canReturn ? Army.ForGood : (int)Measure.Raised(kind.reviveTime, -unit.Effect(BuffEffect.ReviveTime));
         if (army.Kind == UnitKind.Hero && !army.IsOnItsOwn)
         {
-            var message = new BMSG_REVIVI_HERO { fps = battle.Frame, endFps = battle.Frame + 1, id = army.Id, playerId = army.Player.Id, time = Math.Min(army.Rest, battle.Outcome.TimeLeft) };
+            var message = new BMSG_REVIVI_HERO { fps = battle.Frame, endFps = battle.Frame + 1, id = army.Id, playerId = army.Player.Id, time = Math.Min(army.Rest, battle.Outcome.MostTimeLeft) };
             battle.Reports.Send(BMsgTypes._BMSG_REVIVI_HERO, ref message);
         }
     }

@@ -100,6 +100,25 @@ public sealed class SkillTests
         Assert.Equal(skills > 0, attacks.Any(static attack => attack.mode == 1));
     }
 
+    /// <summary>Who is quickly himself again is so after some odd time.</summary>
+    [Fact]
+    public void A_harmful_buff_is_seen_to_end_whenever_that_is()
+    {
+        using var battle = Struck(BattleTests.Buff(_buff, BuffEffect.Dizzy, harmful: true, time: 1275));
+        var changes = battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Select(static buff => buff.optionType);
+        Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], changes);
+    }
+
+    [Fact]
+    public void Who_burns_to_death_strikes_no_more()
+    {
+        using var battle = Struck(Buff(BuffEffect.Health, -30_000, harmful: true, beat: 330));
+        var death = Assert.Single(battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD));
+        var strikes = battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == death.id[0]).ToArray();
+        Assert.NotEmpty(strikes);
+        Assert.All(strikes, strike => Assert.True(strike.fps < death.fps));
+    }
+
     [Fact]
     public void What_a_hero_does_for_all_around_him_is_not_wasted_on_buildings()
     {
@@ -125,6 +144,24 @@ public sealed class SkillTests
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, skill: TestBattle.Bow, talent: _talent);
         battle.Prepare().Dock();
         battle.Release(110, x: 3);
+        return battle;
+    }
+
+    /// <summary>A hero who strikes again and again has been shot once, by a tower that gives him this buff.</summary>
+    private static TestBattle Struck(BuffArg buff)
+    {
+        const int punches = 23;
+        var battle = new TestBattle();
+        var shot = new SkillArg { id = _talent, skillType = 1, camp = 2, marchingType = 2, maxRange = 20_000, maxNum = 1, coolDown = 10_000, enhance = 10_000 };
+        (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
+        BattleLibrary.AddSkillArg(TestBattle.Id, shot);
+        BattleLibrary.AddSkillArg(TestBattle.Id, new SkillArg { id = punches, skillType = 1, camp = 2, maxRange = 20_000, maxNum = 1, coolDown = 1, enhance = 1, preAnimation = 1, sufAnimation = 1 });
+        BattleLibrary.AddBuffArg(TestBattle.Id, buff);
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, health: 100_000, skill: _talent);
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100, skill: punches, flies: true);
+        battle.Prepare().Dock();
+        battle.Release(110, x: 3, y: -3);
+        battle.Run(8);
         return battle;
     }
 

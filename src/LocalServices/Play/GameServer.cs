@@ -100,6 +100,7 @@ public sealed partial class GameServer : IDisposable
             {
                 Leave(session);
             }
+            EndBattles(static _ => true);
             _isClosed = true;
         }
     }
@@ -215,7 +216,7 @@ public sealed partial class GameServer : IDisposable
                 }
                 Attempt(Map.DoWhatIsDue, "sea");
                 Attempt(Guilds.DoWhatIsDue, "guilds");
-                Attempt(EndBattles, "battles");
+                Attempt(() => EndBattles(static session => !session.Battles.IsUnderWay), "battles");
                 foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
                 {
                     _store.Save(session.Player);
@@ -272,9 +273,9 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>The battles of those who haven't come back in time are lost.</summary>
-    private void EndBattles()
+    private void EndBattles(Func<Session, bool> isLost)
     {
-        foreach (var (user, session) in _fighting.Where(static one => !one.Value.Battles.IsUnderWay).ToList())
+        foreach (var (user, session) in _fighting.Where(one => isLost(one.Value)).ToList())
         {
             Attempt(session.Battles.Abandon, "battle"); // while he is still known: his report comes by mail
             _fighting.Remove(user);

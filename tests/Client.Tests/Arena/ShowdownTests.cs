@@ -112,20 +112,37 @@ public sealed class ShowdownTests : IDisposable
         Open();
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
-        _game.Press("ArenaHero_1/img_HeroIcon");
         var (first, second, free) = (Place(0), Place(1), Place(5));
-        var (one, other) = (HeroOn(first), HeroOn(second));
-        Assert.NotEqual(one, other);
-
+        var one = HeroOn(first);
+        _game.Touch(second.baseInfo.position); // nobody is to go there now
+        _game.Press("ArenaHero_1/img_HeroIcon"); // he waits for a place
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
-        Assert.Equal((other, one), (HeroOn(first), HeroOn(second)));
+        Assert.Equal((null, one), (HeroOn(first), HeroOn(second)));
+
+        _game.Press("ArenaHero_1/img_HeroIcon");
+        var other = HeroOn(first);
+        Assert.NotNull(other);
+        _game.Touch(first.baseInfo.position, second.baseInfo.position);
+        Assert.Equal((one, other), (HeroOn(first), HeroOn(second)));
         _game.Touch(first.baseInfo.position, free.baseInfo.position);
-        Assert.Equal((null, one, other), (HeroOn(first), HeroOn(second), HeroOn(free)));
+        Assert.Equal((null, other, one), (HeroOn(first), HeroOn(second), HeroOn(free)));
         _game.Touch(free.baseInfo.position, new Vector3(100, 0, 115)); // beside all places
-        Assert.Equal(other, HeroOn(free));
+        Assert.Equal(one, HeroOn(free));
 
         static HeroBaseActor Place(int index) => Scene.FindAll<HeroBaseActor>().Single(place => place.index == index);
         static int? HeroOn(HeroBaseActor place) => place.GetHeroInfoFunc(place.baseInfo.baseId)?.armyId;
+    }
+
+    [Fact]
+    public void Who_begins_a_showdown_that_the_server_has_forgotten_is_in_the_arena_again()
+    {
+        Open();
+        Challenge();
+        _game.Press("ArenaHero_0/img_HeroIcon");
+        Battle.comp_DataMgr!.battleID = ulong.MaxValue;
+        _game.Press("Button_Start");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_BeginChallenge"), "the arena");
+        Challenge();
     }
 
     [Fact]

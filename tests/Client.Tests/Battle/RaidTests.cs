@@ -7,6 +7,7 @@ using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
+using Vantor.LocalServices;
 using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.UI;
@@ -91,6 +92,16 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(4, met.Count);
         Assert.InRange(met.Min() / own, 0.4, 1);
         Assert.InRange(met.Max() / own, 1, 1.75);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(40)]
+    public void Players_who_are_there_together_each_have_neighbours_like_themselves(int level)
+    {
+        var neighbours = new Neighbours();
+        neighbours.GrowWith(((int[])[8, 40]).Select(static other => new PlayerState { Role = { Level = (uint)other } }), _game.Server!.Game.Tables);
+        Assert.InRange(neighbours.All.Count(neighbour => Math.Abs((int)neighbour.Role.Level - level) <= 4), 3, 4);
     }
 
     [Fact]
@@ -207,6 +218,24 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(battle, Data.battleID);
         Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
         Assert.True(OwnHeroes() > 0);
+        _game.Until(static () => CloudPlayer.GetInstance().Status == CloudStatus.Out, "the sight of it");
+        Assert.True(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
+    }
+
+    /// <summary>The servers end with it: he can't come back. What he would have seen after that isn't in the report.</summary>
+    [Fact]
+    public void Who_ends_the_game_in_a_raid_has_lost_it()
+    {
+        Seek();
+        Fight();
+        var (user, frame) = (Data.ownerUID, Battle.ActionFps);
+        _game.StopServer();
+        _game.StartServer();
+
+        var result = Assert.Single(_game.Server!.Game.Find(user)!.Mailbox.MailData, static mail => mail.Battle != null).Battle.Result;
+        Assert.NotEqual(user, result.Winner);
+        var report = MSG_BATTLE_REPORT.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(Folders.Data, "server", "reports", $"{result.BattleId}")));
+        Assert.InRange(report.EndTag, frame, frame + 300);
     }
 
     [Theory]
@@ -266,6 +295,17 @@ public sealed class RaidTests : IDisposable
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noPlace));
         _game.Pass(patience);
         Assert.True(IsHome());
+        Seek();
+    }
+
+    [Fact]
+    public void Who_wants_to_begin_a_raid_that_the_server_has_forgotten_is_home_again()
+    {
+        Seek();
+        Data.battleID = ulong.MaxValue;
+        _game.Press("Button_Battle");
+        _game.Until(IsHome, "the way home");
+        _game.Pass(5);
         Seek();
     }
 

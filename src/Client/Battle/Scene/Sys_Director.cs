@@ -85,7 +85,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>The attacked home is seen, and who defends it.</summary>
+    /// <summary>The attacked home is seen, and who defends it. Who comes back into a battle also sees those who have landed there.</summary>
     private void InitialReady(BattleMessageEnum.InitialReady message)
     {
         if (message.resp == 0 || comp_Data == null)
@@ -96,7 +96,7 @@ public sealed partial class Sys_Director : ISystem
         {
             if (Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>() is { } home)
             {
-                home.actorTrans.IsActive = role.camp == E_Camp.Defend || comp_Data.Kind.FightsByItself;
+                home.actorTrans.IsActive = role.camp == E_Camp.Defend || comp_Data.Kind.FightsByItself || (comp_Data.eBattleStatus == 1 && home.actorTrans.IsActive);
             }
         }
         if (comp_Data.Kind is { FightsByItself: false, Process: not E_ProcessType.PVP })

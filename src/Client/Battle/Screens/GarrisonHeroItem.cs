@@ -20,6 +20,9 @@ public sealed partial class GarrisonHeroItem : Component
     private int _cost;
     private int _falls;
 
+    /// <summary>The player has lost, but others fight on.</summary>
+    private bool _isRetired;
+
     /// <summary>Seconds until the hero is back, and from which on.</summary>
     private float _left;
     private float _rest;
@@ -37,7 +40,7 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>Off while the field isn't ready, or hasn't answered yet.</summary>
     public bool CanOperate { get; set; } = true;
 
-    private HeroCardStatus Waiting => _panel.Energy < _cost ? HeroCardStatus.Lack : HeroCardStatus.Active;
+    private HeroCardStatus Waiting => _isRetired || _panel.Energy < _cost ? HeroCardStatus.Lack : HeroCardStatus.Active;
 
     public void SetData(BattleInfoPanel panel, ArmyData army)
     {
@@ -119,6 +122,7 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>The player has lost.</summary>
     public void Retire()
     {
+        _isRetired = true;
         Rest();
         SetStatus(HeroCardStatus.Lack);
     }

@@ -42,7 +42,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         Controls.OnClick("Button_Next", Search);
         this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, (_, data) => SetBattleData((Comp_DataMgr)data!));
         this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, Appear);
-        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, StopChoosing);
+        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, ShowMode);
         On<InitialReady>(_ => OnReady());
         On<Refresh_OptionalDirs>(_ => ShowDirections());
         On<RefreshPlayerInfo>(_ => ShowOpponent());
@@ -87,7 +87,6 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         comp_DataMgr = battle;
         var kind = battle.Kind;
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
-        Controls.Get("Button_Next").SetActive(kind.IsSearched);
         Controls.Get("GO_Loot").SetActive(kind.IsSearched);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
         Controls.Get("GO_Time").SetActive(kind.PreparationTime > 0);
@@ -176,7 +175,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    /// <summary>The side was taken, or there is another opponent.</summary>
+    /// <summary>There is another opponent.</summary>
     private void StopChoosing()
     {
         if (_isChoosing)
@@ -187,10 +186,12 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         ShowMode();
     }
 
+    /// <summary>Also when the server has refused the side.</summary>
     private void ShowMode()
     {
         Controls.Get("GO_Choose").SetActive(_isChoosing);
         Controls.Get("Button_Battle").SetActive(!_isChoosing && comp_DataMgr!.Kind.HasStartButton);
+        Controls.Get("Button_Next").SetActive(comp_DataMgr!.Kind.IsSearched);
     }
 
     private void Search()

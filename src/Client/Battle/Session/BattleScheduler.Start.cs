@@ -70,16 +70,29 @@ public sealed partial class BattleScheduler
         }
     }
 
+    /// <summary>Where only the side was refused, the player can choose again. Otherwise the server has no such battle.</summary>
     internal void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
-        if (!HasField || reply.Error is not (BATTLE_ERROR_TYPE.EtNone or BATTLE_ERROR_TYPE.EtEnterDir))
+        if (!HasField)
         {
             return;
         }
-        RefreshOptionalDir(reply.OptionalDir);
-        if (reply.Error == BATTLE_ERROR_TYPE.EtNone)
+        switch (reply.Error)
         {
-            Handler_OnBattleStart(reply);
+            case BATTLE_ERROR_TYPE.EtNone:
+                RefreshOptionalDir(reply.OptionalDir);
+                Handler_OnBattleStart(reply);
+                break;
+            case BATTLE_ERROR_TYPE.EtEnterDir:
+                RefreshOptionalDir(reply.OptionalDir);
+                Post(SysMessageTypes.SMT_Battle_Prepare_Back);
+                break;
+            default:
+                if (ECombatPhase == E_CombatPhase.PREPARE)
+                {
+                    ErrorAndExitBattle();
+                }
+                break;
         }
     }
 

@@ -138,7 +138,7 @@ internal sealed class BattleArea : Area
     /// <summary>The player is gone, or hasn't come back in time: what has begun is lost.</summary>
     public void Abandon()
     {
-        _battle?.Settle(hasWon: false);
+        _battle?.GiveUp();
         Leave();
     }
 
@@ -319,9 +319,11 @@ internal sealed class BattleArea : Area
             battle.Sum(reply);
         }
         Send(reply);
-        var own = request.PlayerIds.IndexOf(Player.Role.UserId);
-        Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, request.DefCoreDamage.ElementAtOrDefault(own));
+        Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));
     }
+
+    /// <summary>What the player has done to the cores of others since the battle began.</summary>
+    public static long DamageBy(PlayerState player, MSG_REQUEST_BATTLE_END request) => request.DefCoreDamage.ElementAtOrDefault(request.PlayerIds.IndexOf(player.Role.UserId));
 
     private void Leave(bool hasWon, long coreDamage)
     {

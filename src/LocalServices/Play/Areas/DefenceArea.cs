@@ -27,8 +27,8 @@ internal sealed class DefenceArea : Area
     /// <summary>Rounds won in this battle.</summary>
     private int _won;
 
-    /// <summary>In the frame of this skill the last wave was beaten. Who computes the battle anew says so again.</summary>
-    private int _lastSkill;
+    /// <summary>The last skill, and what the player had done to cores, when the last wave was beaten. Who computes the battle anew says so again.</summary>
+    private (int Frame, long Damage) _last;
     private int _homes;
 
     /// <summary>The last one is beaten, and the next hasn't landed yet.</summary>
@@ -51,7 +51,7 @@ internal sealed class DefenceArea : Area
         _rounds = rounds;
         _won = 0;
         _gained.Clear();
-        _lastSkill = 0;
+        _last = default;
         _homes = 0;
         _isWaveDue = false;
         var wave = NextWave();
@@ -78,11 +78,12 @@ internal sealed class DefenceArea : Area
 
     private bool GoOn(MSG_REQUEST_BATTLE_END request)
     {
-        if (request.LastSkillFps <= _lastSkill)
+        var damage = BattleArea.DamageBy(Player, request);
+        if (request.LastSkillFps <= _last.Frame && damage <= _last.Damage)
         {
             return true;
         }
-        _lastSkill = request.LastSkillFps;
+        _last = (request.LastSkillFps, damage);
         _won++;
         Reward();
         if (_won == _rounds.Count)

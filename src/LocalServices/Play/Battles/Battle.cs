@@ -175,6 +175,13 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>The points that the end brings or costs. There is only one end, and none without a beginning.</summary>
     public int Settle(bool hasWon) => Started == 0 ? 0 : _points ??= Settled(hasWon);
 
+    /// <summary>The player is away, and won't be back in time. Who watches it later sees it as far as he has been there.</summary>
+    public void GiveUp()
+    {
+        GivenUp = Math.Max(_told, 1);
+        Settle(hasWon: false);
+    }
+
     /// <summary>Lets the client compute as far as time has come, with all that was done until then.</summary>
     public MSG_RESP_SYNC_FPS Confirm(long now)
     {

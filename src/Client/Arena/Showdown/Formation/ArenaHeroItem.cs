@@ -91,6 +91,7 @@ public sealed class ArenaHeroItem : DragSelectionCellView
         data.heroInfo.Disappear();
         HeroBaseActor.Find(pointer.Position).Tell(place =>
         {
+            SelectOperation(false); // another card may have waited for a place
             place.OnPointerClick(null);
             SelectOperation(true);
         });

@@ -41,13 +41,14 @@ public sealed partial class ArenaMatchPanel
         {
             Move(_source, place);
         }
+        else if (arenaBinds.ContainsKey(place.baseInfo.baseId))
+        {
+            (_source, _card) = (place, null); // one is being dragged: the card that waited isn't meant
+            ShowCards();
+        }
         else if (_card != null)
         {
             Put(_card, place);
-        }
-        else if (arenaBinds.ContainsKey(place.baseInfo.baseId))
-        {
-            _source = place;
         }
     }
 

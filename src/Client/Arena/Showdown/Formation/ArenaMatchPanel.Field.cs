@@ -50,7 +50,13 @@ public sealed partial class ArenaMatchPanel
         }
         _controller = new([.. heroBases], nameof(HeroBaseActor.eStatus));
         var field = Controls.Get("Pnl_Field").GetOrAddComponent<EventTrigger>();
-        field.Add(PointerRole.Click, static pointer => HeroBaseActor.Find(pointer.Position).Tell(marker => marker.OnPointerClick(pointer)));
+        field.Add(PointerRole.Click, pointer =>
+        {
+            if (_dragged == null || !_dragged.IsDragging) // the end of a drag is a click, too
+            {
+                HeroBaseActor.Find(pointer.Position).Tell(marker => marker.OnPointerClick(pointer));
+            }
+        });
         field.Add(PointerRole.BeginDrag, pointer => (_dragged = HeroBaseActor.Find(pointer.PressPosition)).Tell(marker => marker.OnBeginDrag(pointer)));
         field.Add(PointerRole.Drag, pointer => _dragged.Tell(marker => marker.OnDrag(pointer)));
         field.Add(PointerRole.EndDrag, pointer => _dragged.Tell(marker => marker.OnEndDrag(pointer)));

@@ -46,6 +46,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
         On<BattleMessageEnum.SelectingChange>(OnSelectingChange);
         On<BattleMessageEnum.BattleStart>(_ => OnStart());
+        On<BattleMessageEnum.InitialOver>(OnLoaded);
         FindHeroes();
         PlaceMarkers();
         MakeLists();
@@ -137,6 +138,16 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var battle = UIMgr.instance.OpenPanel<BattleInfoPanel>();
         battle.SetTopCombat(own, other);
         battle.SetBattleUiData(compData!);
+    }
+
+    /// <summary>The field was there already: this tells that the server doesn't know the battle any more.</summary>
+    private void OnLoaded(BattleMessageEnum.InitialOver result)
+    {
+        if (result.resp == 0)
+        {
+            Toast(SharedTexts.MatchFailed);
+            Leave();
+        }
     }
 
     private void OnTimeOver()

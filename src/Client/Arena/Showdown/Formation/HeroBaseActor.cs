@@ -17,7 +17,6 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     private SceneObject _free = null!;
     private SceneObject _selected = null!;
     private SceneObject _select = null!;
-    private bool _isDragging;
 
     public enum E_Status
     {
@@ -36,6 +35,9 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     public int index { get; private set; }
 
     public ArenaMatchPanel.Base baseInfo { get; private set; } = null!;
+
+    /// <summary>The hero who stands here follows the finger.</summary>
+    public bool IsDragging { get; private set; }
 
     /// <summary>The hero who stands on a base, by its number.</summary>
     public Func<int, ArenaMatchPanel.Hero?> GetHeroInfoFunc { get; set; } = static _ => null;
@@ -98,11 +100,11 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         }
     }
 
-    public void OnBeginDrag(PointerEvent pointer) => _isDragging = eStatus.Value == E_Status.SELECTED && GetHeroInfoFunc(baseInfo.baseId) != null;
+    public void OnBeginDrag(PointerEvent pointer) => IsDragging = eStatus.Value == E_Status.SELECTED && GetHeroInfoFunc(baseInfo.baseId) != null;
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (_isDragging && Ground.Under(pointer.Position) is { } point)
+        if (IsDragging && Ground.Under(pointer.Position) is { } point)
         {
             MoveHero(point);
         }
@@ -111,11 +113,11 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     /// <summary>Where another marker takes him, the screen moves the hero there.</summary>
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (!_isDragging)
+        if (!IsDragging)
         {
             return;
         }
-        _isDragging = false;
+        IsDragging = false;
         var target = Find(pointer.Position);
         if (target == null || target == this)
         {
