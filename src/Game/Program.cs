@@ -6,9 +6,14 @@ using Vantor.Samples;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
 
-if (Options.Read(args) is not { } options)
+if (args.Contains("--help"))
 {
     Console.WriteLine(Options.Usage);
+    return 0;
+}
+if (Options.Read(args) is not { } options)
+{
+    Console.Error.WriteLine(Options.Usage);
     return 2;
 }
 

@@ -14,11 +14,11 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void It_brings_its_own_servers_and_knows_the_player_again()
     {
-        Assert.Equal(0, Run("--picture", Picture, "3").Code);
+        Assert.Equal(0, Run("--picture", Picture, "3"));
         Assert.True(File.Exists(Picture));
         var player = Assert.Single(Players());
 
-        Assert.Equal(0, Run("--picture", Picture, "3").Code);
+        Assert.Equal(0, Run("--picture", Picture, "3"));
         Assert.Equal([player], Players());
         Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player));
     }
@@ -29,7 +29,7 @@ public sealed class ProgramTests : IDisposable
         using var first = Begin("--picture", Picture, "8");
         SpinWait.SpinUntil(() => File.Exists(Path.Combine(_folder, "vantor", "server", "in-use")), TimeSpan.FromSeconds(30));
 
-        Assert.Equal(0, Run("--picture", Path.Combine(_folder, "second.png"), "1").Code);
+        Assert.Equal(0, Run("--picture", Path.Combine(_folder, "second.png"), "1"));
         Assert.Contains("is in use", File.ReadAllText(Path.Combine(_folder, "vantor", "log.txt")));
         first.StandardOutput.ReadToEnd();
         first.WaitForExit();
@@ -37,28 +37,30 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Theory]
-    [InlineData("--help")]
-    [InlineData("--picture", "file.png", "soon")]
-    public void It_says_what_it_understands(params string[] words)
+    [InlineData(0, "--help")]
+    [InlineData(2, "--picture", "file.png", "soon")]
+    public void It_says_what_it_understands(int code, params string[] words)
     {
-        var (code, output) = Run(words);
-        Assert.Equal(2, code);
-        Assert.Contains("--picture FILE.png SECONDS", output);
+        using var program = Begin(words);
+        var usage = (code == 0 ? program.StandardOutput : program.StandardError).ReadToEnd();
+        program.WaitForExit();
+        Assert.Equal(code, program.ExitCode);
+        Assert.Contains("--picture FILE.png SECONDS", usage);
     }
 
     private string[] Players() => Directory.GetFiles(Path.Combine(_folder, "vantor", "server"), "player-*.json");
 
-    private (int Code, string Output) Run(params string[] words)
+    private int Run(params string[] words)
     {
         using var program = Begin(words);
-        var output = program.StandardOutput.ReadToEnd();
+        program.StandardOutput.ReadToEnd();
         program.WaitForExit();
-        return (program.ExitCode, output);
+        return program.ExitCode;
     }
 
     private Process Begin(params string[] words)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), words) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), words) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _folder;
         return Process.Start(start)!;
     }

@@ -51,6 +51,35 @@ public class GuildTests
     }
 
     [Fact]
+    public void Who_was_refused_doesnt_ask_again_at_once_and_a_second_founder_finds_members_too()
+    {
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        player.Give(_gems, 1000);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.Await(21, MSG_NOTICE_APPLY.Parser);
+        player.Await(21, MSG_NOTICE_APPLY.Parser);
+        Assert.Equal(2, Own().ApplyList.Count);
+        player.Ask(new MSG_REQUEST_REVIEW { Data = Own().ApplyList[0], Agree = true }, MSG_RESP_REVIEW.Parser);
+        player.Ask(new MSG_REQUEST_REVIEW { Data = Own().ApplyList[0] }, MSG_RESP_REVIEW.Parser);
+        player.ComeBack();
+        player.Clock.Pass(25);
+        Assert.Empty(Own().ApplyList);
+
+        player.ComeAs(8);
+        player.Give(_experience, 1_000_000);
+        player.Give(_gems, 1000);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Other", "OTHE"));
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        Assert.Equal((3u, 0u), (Own().MemberCount, Own().Flag));
+
+        GUILD_INFO Own() => player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
+    }
+
+    [Fact]
     public void Whoever_founds_a_guild_doesnt_hear_what_was_said_in_one_that_is_gone()
     {
         const uint inGuild = 3;

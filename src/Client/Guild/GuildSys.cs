@@ -76,6 +76,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
             Forget();
             GuildQuestSys.GetInstance().Clear();
             GuildWishSys.GetInstance().Clear();
+            GuildTechSys.GetInstance().ForgetTech();
             RequestNews();
             ChatSys.GetInstance().ChangeGuild();
         }

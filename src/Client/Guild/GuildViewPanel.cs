@@ -113,6 +113,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         {
             this.Hear(kind, Refresh);
         }
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, Guild.RequestGuildInfo); // a change doesn't tell the guild's power
         this.Hear(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, Leave);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);

@@ -7,6 +7,9 @@ namespace Vantor.LocalServices;
 /// <content>What happens to a player whether he is there or not, and who is known.</content>
 public sealed partial class GameServer
 {
+    /// <summary>Who is online, neighbours excepted.</summary>
+    internal IEnumerable<PlayerState> Players => _online.Values.Select(static session => session.Player);
+
     /// <summary>Gives something to a player who is online; resources go by their type, negated.</summary>
     public void Give(ulong user, int item, int count)
     {
@@ -102,10 +105,10 @@ public sealed partial class GameServer
 
     /// <summary>All who are there, the strongest first.</summary>
     internal IEnumerable<PlayerState> Ranking() =>
-        Neighbours.All.Concat(_online.Values.Select(session => session.Player)).OrderByDescending(player => player.Power.Power);
+        Neighbours.All.Concat(Players).OrderByDescending(player => player.Power.Power);
 
     internal bool HasPlayer(string name) =>
-        Neighbours.Knows(name) || _online.Values.Any(session => session.Player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        Neighbours.Knows(name) || Players.Any(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     private PlayerState? Stored(ulong user) => _fighting.GetValueOrDefault(user)?.Player ?? _store.Find(user);
 }

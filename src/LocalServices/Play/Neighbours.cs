@@ -2,7 +2,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The other players of this small world. They are always there, and grow when the one who plays here would leave them behind.</summary>
+/// <summary>The other players of this small world. They are always there, and grow when those who play here would leave them behind.</summary>
 internal sealed class Neighbours
 {
     private readonly List<PlayerState> _players = Read();
@@ -15,18 +15,17 @@ internal sealed class Neighbours
 
     /// <summary>
     /// The first keeps a little ahead of the player, the others follow one behind the other, and all have what others of their level have:
-    /// some are always about as strong as the player.
+    /// some are always about as strong as the player. Everybody sees them alike: players who are there together share them, in turn.
     /// </summary>
-    /// <param name="isAlone">Nobody else is there, who would see them shrink: they grow from what they had at first, not from what earlier players have made of them.</param>
-    public void GrowWith(PlayerState player, DesignTables tables, bool isAlone)
+    /// <param name="players">All who are there. What others have made of the neighbours before is forgotten.</param>
+    public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
         const int ahead = 3;
-        if (isAlone)
-        {
-            BeginAnew();
-        }
+        BeginAnew();
+        var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
         foreach (var (place, neighbour) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
+            var player = strongest[place % strongest.Length];
             var level = Math.Max((int)neighbour.Role.Level, (int)player.Role.Level + ahead - place);
             if (level > neighbour.Role.Level || neighbour.Power.Power < PowerAt(level))
             {

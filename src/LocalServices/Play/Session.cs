@@ -231,7 +231,7 @@ internal sealed class Session
         GuestHeroes.SayGoodbye();
         _isIn = true;
         Player.Logins++;
-        _server.Neighbours.GrowWith(Player, Tables, isAlone: _server.PlayerCount == 1);
+        _server.Neighbours.GrowWith(_server.Players, Tables);
         foreach (var neighbour in _server.Neighbours.All)
         {
             _server.Map.Show(neighbour);

@@ -7,6 +7,7 @@ using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
+using Vantor.LocalServices;
 using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.UI;
@@ -91,6 +92,16 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(4, met.Count);
         Assert.InRange(met.Min() / own, 0.4, 1);
         Assert.InRange(met.Max() / own, 1, 1.75);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(40)]
+    public void Players_who_are_there_together_each_have_neighbours_like_themselves(int level)
+    {
+        var neighbours = new Neighbours();
+        neighbours.GrowWith(((int[])[8, 40]).Select(static other => new PlayerState { Role = { Level = (uint)other } }), _game.Server!.Game.Tables);
+        Assert.InRange(neighbours.All.Count(neighbour => Math.Abs((int)neighbour.Role.Level - level) <= 4), 3, 4);
     }
 
     [Fact]

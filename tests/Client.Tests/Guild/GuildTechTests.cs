@@ -80,6 +80,23 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable && !_game.IsShown("TechEffectIcon(Clone)"));
     }
 
+    [Fact]
+    public void Whoever_comes_back_to_a_guild_sees_what_it_has_researched_meanwhile()
+    {
+        const ulong openToAll = 3;
+        _game.JoinGuild();
+        Techs.RequestTech();
+        _game.Until(static () => Techs.GetGuildTechData() != null);
+        GuildSys.GetInstance().RequestExitGuild();
+        _game.Until(static () => !GuildSys.GetInstance().hasGuild);
+        _game.Server!.Game.Guilds.Find(openToAll)!.Technology.SlotsMap[_deepMines].SkillLv = 2;
+        _game.Clock.Pass(_aDay);
+        _game.JoinGuild();
+        Techs.RequestTech();
+        _game.Until(static () => Techs.GetGuildTechData() != null);
+        Assert.Equal(2, DeepMines.SkillLv);
+    }
+
     /// <param name="bonus">What the guild adds to the yield of the mines, in percent.</param>
     private void AssertHarvest(int bonus)
     {

@@ -134,7 +134,7 @@ public sealed class MailTests : IDisposable
         Refuse("Write a message first.");
         _game.Type("InputContent", "Who comes?");
         _game.Press("Button_Survey");
-        Refuse("至少编辑一个调查选项.");
+        Refuse("Write at least one answer.");
         _game.Press("Item0");
         Input.Feed.Text("Me");
         _game.Pass(0.1);

@@ -131,17 +131,17 @@ public sealed class HomeTests : IDisposable
         var captain = Tell(record)!;
         Assert.Equal((4, 12ul), (teams.GetTeamFollowCount(_other), teams.GetSnakeTeamForwardId(13)));
         _stage.Pass(3);
-        Assert.Equal(140, Distance(11, _other), 1f);
-        Assert.Equal(140, Distance(13, 12), 1f);
+        Assert.Equal(170, Distance(11, _other), 1f);
+        Assert.Equal(170, Distance(13, 12), 1f);
 
         teams.ExitSnakeTeam(_other, 12, MSG_MAP_TEAM_REASON.ETeamReasonNone);
         Assert.Equal((11ul, 0ul), (teams.GetSnakeTeamForwardId(13), teams.GetSnakeTeamForwardId(12)));
         _stage.Pass(3);
-        Assert.Equal(140, Distance(13, 11), 1f);
+        Assert.Equal(170, Distance(13, 11), 1f);
 
         captain.SetPosition(captain.data.worldPos + new System.Numerics.Vector3(1500, 0, 0)); // too far to sail after him
         _stage.Pass(5);
-        Assert.Equal(140, Distance(11, _other), 1f);
+        Assert.Equal(170, Distance(11, _other), 1f);
 
         record.Info.StayPoint = new ST_WORLD_POINT { X = -1, Y = -1 };
         Assert.Null(Tell(record));
@@ -159,6 +159,17 @@ public sealed class HomeTests : IDisposable
         Map.data.allRegions[2] = [middle + (1, 0), middle + (5, 0), middle + (6, 0), middle + (7, 0), middle + (5, 1), middle + (5, -1), middle + (6, 1), middle + (6, -1)];
         var found = Map.GetNearestValidPoint(Map.GetServerWorldPosByHomePos(middle), Map.GetServerWorldPosByHomePos(middle + (x, y)));
         Assert.Equal(middle + (foundX, foundY), Map.GetCellPosByServerWorldPos(found));
+    }
+
+    [Fact]
+    public void A_home_stays_off_the_islands_of_others_but_not_off_those_who_sail_on()
+    {
+        var middle = Map.GetCellPosByServerWorldPos(_start);
+        var target = Map.GetServerWorldPosByHomePos(middle + (6, 0));
+        var other = Tell(Record(_other, Map.GetServerWorldPosByHomePos(middle + (7, 0))))!;
+        Assert.Equal(middle + (5, -1), Map.GetCellPosByServerWorldPos(Map.GetNearestValidPoint(_start, target)));
+        other.SetState(EUnitState.Move);
+        Assert.Equal(target, Map.GetNearestValidPoint(_start, target));
     }
 
     private static HomeLogic? Tell(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record) => MainMapSys.GetInstance().CommonAddRoleToWorldMap(record);

@@ -211,8 +211,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
             return;
         }
         Controls.Get<Label>("Text_CheckPoint").Text = NameOf(stage);
-        Controls.Get<Label>("Text_Exp").Text = $"+{stage.Exp}/min";
-        Controls.Get<Label>("Text_Gold").Text = $"+{stage.Value1}/min";
+        Controls.Get<Label>("Text_Exp").Text = Text(SharedTexts.PerMinute, $"{stage.Exp}");
+        Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
         RewardCells.Show(Controls.Get("GO_Rewards"), stage.RewardShowRes.Concat(stage.RewardShowItem), isTaken: stageId <= Expedition.GetCurStage());
         Controls.Get("Button_Challenge").SetActive(stageId == _next?.StageId);
         Controls.Get("Text_Beaten").SetActive(stageId <= Expedition.GetCurStage());

@@ -21,9 +21,9 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Controls.OnClick("Btn_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(howItWorks), Controls.Get("Btn_Tip"), FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(Expedition.GetCurStage());
-        Controls.Get<Label>("Text_R6").Text = $"+{stage?.Exp ?? 0}/min";
-        Controls.Get<Label>("Text_R1").Text = $"+{stage?.Value1 ?? 0}/min";
-        Controls.Get<Label>("Text_I134").Text = $"+{stage?.Value2 ?? 0}/h";
+        Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
+        Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
+        Controls.Get<Label>("Text_I134").Text = Text(SharedTexts.PerHour, $"{stage?.Value2 ?? 0}");
         Controls.Get<Label>("Txt_TimeValue").Text = UITools.GetInstance().FormateTime_With_Day(Expedition.GetCollectedSeconds(), false);
         Show([]);
         if (stage == null)

@@ -163,8 +163,8 @@ public sealed class BattleResultPanel : UIBase_Panel
     {
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage());
         Controls.Get("GO_KingExp").SetActive(stage != null && isRaised);
-        Controls.Get<Label>("Text_Income").Text = $"+{stage?.Exp}/min";
-        Controls.Get<Label>("Text_Income1").Text = $"+{stage?.Value1}/min";
+        Controls.Get<Label>("Text_Income").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp}");
+        Controls.Get<Label>("Text_Income1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1}");
         Controls.Get("Image_Income1").SetActive(stage?.Value1 > 0);
         Controls.Get("Text_Income1").SetActive(stage?.Value1 > 0);
     }

@@ -39,6 +39,10 @@ public static class SharedTexts
 
     public const int NoRoom = 6066;
     public const int NotEnoughResources = 150056;
+    /// <summary>With the amount that comes in.</summary>
+    public const int PerHour = 693047;
+    public const int PerMinute = 693046;
+
     public const int Points = 27;
     public const int RankTooLow = 150014;
 

@@ -8,11 +8,6 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
     private MSG_RESP_TECH_LOAD? _GuildTechData;
     private MSG_NOTICE_SKILL_EFFECT? _SkillEffectData;
 
-    /// <summary>Whose technologies these are: the player may join another guild.</summary>
-    private ulong _guild;
-
-    private static ulong OwnGuild => GuildSys.GetInstance().GuildData?.GuildId ?? 0;
-
     public MSG_RESP_TECH_LOAD? GetGuildTechData() => _GuildTechData;
 
     public MSG_NOTICE_SKILL_EFFECT? GetSkillEffectData() => _SkillEffectData;
@@ -25,7 +20,7 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
     /// <summary>The answer is <see cref="SysMessageTypes.SMT_GuildTech_Load"/>. Once loaded, all changes come by themselves.</summary>
     public void RequestTech()
     {
-        if (_GuildTechData is { RetCode: 0 } && _guild == OwnGuild)
+        if (_GuildTechData is { RetCode: 0 })
         {
             Post(SysMessageTypes.SMT_GuildTech_Load);
             return;
@@ -35,12 +30,14 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
 
     public void RequestOperator(int SkillMark, OPERATOR_TYPE type) => Send(new MSG_REQUEST_TECH_OPERATOR { Id = SkillMark, Type = type });
 
+    /// <summary>The player has joined a guild: what he knew of technologies was another's, or is old.</summary>
+    public void ForgetTech() => _GuildTechData = null;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_RESP_TECH_LOAD.Parser, reply =>
         {
             _GuildTechData = reply;
-            _guild = OwnGuild;
             Post(SysMessageTypes.SMT_GuildTech_Load, reply.RetCode);
         });
         Hear(MSG_RESP_TECH_OPERATOR.Parser, ON_MSG_RESP_TECH_OPERATOR);

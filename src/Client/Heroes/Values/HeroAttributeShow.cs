@@ -92,7 +92,7 @@ public static class HeroAttributeShow
         double.TryParse(now, CultureInfo.InvariantCulture, out var value) && double.TryParse(before, CultureInfo.InvariantCulture, out var former) && value != former
             ? (value - former).ToString("+0;-0", CultureInfo.InvariantCulture) : "";
 
-    private static string Seconds(double milliseconds) => $"{(milliseconds / 1000).ToString("0.#", CultureInfo.InvariantCulture)} s";
+    private static string Seconds(double milliseconds) => $"{(milliseconds / 1000).ToString("0.#", CultureInfo.InvariantCulture)}{GameStringMgr.GetInstance().GetTime_s()}";
 
     private static string Percent(int hundredths) => $"{hundredths / 100}%";
 

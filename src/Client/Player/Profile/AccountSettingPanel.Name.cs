@@ -95,7 +95,7 @@ public sealed partial class AccountSettingPanel
         }
         else if (IsOK && name != "" && name != Player.GetPlayerData().Name)
         {
-            MessagePanelMgr.GetInstance().Ask(Text(sure), () => Player.RequestUpdateName(name));
+            MessagePanelMgr.GetInstance().Ask($"{Text(sure)}\n<color=#FFC93C>{Label.Escape(name)}</color>", () => Player.RequestUpdateName(name));
         }
     }
 

@@ -14,25 +14,42 @@ public sealed class GuideHand : Component
     private static readonly Vector2 _touching = new(17, -69);
     private static readonly Vector2 _away = new(26, -95);
 
+    /// <summary>How far to its side a finger reaches that comes from above or below.</summary>
+    private const float _reach = 128;
+
     /// <summary>So near to the lower edge the finger comes from above.</summary>
     private const float _low = 120;
 
     private RectTransform _finger = null!;
     private Tween? _motion;
 
+    private Vector2 HalfScreen => ((RectTransform)Place.Parent!).Size / 2;
+
     private RectTransform Place => (RectTransform)Transform;
 
-    public bool ComesFromAbove(Vector2 place, float width) => IsLow(place) && !ComesFromRight(place, width);
-
+    /// <summary>Where the finger comes from. It goes over to the other side rather than off the screen.</summary>
     /// <param name="width">Of what is touched.</param>
-    /// <param name="isMirrored">The finger comes from the other side: from the left, or from the right when it comes from above.</param>
+    /// <param name="isMirrored">The other side is wanted: the left, or the right when the finger comes from above.</param>
+    public (bool IsAbove, bool IsLeft) WayTo(Vector2 place, float width, bool isMirrored)
+    {
+        if (!isMirrored && ComesFromRight(place, width))
+        {
+            return (false, false);
+        }
+        var isAbove = IsLow(place);
+        var isLeft = isMirrored != isAbove;
+        return (isAbove, isLeft == ((isLeft ? -place.X : place.X) + _reach <= HalfScreen.X));
+    }
+
     public void PointAt(Vector2 place, float width, bool isMirrored)
     {
         const float edge = 16;
+        const float lying = 164;
         var isBeside = !isMirrored && ComesFromRight(place, width);
-        Place.AnchoredPosition = isBeside ? place + new Vector2((width / 2) - edge, 0) : place;
-        Place.LocalScale = new Vector3(isMirrored ? -1 : 1, 1, 1);
-        Lean(isBeside ? _fromRight : IsLow(place) ? _fromAbove : _fromBelow);
+        var (isAbove, isLeft) = WayTo(place, width, isMirrored);
+        Place.AnchoredPosition = isBeside ? place with { X = MathF.Min(place.X + (width / 2) - edge, HalfScreen.X - lying) } : place;
+        Place.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1);
+        Lean(isBeside ? _fromRight : isAbove ? _fromAbove : _fromBelow);
     }
 
     /// <param name="follow">Told where the finger is.</param>
@@ -73,13 +90,13 @@ public sealed class GuideHand : Component
 
     private static Vector2 Turn(Vector2 way, float angle) => Vector2.Transform(way, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
 
-    private bool IsLow(Vector2 place) => place.Y + (((RectTransform)Place.Parent!).Size.Y / 2) < _low;
+    private bool IsLow(Vector2 place) => place.Y + HalfScreen.Y < _low;
 
     /// <summary>What a wide button costs stands above it.</summary>
     private bool ComesFromRight(Vector2 place, float width)
     {
         const float wide = 180;
         const float room = 100;
-        return IsLow(place) && width > wide && place.X + (width / 2) + room < ((RectTransform)Place.Parent!).Size.X / 2;
+        return IsLow(place) && width > wide && place.X + (width / 2) + room < HalfScreen.X;
     }
 }

@@ -270,10 +270,9 @@ public sealed partial class GuidePanel
     private void PlaceTip(GuideStepInfo step)
     {
         var half = _button.SizeDelta / 2;
-        var isFingerAbove = GO_Point.ComesFromAbove(_button.AnchoredPosition, _button.SizeDelta.X);
+        var (isFingerAbove, isFingerLeft) = GO_Point.WayTo(_button.AnchoredPosition, _button.SizeDelta.X, step.ArrowAngle == _otherSide);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
-        var isFingerLeft = step.ArrowAngle == _otherSide != isFingerAbove;
         var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
         var right = MathF.Max(half.X + _gap, step.Arrow && !isFingerLeft ? _fingerRoom : 0);
         var (way, pivot) = step.TextAngle switch

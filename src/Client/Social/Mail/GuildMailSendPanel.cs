@@ -51,7 +51,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         _duration.InitTab("SelectButton");
         for (var id = 0; id < _duration.GetTabCount(); id++)
         {
-            _duration.GetTabObj(id)!.SetCaption($"{_shortestHours << id}h");
+            _duration.GetTabObj(id)!.SetCaption((_shortestHours << id) + GameStringMgr.GetInstance().GetTime_H());
         }
         _duration.SetSelectedTab(0);
         _isSurvey = Controls.Get<Toggle>("Button_Survey");
@@ -94,6 +94,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int nobody = 94021;
         const int noSubject = 94022;
         const int noMessage = 94023;
+        const int noAnswer = 682037;
         var options = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {
@@ -109,7 +110,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
         else if (_isSurvey.IsOn && options.Count == 0)
         {
-            Toast("至少编辑一个调查选项.");
+            Toast(noAnswer);
         }
         else
         {

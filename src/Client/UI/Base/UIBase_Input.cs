@@ -11,6 +11,9 @@ public abstract class UIBase_Input : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Input;
 
-    /// <summary>What lies below the dialog is dimmed, and a touch beside the dialog closes it.</summary>
+    /// <summary>Whether a touch beside the dialog closes it now.</summary>
+    public virtual bool ClosesBeside => true;
+
+    /// <summary>What lies below the dialog is dimmed, and takes the touches beside it.</summary>
     public virtual bool NeedShowPanelBase() => true;
 }

@@ -4,9 +4,9 @@ namespace Vantor.UI.Mgr;
 public sealed class UIMgr_Input : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
-    private UIBase? _CurUI;
+    private UIBase_Input? _CurUI;
 
-    public UIMgr_Input(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
+    public UIMgr_Input(Transform canvas) : base(canvas) => _PanelBase = new(canvas, OnTouchedBeside);
 
     public override void OpenPanel(UIBase aPanelBase)
     {
@@ -14,7 +14,8 @@ public sealed class UIMgr_Input : UIMgr_Base
         {
             _CurUI.Close(true);
         }
-        if (((UIBase_Input)aPanelBase).NeedShowPanelBase())
+        var dialog = (UIBase_Input)aPanelBase;
+        if (dialog.NeedShowPanelBase())
         {
             _PanelBase.Show();
         }
@@ -23,7 +24,7 @@ public sealed class UIMgr_Input : UIMgr_Base
             _PanelBase.Hide();
         }
         base.OpenPanel(aPanelBase);
-        _CurUI = aPanelBase;
+        _CurUI = dialog;
         UIMgr_Info.PlayOpenSound(aPanelBase);
     }
 
@@ -45,4 +46,12 @@ public sealed class UIMgr_Input : UIMgr_Base
     public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
 
     public override bool CloseFirstPanel() => CloseNewest();
+
+    private void OnTouchedBeside()
+    {
+        if (_CurUI == null || _CurUI.ClosesBeside)
+        {
+            CloseFirstPanel();
+        }
+    }
 }

@@ -87,14 +87,32 @@ public sealed class UnitLayoutInfo(HomeLayerLogic layer)
         }
         var plot = new Plot(center, npc);
         var best = Enumerable.Range(0, sides.Length).Where(side => sides[side])
-            .Select(side => Nearest(center, plot.Beside((LayoutDirection)side).Where(place => CheckPos(place, unit))))
-            .OfType<Vector2Int>();
-        if (Nearest(center, best) is not { } found)
+            .SelectMany(side => plot.Beside((LayoutDirection)side)).Where(place => CheckPos(place, unit)).ToArray();
+        if ((Nearest(center, best.Where(place => !IsCrowded(place))) ?? Nearest(center, best)) is not { } found)
         {
             return false;
         }
         cell = found;
         return true;
+    }
+
+    /// <summary>Another home rests there or right beside, and islands are wider than a cell. Those behind the player sail on with him.</summary>
+    public bool IsCrowded(Vector2Int cell)
+    {
+        var own = PlayerSys.GetInstance().GetUserId();
+        foreach (var home in Data.GetUnitDatas(EUnitType.Home))
+        {
+            var (x, y) = home.cellPos - cell;
+            if (Math.Abs(x) <= 1 && Math.Abs(y) <= 1 && home.id != own && home.state != EUnitState.Move)
+            {
+                var captain = TeamController.singleton.GetSnakeCaptainId(home.id);
+                if (captain == 0 || captain != own)
+                {
+                    return true;
+                }
+            }
+        }
+        return false;
     }
 
     /// <summary>Adds the ids of those who stand outside an area, whose borders belong to it.</summary>

@@ -113,10 +113,11 @@ public abstract partial class MapBase
         return null;
     }
 
-    private bool IsValid(Vector2Int place) =>
-        !BlockedCells.Contains(GetCellPosByServerWorldPos(place)) && data.InRange(GetClientWorldPosByServerWorldPos(place));
+    private bool IsValid(Vector2Int place) => IsFree(GetCellPosByServerWorldPos(place)) && data.InRange(GetClientWorldPosByServerWorldPos(place));
 
-    private bool CheckPosValid(Vector2Int cell) => !BlockedCells.Contains(cell) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
+    private bool CheckPosValid(Vector2Int cell) => IsFree(cell) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
+
+    private bool IsFree(Vector2Int cell) => !BlockedCells.Contains(cell) && !logic.homeLayerLogic.unitLayoutInfo.IsCrowded(cell);
 
     /// <summary>The middles of free cells around the target, ring by ring, that lie between it and the start.</summary>
     private IEnumerable<(int Ring, Vector2Int Place)> PlacesAround(Vector2Int begin, Vector2Int target)

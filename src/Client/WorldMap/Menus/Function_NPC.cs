@@ -151,7 +151,7 @@ public sealed class Function_NPC : Function_Base
         }
         else if (_matchCD > 0)
         {
-            Toast(Text(tooSoon, $"{MathF.Round(_matchCD + 1)}s"));
+            Toast(Text(tooSoon, MathF.Round(_matchCD + 1) + GameStringMgr.GetInstance().GetTime_s()));
         }
         else
         {

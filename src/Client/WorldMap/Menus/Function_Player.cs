@@ -243,7 +243,7 @@ public sealed class Function_Player : Function_Base
         }
         if (_curPkCD > 0)
         {
-            Toast(Text(tooSoon, $"{MathF.Round(_curPkCD)}s"));
+            Toast(Text(tooSoon, MathF.Round(_curPkCD) + GameStringMgr.GetInstance().GetTime_s()));
         }
         if (WorldMapSystem.Instance.currentMap is GuildBossMap)
         {

@@ -4,8 +4,8 @@ namespace Vantor.Game.WorldMap.States;
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
     private const float smoothTime = 0.2f;
-    /// <summary>Islands are a little smaller.</summary>
-    private const float _distance = 140;
+    /// <summary>Two islands and the water between them.</summary>
+    private const float _distance = 170;
 
     /// <summary>In cells.</summary>
     private const int FOLLOW_RANGE = 6;

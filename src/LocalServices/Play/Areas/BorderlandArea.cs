@@ -16,6 +16,9 @@ internal sealed class BorderlandArea : RoomArea
     /// <summary>What a beaten island leaves behind, a row of droplist.json.</summary>
     private const int _prize = 8;
 
+    /// <summary>Islands that leave one in a day, as the master of the borderland says.</summary>
+    private const int _prizesADay = 5;
+
     private bool _isMatching;
 
     public BorderlandArea(Session session, GameServer server)
@@ -43,7 +46,7 @@ internal sealed class BorderlandArea : RoomArea
         if (Battles.Attack(E_CombatType.PVP, user) is { } battle)
         {
             Target = user;
-            battle.Win = () => [.. ItemArea.Draw(Tables, _prize)];
+            battle.Win = () => Player.Prizes.Take(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, _prize)] : [];
             battle.Resumed = Homes.Clear; // who comes back into it is no longer in these waters
             battle.Left = (hasWon, _) =>
             {

@@ -15,6 +15,9 @@ internal sealed class DungeonArea : Area
     private const int _mapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate;
     private const ulong _firstId = 1_200_000;
 
+    /// <summary>Monsters that leave something in a day, as is said at the entrance: those of two visits.</summary>
+    private const int _prizesADay = 8;
+
     private readonly GameServer _server;
     private readonly List<MONSTER_INFO> _monsters = [];
 
@@ -190,7 +193,7 @@ internal sealed class DungeonArea : Area
         var followers = _home.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
         Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id, followers } });
         Battles.Accompany(battle, followers.Select(_server.Find).OfType<PlayerState>());
-        battle.Win = () => [.. ItemArea.Draw(Tables, npc.DropList)];
+        battle.Win = () => Player.Prizes.Take(E_CombatType.TeamDungeon, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, npc.DropList)] : [];
         battle.Left = (hasWon, _) => End(monster, hasWon);
         Battles.Begin(battle);
     }

@@ -81,8 +81,7 @@ internal sealed partial class GuildArea
     /// <summary>Where neighbours decide, they take whoever asks.</summary>
     private void HearFrom(Guild guild)
     {
-        var isOfNeighbours = guild.Ranks.Any(member => member.Value == (int)EM_GuildRankType.E_MASTER && _server.Neighbours.Find(member.Key) != null);
-        if (isOfNeighbours && Own == null && guild.Applications.ContainsKey(User) && !Guilds.IsFull(guild))
+        if (_server.Neighbours.Find(guild.Master) != null && Own == null && guild.Applications.ContainsKey(User) && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, User);
             Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
@@ -99,6 +98,7 @@ internal sealed partial class GuildArea
         {
             foreach (var other in guild.Applications.Keys)
             {
+                TurnAway(guild, other);
                 _server.Tell(other, new MSG_NOTICE_APPLY_RESULT());
             }
             guild.Applications.Clear();
@@ -113,6 +113,10 @@ internal sealed partial class GuildArea
             : GuildRetCode.Msg_Error_Guild_None;
         if (code != 0 || !request.Agree)
         {
+            if (code == 0)
+            {
+                TurnAway(guild, user);
+            }
             Guilds.Change(guild);
             _server.Tell(user, new MSG_NOTICE_APPLY_RESULT());
             return new MSG_RESP_REVIEW { RetCode = (int)code };
@@ -121,6 +125,9 @@ internal sealed partial class GuildArea
         _server.Tell(user, new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
         return new MSG_RESP_REVIEW { Member = Guilds.Describe(user, guild.Ranks[user]) };
     }
+
+    /// <summary>Whom the guild doesn't want comes back no sooner than one who has left.</summary>
+    private void TurnAway(Guild guild, ulong user) => guild.TurnedAway[user] = Clock.Seconds + Rules.LeftTime;
 
     private GuildRetCode Invite(ulong user)
     {
@@ -202,21 +209,34 @@ internal sealed partial class GuildArea
     /// <summary>Neighbours without a guild sign for a new one, and now and then ask to join the player's.</summary>
     private void MeetNeighbours() => Later(_secondsBetweenVisitors, () =>
     {
-        if (Own is not { } guild || Guilds.IsFull(guild)
-            || _server.Neighbours.All.FirstOrDefault(neighbour => Guilds.Of(neighbour.Role.UserId) == null && !guild.Applications.ContainsKey(neighbour.Role.UserId)) is not { } visitor)
+        if (Own is not { } guild || Guilds.IsFull(guild) || FindVisitor(guild) is not { } visitor)
         {
             return;
         }
         if (!guild.IsFormal || guild.Has(EM_GuildFlagType.E_AUTO))
         {
-            Guilds.Join(guild, visitor.Role.UserId);
+            if (Guilds.Of(visitor) is { } former)
+            {
+                Guilds.Leave(former, visitor);
+            }
+            Guilds.Join(guild, visitor);
         }
         else
         {
-            guild.Applications[visitor.Role.UserId] = Clock.Seconds;
+            guild.Applications[visitor] = Clock.Seconds;
             Guilds.Change(guild);
-            Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = visitor.Role.UserId, Name = visitor.Role.Name });
+            Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = visitor, Name = _server.Find(visitor)!.Role.Name });
         }
         MeetNeighbours();
     });
+
+    /// <summary>When all have a guild, a new one still finds somebody who leaves the largest for it.</summary>
+    private ulong? FindVisitor(Guild guild)
+    {
+        var others = _server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId)
+            .Where(user => !guild.Ranks.ContainsKey(user) && !guild.Applications.ContainsKey(user) && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
+        var free = others.Where(user => Guilds.Of(user) == null);
+        var movable = others.Where(user => !guild.IsFormal && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);
+        return free.Concat(movable).Cast<ulong?>().FirstOrDefault();
+    }
 }

@@ -35,6 +35,7 @@ internal sealed partial class GuildArea
         code = code == 0 && Rank > EM_GuildRankType.E_DEPUTY_MASTER ? GuildRetCode.Msg_Error_Guild_No_Privilege : code;
         if (code == 0)
         {
+            TurnAway(Own!, user);
             Guilds.Leave(Own!, user);
             _server.Tell(user, new MSG_NOTICE_KICK_OUT_GUILD { Name = Player.Role.Name });
         }
@@ -48,7 +49,8 @@ internal sealed partial class GuildArea
         {
             return code;
         }
-        if (rank <= Rank || !Guilds.Rules._GuildRoleInfoList.TryGetValue((int)rank, out var role))
+        var isTooHigh = Rank == EM_GuildRankType.E_DEPUTY_MASTER ? rank < Rank : rank <= Rank; // there are two deputies, and one may choose the other
+        if (isTooHigh || !Guilds.Rules._GuildRoleInfoList.TryGetValue((int)rank, out var role))
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }

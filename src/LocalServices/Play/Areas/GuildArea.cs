@@ -18,13 +18,13 @@ internal sealed partial class GuildArea : Area
         _server = server;
         On<MSG_REQUEST_GET_GUILD_INFO>(request => Send(Own is not { } guild
             ? new MSG_RESP_GET_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
-            : new MSG_RESP_GET_GUILD_INFO { Info = Guilds.Describe(guild), Version = guild.Version }));
+            : new MSG_RESP_GET_GUILD_INFO { Info = Guilds.Describe(guild), Version = ++guild.Version }));
         On<MSG_REQUEST_GET_GUILD_MEMBER_LIST>(_ => Send(Own is not { } guild
             ? new MSG_RESP_GET_GUILD_MEMBER_LIST { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
-            : new MSG_RESP_GET_GUILD_MEMBER_LIST { MemberList = { Guilds.DescribeMembers(guild) }, Version = guild.Version }));
+            : new MSG_RESP_GET_GUILD_MEMBER_LIST { MemberList = { Guilds.DescribeMembers(guild) }, Version = ++guild.Version }));
         On<MSG_REQUEST_GUILD_LOG>(_ => Send(Own is not { } guild
             ? new MSG_RESP_GUILD_LOG { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
-            : new MSG_RESP_GUILD_LOG { LogList = { guild.Log }, Version = (uint)guild.Version }));
+            : new MSG_RESP_GUILD_LOG { LogList = { guild.Log }, Version = (uint)++guild.Version }));
         On<MSG_REQUEST_GET_GUILD_LIST>(request => Send(List(request)));
         On<MSG_REQUEST_GUILD_SUMMARY>(request => Send(Summarize(request.GuildId)));
         AnswerJoining();

@@ -110,13 +110,16 @@ internal sealed partial class MailArea
             Welcome(own);
         }
         else if (!Mailbox.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite)
-            && _server.Guilds.All.OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).FirstOrDefault(guild => !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild)) is { } guild)
+            && _server.Guilds.All.OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).FirstOrDefault(Wants) is { } guild)
         {
             guild.Invited.Add(User);
             _server.Guilds.Change(guild);
             Mails.Send(User, _server.Guilds.Invite(guild));
         }
     }
+
+    /// <summary>Players invite for themselves.</summary>
+    private bool Wants(Guild guild) => _server.Neighbours.Find(guild.Master) != null && !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild);
 
     private void Welcome(Guild guild)
     {

@@ -22,6 +22,9 @@ internal sealed class Guild
 
     public HashSet<ulong> Invited { get; set; } = [];
 
+    /// <summary>Until when neighbours who were refused or sent away don't ask again.</summary>
+    public Dictionary<ulong, long> TurnedAway { get; set; } = [];
+
     /// <summary>Until then whoever follows the guild's call in the chat can join.</summary>
     public long CallsUntil { get; set; }
 
@@ -58,7 +61,7 @@ internal sealed class Guild
 
     public BossFight Boss { get; set; } = new();
 
-    /// <summary>Whoever has this version needn't be told again.</summary>
+    /// <summary>Of the last answer. Members get stronger by themselves, so each answer has something new.</summary>
     public int Version { get; set; }
 
     public ulong Master => Ranks.FirstOrDefault(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;

@@ -182,7 +182,6 @@ internal sealed class Guilds
     /// <param name="change">Names the fields that have changed; their values are filled in.</param>
     public void Change(Guild guild, MSG_NOTICE_GUILD_UPDATE? change = null)
     {
-        guild.Version++;
         Save();
         if (change == null)
         {
@@ -332,7 +331,6 @@ internal sealed class Guilds
         {
             guild.Info.Money = (int)Math.Min(guild.Info.Money + ((long)hours * guild.Ranks.Count * _moneyAnHour), int.MaxValue);
             guild.Paid += hours * hour;
-            guild.Version++;
             Save();
         }
     }

@@ -84,8 +84,11 @@ internal sealed class Hunts(GameServer server)
         guild.Hunts.Clear();
         if (isHunt)
         {
-            Rules.HuntingTimeList.Add(time);
-            Book(guild, time);
+            if (Running == null)
+            {
+                Rules.HuntingTimeList.Add(time);
+            }
+            Book(guild, Running!);
         }
         else
         {

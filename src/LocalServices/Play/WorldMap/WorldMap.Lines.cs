@@ -39,7 +39,7 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        var place = FindRoom(SeaChart.CellOf(PlaceOf(captain)), _server.Find(user)!, first: 1, step: 1);
+        var place = FindRoom(SeaChart.CellOf(PlaceOf(captain)), cell => IsRoomAt(cell, user), first: 1, step: 1);
         Change(captain, changed => changed.TeamSnakeList.RemoveAt(IndexOf(changed, user)));
         Change(Find(user)!, changed => Stop(changed, SeaChart.MiddleOf(place)));
     }

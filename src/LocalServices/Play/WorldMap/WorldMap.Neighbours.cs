@@ -50,7 +50,7 @@ internal sealed partial class WorldMap
             return;
         }
         var goal = berth;
-        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PlaceOf(home)) || !IsRoomAt(goal, neighbour)); tries--)
+        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PlaceOf(home)) || !IsRoomAt(goal, neighbour.Role.UserId)); tries--)
         {
             goal = Away(berth, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(shortest, longest));
         }
@@ -84,25 +84,27 @@ internal sealed partial class WorldMap
             return null;
         }
         var neighbour = _server.Neighbours.All.ToList().IndexOf(player);
-        return FindRoom(start, player, neighbour < 0 ? 0 : (2 * neighbour) + 1, step: 2);
+        return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), neighbour < 0 ? 0 : (2 * neighbour) + 1, step: 2);
     }
 
     /// <param name="first">How many places lie nearer; every <paramref name="step"/>th is looked at.</param>
-    private (int X, int Y) FindRoom((int X, int Y) middle, PlayerState player, int first, int step)
+    private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first, int step)
     {
         const double distance = 2.6;
         for (var seed = first; ; seed += step)
         {
             var place = Away(middle, seed * Math.PI * (3 - Math.Sqrt(5)), distance * Math.Sqrt(seed));
-            if (IsRoomAt(place, player))
+            if (isFree(place))
             {
                 return place;
             }
         }
     }
 
-    private bool IsRoomAt((int X, int Y) cell, PlayerState player) =>
-        Chart.IsOpen(cell) && !Monsters.AreAt(cell) && Homes.All(home => home.Info.BaseInfo.UserId == player.Role.UserId || !AreBeside(cell, home));
+    private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsOpen(cell) && !Monsters.AreAt(cell) && IsApart(cell, user);
+
+    /// <summary>No other home lies there or right beside.</summary>
+    private bool IsApart((int X, int Y) cell, ulong user) => Homes.All(home => home.Info.BaseInfo.UserId == user || !AreBeside(cell, home));
 
     private static bool AreBeside((int X, int Y) cell, CastleState home)
     {

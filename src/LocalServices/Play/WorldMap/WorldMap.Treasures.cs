@@ -17,7 +17,7 @@ internal sealed partial class WorldMap
         for (var tries = 200; tries > 0; tries--)
         {
             var cell = Away(SeaChart.CellOf(PlaceOf(home)), Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(nearest, farthest));
-            if (IsRoomAt(cell, _server.Find(user)!) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)))
+            if (IsRoomAt(cell, user) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)))
             {
                 return SeaChart.MiddleOf(cell);
             }

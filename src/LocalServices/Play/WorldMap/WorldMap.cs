@@ -112,7 +112,7 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Puts a home somewhere else at once.</summary>
+    /// <summary>Puts a home somewhere else at once: there, or where there is room. Who sends it can't see who is there.</summary>
     public MapRetCode Jump(CastleState home, JPSWorldPoint target)
     {
         if (FindObstacle(home) is { } reason)
@@ -123,9 +123,11 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
+        var (cell, user) = (SeaChart.CellOf(target), home.Info.BaseInfo.UserId);
+        var place = IsApart(cell, user) ? target : SeaChart.MiddleOf(FindRoom(cell, near => Chart.IsOpen(near) && IsApart(near, user), first: 1, step: 1));
         Change(home, changed =>
         {
-            Stop(changed, target);
+            Stop(changed, place);
             changed.ClientRetArg = 0;
         });
         return MapRetCode.Msg_Error_Map_None;

@@ -15,7 +15,7 @@ internal sealed class Siege
     private static readonly int _lastCall = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
     /// <summary>Where they stand around whom they besiege.</summary>
-    private static readonly (int X, int Y)[] _berths = [(-3, 0), (0, 3), (0, -3)];
+    private static readonly (int X, int Y)[] _berths = [(-4, 0), (0, 4), (0, -4)];
 
     private readonly GameServer _server;
     private readonly SeaChart _chart;
