@@ -167,9 +167,9 @@ public sealed class HomeTests : IDisposable
         var middle = Map.GetCellPosByServerWorldPos(_start);
         var target = Map.GetServerWorldPosByHomePos(middle + (6, 0));
         var other = Tell(Record(_other, Map.GetServerWorldPosByHomePos(middle + (7, 0))))!;
-        Assert.Equal(middle + (5, -1), Map.GetCellPosByServerWorldPos(Map.GetNearestValidPoint(_start, target)));
+        Assert.Equal(middle + (5, -1), Map.GetCellPosByServerWorldPos(Map.GetNearestValidPoint(_start, target, isApart: true)));
         other.SetState(EUnitState.Move);
-        Assert.Equal(target, Map.GetNearestValidPoint(_start, target));
+        Assert.Equal(target, Map.GetNearestValidPoint(_start, target, isApart: true));
     }
 
     private static HomeLogic? Tell(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record) => MainMapSys.GetInstance().CommonAddRoleToWorldMap(record);

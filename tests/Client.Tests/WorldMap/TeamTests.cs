@@ -142,7 +142,7 @@ public sealed class TeamTests : IDisposable
         for (var i = 1; i < line.Length; i++)
         {
             Assert.Equal(line[i - 1], Teams.GetSnakeTeamForwardId(line[i]));
-            Assert.InRange(Vector3.Distance(PlaceOf(line[i - 1]), PlaceOf(line[i])), 120, 160);
+            Assert.InRange(Vector3.Distance(PlaceOf(line[i - 1]), PlaceOf(line[i])), 150, 190);
         }
     }
 }

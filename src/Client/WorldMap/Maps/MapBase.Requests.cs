@@ -55,13 +55,14 @@ public abstract partial class MapBase
     }
 
     /// <summary>The place nearest to the target, on the way from the start, where a home can be. Server positions.</summary>
-    public Vector2Int GetNearestValidPoint(Vector2Int begin, Vector2Int target)
+    /// <param name="isApart">Not where it would lie across the home of somebody else.</param>
+    public Vector2Int GetNearestValidPoint(Vector2Int begin, Vector2Int target, bool isApart = false)
     {
-        if (IsValid(target))
+        if (IsValid(target, isApart))
         {
             return target;
         }
-        foreach (var (_, place) in PlacesAround(begin, target))
+        foreach (var (_, place) in PlacesAround(begin, target, isApart))
         {
             return place;
         }
@@ -113,14 +114,16 @@ public abstract partial class MapBase
         return null;
     }
 
-    private bool IsValid(Vector2Int place) => IsFree(GetCellPosByServerWorldPos(place)) && data.InRange(GetClientWorldPosByServerWorldPos(place));
+    private bool IsValid(Vector2Int place, bool isApart = false) =>
+        IsFree(GetCellPosByServerWorldPos(place), isApart) && data.InRange(GetClientWorldPosByServerWorldPos(place));
 
-    private bool CheckPosValid(Vector2Int cell) => IsFree(cell) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
+    private bool CheckPosValid(Vector2Int cell, bool isApart) => IsFree(cell, isApart) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
 
-    private bool IsFree(Vector2Int cell) => !BlockedCells.Contains(cell) && !logic.homeLayerLogic.unitLayoutInfo.IsCrowded(cell);
+    private bool IsFree(Vector2Int cell, bool isApart) =>
+        !BlockedCells.Contains(cell) && !(isApart && logic.homeLayerLogic.unitLayoutInfo.IsCrowded(cell));
 
     /// <summary>The middles of free cells around the target, ring by ring, that lie between it and the start.</summary>
-    private IEnumerable<(int Ring, Vector2Int Place)> PlacesAround(Vector2Int begin, Vector2Int target)
+    private IEnumerable<(int Ring, Vector2Int Place)> PlacesAround(Vector2Int begin, Vector2Int target, bool isApart = false)
     {
         var center = GetCellPosByServerWorldPos(target);
         var away = center - GetCellPosByServerWorldPos(begin);
@@ -139,7 +142,7 @@ public abstract partial class MapBase
                         _ => new Vector2Int(-ring, along),
                     };
                     var place = GetServerWorldPosByHomePos(cell);
-                    if (Vector2.Dot(begin - place, place - target) >= 0 && CheckPosValid(cell))
+                    if (Vector2.Dot(begin - place, place - target) >= 0 && CheckPosValid(cell, isApart))
                     {
                         yield return (ring, place);
                     }

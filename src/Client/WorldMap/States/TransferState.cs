@@ -40,6 +40,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
         }
         there.state = TeamController.singleton.GetSnakeTeamForwardId(there.id) != 0 ? EUnitState.Follow : EUnitState.Idle;
         home.layerLogic.AddUnitLogic(there);
+        Face(_callBackAttachment);
         NotifyArrived(_callBackAttachment);
     }
 
@@ -55,6 +56,16 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     {
         onTransferArrived?.Invoke(attachment);
         Post(SysMessageTypes.SMT_WorldMap_TransferArrived, 0, (home.data.id, attachment));
+    }
+
+    /// <summary>It looks at whomever it has come to, so that those who follow lie behind it and not on his island.</summary>
+    private void Face(PathData.ArrivedAttachment purpose)
+    {
+        if (purpose.flag is EPathSource.ToTransferNpc or EPathSource.ToTransferMonster && home.layerLogic is HomeLayerLogic layer
+            && layer.GetUnitDataByNpcId(purpose.value) is { } aim && aim.worldPos != home.data.worldPos)
+        {
+            home.moveState.currentDirection = Vector3.Normalize(aim.worldPos - home.data.worldPos);
+        }
     }
 
     private static UnitData Copy(UnitData unit)

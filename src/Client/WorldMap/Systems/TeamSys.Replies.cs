@@ -9,7 +9,6 @@ public sealed partial class TeamSys
     private const int _gone = 202022;
     private const int _full = 202023;
     private const int _refuses = 202051;
-    private const int _tooFar = 150074;
 
     private static readonly Dictionary<MapRetCode, int> _invited = new()
     {
@@ -34,9 +33,9 @@ public sealed partial class TeamSys
         Hear(MSG_RESP_MAP_TEAM_TRANSFER_CAPTAIN.Parser, static reply => Note(reply, reply.RetCode));
         Hear(MSG_RESP_MAP_TEAM_EXIT.Parser, ON_MSG_RESP_MAP_TEAM_EXIT);
         Hear(MSG_RESP_MAP_TEAM_KICK_OUT.Parser, static reply => Note(reply, reply.RetCode));
-        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN.Parser, static reply => TellIfTooFar(reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN.Parser, static reply => TellWhyNot(reply.RetCode));
         Hear(MSG_RESP_MAP_TEAM_SNAKE_EXIT.Parser, static reply => Note(reply, reply.RetCode));
-        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, static reply => TellIfTooFar(reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, static reply => TellWhyNot(reply.RetCode));
         Hear(MSG_PUSH_MAP_TEAM_INFO.Parser, ON_MSG_PUSH_MAP_TEAM_INFO);
         Hear(MSG_PUSH_MAP_TEAM_SNAKE_JOIN.Parser, ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN);
         Hear(MSG_PUSH_MAP_TEAM_SNAKE_EXIT.Parser, ON_MSG_PUSH_MAP_TEAM_SNAKE_EXIT);
@@ -47,11 +46,20 @@ public sealed partial class TeamSys
 
     private static void Note(object reply, int code) => WorldMapSystem.LogWarning("{0} ret_code:{1}", reply.GetType().Name, code);
 
-    private static void TellIfTooFar(int code)
+    /// <summary>Why nobody sails behind the captain now. What he does out of sight only the server knows.</summary>
+    private static void TellWhyNot(int code)
     {
-        if (code == (int)MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange)
+        const int tooFar = 150074;
+        const int fights = 202049;
+        var reason = (MapRetCode)code switch
         {
-            Toast(_tooFar);
+            MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange => tooFar,
+            MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => fights,
+            _ => 0,
+        };
+        if (reason != 0)
+        {
+            Toast(reason);
         }
     }
 

@@ -128,9 +128,9 @@ internal sealed partial class TeamArea
     private void LetInvite()
     {
         var team = _teams.All.FirstOrDefault(team => IsNeighbour(team.Captain) && !team.IsFull) ?? LetTeamUp();
-        if (team == null)
+        if (team == null || _server.Map.Find(team.Captain)?.MapType != _server.Map.Find(Id)?.MapType)
         {
-            return;
+            return; // from another sea he couldn't follow them
         }
         if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, Id)))
         {
