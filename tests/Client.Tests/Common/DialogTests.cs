@@ -176,10 +176,13 @@ public sealed class DialogTests
         field.Text = "海岛ab";
         Assert.Equal(("海岛a", "5/5", false), (field.Text, Text("Text_Limit"), Control("Text_Title").ActiveSelf));
         stage.Pass(0.5);
+        field.Text = "海岛";
+        Input.Feed.Text("b");
+        stage.Pass(0.1);
         stage.Tap(new Vector2(30, 30));
         Control("Button_OK").GetComponent<Button>()!.Click();
         Control("Button_OK").GetComponent<Button>()!.Click();
-        Assert.Equal(["True 海岛a"], _heard);
+        Assert.Equal(["True 海岛b"], _heard);
     }
 
     [Fact]
