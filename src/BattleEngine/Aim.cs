@@ -38,20 +38,28 @@ internal sealed class Aim(Battle battle)
         }
     }
 
-    /// <summary>The unit that comes first in the order of the favourite.</summary>
+    /// <summary>The unit that comes first in the order of the favourite. Those to whom no ground leads come last.</summary>
     public Unit? Find(Unit unit, Skill skill, int favorite, bool isWithinRange)
     {
+        const long last = 1L << 50;
         Unit? best = null;
         var bestRank = long.MaxValue;
         foreach (var other in battle.Units)
         {
-            if (CanReach(unit, skill, other) && (!isWithinRange || IsWithin(unit, skill, other)) && Rank(unit, other, favorite) is var rank && rank < bestRank)
+            if (!CanReach(unit, skill, other) || (isWithinRange && !IsWithin(unit, skill, other)))
+            {
+                continue;
+            }
+            var rank = Rank(unit, other, favorite) + (IsOverAbyss(other) && !unit.IsFlying && !IsWithin(unit, skill, other) ? last : 0);
+            if (rank < bestRank)
             {
                 (best, bestRank) = (other, rank);
             }
         }
         return best;
     }
+
+    private bool IsOverAbyss(Unit unit) => unit.IsFlying && battle.Field.Land(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) == null;
 
     /// <summary>The friend who needs healing most; null when nobody does.</summary>
     public Unit? FindWounded(Unit unit, Skill skill)

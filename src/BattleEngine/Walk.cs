@@ -133,15 +133,11 @@ internal sealed class Walk(Battle battle)
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
         var length = Measure.Length(wayX, wayY);
         var way = length - distance;
-        if (way <= 0)
-        {
-            return false;
-        }
-        Go(unit, unit.X + (int)((long)wayX * way / length), unit.Y + (int)((long)wayY * way / length));
-        return true;
+        return way > 0 && Go(unit, unit.X + (int)((long)wayX * way / length), unit.Y + (int)((long)wayY * way / length));
     }
 
-    private void Go(Unit unit, int x, int y)
+    /// <returns>False when the unit is there already, to the thousandth.</returns>
+    private bool Go(Unit unit, int x, int y)
     {
         var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_slowest, Measure.Whole + unit.Effect(BuffEffect.MoveSpeed)));
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
@@ -151,10 +147,12 @@ internal sealed class Walk(Battle battle)
         {
             (wayX, wayY, length) = ((int)((long)wayX * most / length), (int)((long)wayY * most / length), most);
         }
-        if (length > 0 && speed > 0)
+        if (length == 0 || speed <= 0)
         {
-            Begin(unit, unit.X + wayX, unit.Y + wayY, Math.Max(33, length * 1000 / speed), isJump: false);
+            return false;
         }
+        Begin(unit, unit.X + wayX, unit.Y + wayY, Math.Max(33, length * 1000 / speed), isJump: false);
+        return true;
     }
 
     private void Jump(Unit unit, Way way, int cell)

@@ -151,6 +151,42 @@ public sealed class ArmyTests
         Assert.All(soldiers, soldier => Assert.True(soldier.fps <= fall));
     }
 
+    /// <summary>Each keeps a little aside of the others, by his number: not so far that his sword is too short.</summary>
+    [Fact]
+    public void Wherever_heroes_come_from_they_all_strike()
+    {
+        for (var y = -4; y <= 4; y += 2)
+        {
+            using var battle = new TestBattle();
+            for (var army = 110; army < 115; army++)
+            {
+                TestBattle.AddHero(TestBattle.Attacker, army, 2001, baseId: 101, attack: 1);
+            }
+            battle.Prepare().Dock();
+            for (var army = 110; army < 115; army++)
+            {
+                battle.Release(army, x: 110 - army, y);
+            }
+            battle.Run(12);
+            Assert.Equal(5, battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Select(static attack => attack.id).Distinct().Count());
+        }
+    }
+
+    /// <summary>Over the abyss an archer hovers, whom no sword reaches.</summary>
+    [Fact]
+    public void Who_cannot_get_to_the_nearest_enemy_strikes_another()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, health: 100_000);
+        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 21, 15);
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 1, skill: TestBattle.Bow, flies: true, favorite: 3);
+        TestBattle.AddHero(TestBattle.Defender, 210, 2002, baseId: 202, health: 100_000, attack: 1, favorite: 2);
+        battle.Prepare().Dock();
+        battle.Release(110, x: -7, y: -13);
+        battle.Run(20);
+        Assert.Contains(battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(210).id && attack.fps > 450);
+    }
+
     /// <summary>The tower fills the only bridge between the homes.</summary>
     [Theory]
     [InlineData(false, 1000, "tower core")]

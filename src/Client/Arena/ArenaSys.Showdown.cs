@@ -141,6 +141,10 @@ public sealed partial class ArenaSys
             season.AddFightCount += reply.IsUseItem ? 0u : 1;
             Fights = Fights.Buy(Rules);
         }
+        else if (reply.RetCode != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"buying a challenge: {reply.RetCode}");
+        }
         Post(SysMessageTypes.SMT_Arena_Buy, reply.RetCode);
     }
 

@@ -64,7 +64,7 @@ public sealed class DailyGiftInfo
     /// <summary>Purchases within that time.</summary>
     public int LimitNum;
     public List<QuestReward> ItemLsit;
-    /// <summary>The discount shown, in percent.</summary>
+    /// <summary>By how many percent it is worth more than the gems for the same price.</summary>
     public short OffValue;
     [TextId] public int NameId;
     /// <summary>Gems, 0 for a free gift.</summary>
@@ -79,7 +79,7 @@ public sealed class TrigerGiftInfo
 {
     /// <summary>Its row among the gift bags of the mall.</summary>
     public int Id;
-    /// <summary>The discount shown, in percent.</summary>
+    /// <summary>By how many percent it is worth more than the gems for the same price.</summary>
     public short OffValue;
     [TextId] public int DescId;
     /// <summary>Seconds that the offer stands.</summary>

@@ -9,6 +9,9 @@ public sealed class SkillInfoList
 
 public sealed class SkillInfo
 {
+    /// <summary>Distances are told in cells of this size, as in the rows of buildings.</summary>
+    public const double Cell = 2000;
+
     [RowId] public int Id;
     /// <summary>The skill, the same at all its levels, and its icon.</summary>
     public int Mark;

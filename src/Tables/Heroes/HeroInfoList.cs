@@ -18,7 +18,7 @@ public sealed class HeroBaseInfo
     public byte Quality;
     /// <summary>1 hero, 2 summoned unit, 3 monster, 4 soldier.</summary>
     public byte Type;
-    /// <summary>1 to 5 for heroes.</summary>
+    /// <summary>1 to 6 for heroes.</summary>
     public byte Race;
     public byte Job2;
     public List<byte> Position;

@@ -20,7 +20,7 @@ public sealed class LordMonsterInfo
 
 public sealed class LordGuardMonsterInfo
 {
-    [RowOf(typeof(HeroInfoList))] public int Id;
+    [RowOf(typeof(NPCInfoList))] public int Id;
     public int OffsetX;
     public int OffsetY;
     [RowOf(typeof(BuffInfoList))] public int BuffId;

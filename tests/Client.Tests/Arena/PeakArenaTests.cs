@@ -138,6 +138,9 @@ public sealed class PeakArenaTests : IDisposable
         Assert.True(PlunderArenaSys.GetInstance().SeasonPoint > _entry);
         Assert.Equal($"{PlunderArenaSys.GetInstance().SeasonPoint}", _game.TextOf("SkyArena_GradePointChangePanel(Clone)/Text_Point"));
         Assert.Equal(_entry, Points);
+        Leave("SkyArena_GradePointChangePanel(Clone)");
+        _game.Press("GO_Raider/Button_Reward");
+        _game.Until(() => _game.IsShown("GO_Rewards"), "the box for the day's first raid");
     }
 
     [Fact]

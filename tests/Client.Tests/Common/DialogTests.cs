@@ -164,7 +164,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_name_takes_no_more_bytes_than_the_server_does()
+    public void A_name_takes_no_more_bytes_than_the_server_does_and_stays_when_a_finger_slips()
     {
         using var stage = new Stage();
         var dialog = MessagePanelMgr.GetInstance().ShowInputPanel(
@@ -175,9 +175,14 @@ public sealed class DialogTests
         field.Text = "海岛a";
         field.Text = "海岛ab";
         Assert.Equal(("海岛a", "5/5", false), (field.Text, Text("Text_Limit"), Control("Text_Title").ActiveSelf));
+        stage.Pass(0.5);
+        field.Text = "海岛";
+        Input.Feed.Text("b");
+        stage.Pass(0.1);
+        stage.Tap(new Vector2(30, 30));
         Control("Button_OK").GetComponent<Button>()!.Click();
         Control("Button_OK").GetComponent<Button>()!.Click();
-        Assert.Equal(["True 海岛a"], _heard);
+        Assert.Equal(["True 海岛b"], _heard);
     }
 
     [Fact]

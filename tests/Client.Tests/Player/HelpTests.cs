@@ -15,7 +15,7 @@ public sealed class HelpTests
         var help = UIMgr.instance.OpenPanel<HelpPanel>();
         help.Show(FunctionOpenType.家园编辑1);
         game.Pass(0.5);
-        Assert.Equal(("1/3", "Island layout 1", false), (game.TextOf("Text_Page"), game.TextOf("TitleTxt"), game.IsShown("Button_Last")));
+        Assert.Equal(("1/3", "Layouts", false), (game.TextOf("Text_Page"), game.TextOf("TitleTxt"), game.IsShown("Button_Last")));
 
         game.Press("Button_Next");
         game.Drag("ContentBase", new Vector2(-200, 10));

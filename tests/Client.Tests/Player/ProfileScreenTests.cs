@@ -2,7 +2,6 @@ using Vantor.Data.Language;
 using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.UI.Account;
-using Vantor.UI.Compents;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
@@ -26,6 +25,8 @@ public sealed class ProfileScreenTests
         game.Press("Button_EditName");
         game.Type("InputField", "xyla");
         game.Press("Button_OK");
+        game.Until(() => game.IsShown("Btn_Ok"), "the question");
+        Assert.Contains("xyla", game.TextOf("Text_Message"));
         game.Press("Btn_Ok");
         game.Until(() => game.TextOf("Text_PlayerName") == "xyla");
 
@@ -36,15 +37,13 @@ public sealed class ProfileScreenTests
     [Fact]
     public void A_portrait_is_unlocked_and_worn_and_messages_are_switched_off()
     {
-        const int squall = 5;
         using var game = TestGame.Playing();
         SysMgr.GetInstance().SendGMCommand("give 2006 30");
         game.Until(() => PlayerSys.GetInstance().CheckFaceId(), "the items");
         game.Press("PlayerHeadCtrl");
         game.Press("Btn_EditFlag");
         game.Until(() => game.IsShown("GO_Using"), "the portrait in use");
-        Scene.FindAll<InfiniteScrollView3>()[0].GetItem(squall)!.GetComponent<Button>()!.Click();
-        game.Pass(0.2);
+        game.Press("Item5");
         game.Press("Button_Active");
         game.Until(() => game.IsShown("Btn_Use"), "the portrait");
         game.Press("Btn_Use");

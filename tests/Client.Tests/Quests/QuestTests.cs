@@ -83,7 +83,7 @@ public sealed class QuestTests
             game.Pass(1);
         }
         Assert.Equal((true, false), (days.GiftHasBuy(0), days.GiftHasBuy(1)));
-        Assert.Equal((gems - 60, 1), (PlayerSys.GetInstance().GetResource_Gemstone(), ItemSys.GetInstance().GetItemCount(gift)));
+        Assert.Equal((gems - 40, 1), (PlayerSys.GetInstance().GetResource_Gemstone(), ItemSys.GetInstance().GetItemCount(gift)));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using QuestMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
+using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
@@ -13,6 +14,9 @@ public sealed class BattleInlet_Plunder : SkinPart
     private BoxGlow _glow = null!;
 
     private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
+
+    /// <summary>Who has come to the peak arena has another place there. He can still raid for the boxes.</summary>
+    private static bool IsRaider => ArenaClasses.Arena == ArenaMsg.EM_ARENA_TYPE.EArenaPlunder;
 
     private static IEnumerable<QUEST_INFO> Boxes => QuestSys.GetInstance().GetDailyPlunderQuest().OrderBy(static quest => quest.Id);
 
@@ -48,15 +52,19 @@ public sealed class BattleInlet_Plunder : SkinPart
         Controls.Get<Image>("Image_Box").SetGrey(Boxes.All(static quest => quest.Step == 0));
         Controls.Get("GO_BoxFull").SetActive(Ready != null);
         _glow.Show(Ready != null);
-        Controls.Get("Button_Join").SetActive(Season.GetPlunderArenaData()?.IsJoinSeason == false);
+        Controls.Get("Button_Join").SetActive(IsRaider && Season.GetPlunderArenaData()?.IsJoinSeason == false);
         var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
+        Controls.Get("Text_PlunderRank").SetActive(IsRaider);
         Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{place}";
     }
 
     private void OnStanding()
     {
         Show();
-        PointRankChangeTipPanel.ShowIfChanged(ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
+        if (IsRaider)
+        {
+            PointRankChangeTipPanel.ShowIfChanged(ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
+        }
     }
 
     /// <summary>Without one that is ready, the player sees what he can win.</summary>

@@ -128,7 +128,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));
         _podium = _stage.Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, new Vector3(0, 0, 1.5f));
         var own = Showdown.GetShowdownHeroList()?[0] ?? HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level)?.HeroId ?? 0;
-        _stage.AddHero(own, new Vector3(-5.1f, 0, -5.5f), 155);
+        _stage.AddHero(own, _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), room: 1.5f), 155);
     }
 
     private void ShowSelf()

@@ -46,7 +46,7 @@ public sealed class GloryViewPanel : UIBase_Info
             var reply = (MSG_RESP_ARENA_GET_GRADE_REWARD)data!;
             var step = ArenaClasses.Of(reply.ArenaType, reply.GradeId).Steps.First(step => step.Grade == reply.GradeId);
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. step.Rewards], Text(SharedTexts.YourReward), "");
-            content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true);
         }
+        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // what was refused belonged to the last season
     }
 }

@@ -65,10 +65,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(IsPeak ? peak : raids), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
-        if (!IsPeak)
-        {
-            Controls.Get("GO_Raider").AddComponent<BattleInlet_Plunder>();
-        }
+        Controls.Get("GO_Raider").AddComponent<BattleInlet_Plunder>();
         InitBoxes();
         InitReports();
         InitResults();
@@ -90,7 +87,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         LoadBoxes();
         Controls.Get("GO_Season").SetActive(!IsTraining);
         Controls.Get("GO_Camp").SetActive(IsTraining);
-        Controls.Get("GO_Raider").SetActive(!IsPeak);
         ShowSeason();
         ShowDots();
         if (!IsTraining)

@@ -64,6 +64,16 @@ public sealed class ArenaStage : Component
         control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(seen.X, seen.Y) * area.Rect.Size), 0));
     }
 
+    /// <summary>A place on the left, moved inwards where the window is too narrow for it.</summary>
+    /// <param name="room">Between the place and the edge of the picture.</param>
+    public Vector3 KeepInSight(Vector3 place, float room)
+    {
+        var middle = _camera.Transform.LocalPosition.X;
+        var seen = _camera.WorldToViewportPoint(_world.Transform.Position + place).X;
+        var edge = middle + ((place.X - middle) * 0.5f / (0.5f - seen));
+        return place with { X = MathF.Max(place.X, edge + room) };
+    }
+
     /// <summary>The player's best heroes are glad with him.</summary>
     public void Celebrate()
     {

@@ -211,7 +211,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.CreateBoundary
             {
-                rects = [CoveredBy("GO_TopLeft"), CoveredBy("Text_Time"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom"), CoveredBy("Button_Exit")],
+                rects = [CoveredBy("GO_TopLeft"), CoveredBy("GO_Clock"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom"), CoveredBy("Button_Exit")],
             });
         }
     }

@@ -151,7 +151,7 @@ public sealed partial class BattleScheduler
     /// <summary>Those who come later bring their buildings then.</summary>
     private async Task WaitForBuildings(Comp_DataMgr data, CancellationToken cancel)
     {
-        var units = data.roleDatas.Values.Where(role => data.eBattleStatus == 0 || role.fps == 0)
+        var units = data.roleDatas.Values.Where(static role => role.fps == 0)
             .SelectMany(static role => role.Armies.Values).Where(static army => army.eEntity == E_Entity.Build)
             .SelectMany(static army => army.UnitDatas).ToList();
         var latest = Time.Now + _patience;

@@ -85,7 +85,7 @@ public sealed class TestRectilinearBorder : Component
     private bool IsPointOnLine(int point, (int beginIndex, int endIndex) line) =>
         point != line.beginIndex && point != line.endIndex && GetDistance(line.beginIndex, point) + GetDistance(point, line.endIndex) == GetDistance(line.beginIndex, line.endIndex);
 
-    /// <summary>Against the clock, from a lower left corner on, always by the sharpest turn to the right.</summary>
+    /// <summary>Against the clock, from a lower left corner on, always by the sharpest turn to the right. It passes twice where buildings touch at a corner.</summary>
     private List<int> Walk()
     {
         const int right = 2;
@@ -96,7 +96,7 @@ public sealed class TestRectilinearBorder : Component
         }
         var border = new List<int> { first };
         var direction = right;
-        for (var point = pointToOthers[first][right]; border.Count <= allPoints.Length; point = pointToOthers[point][direction])
+        for (var point = pointToOthers[first][right]; border.Count <= 2 * allPoints.Length; point = pointToOthers[point][direction])
         {
             border.Add(point);
             if (point == first)

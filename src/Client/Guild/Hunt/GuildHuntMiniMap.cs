@@ -22,6 +22,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
     {
         const int ends = 520009;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Controls.Get<Image>("Map").Sprite = AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(ABResourcesFolder.GetInstance().UI.WorldMap.Icon.HuntChart_png);
         _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
         var state = Controls.Get("GO_State").AddComponent<GuildHuntStateUI>();
         state.Init(Controls);

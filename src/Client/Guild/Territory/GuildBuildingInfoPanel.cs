@@ -49,14 +49,13 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
     /// <summary>Only towers have one.</summary>
     private void ShowAttack(GuildBuildingLevelInfo level, GuildBuildingLevelInfo? next)
     {
-        const double aCell = 2000;
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(level.BasicSkill);
         Controls.Get("GO_Attack").SetActive(level.Atk > 0 && skill != null);
         if (skill != null)
         {
             Write("Text_Atk", Grow(level.Atk, next?.Atk));
             Write("Text_Speed", Grow(level.Speed, next?.Speed));
-            Write("Text_Range", FormattableString.Invariant($"{skill.MinCastDistance / aCell} ~ {skill.MaxCastDistance / aCell}"));
+            Write("Text_Range", FormattableString.Invariant($"{skill.MinCastDistance / SkillInfo.Cell} ~ {skill.MaxCastDistance / SkillInfo.Cell}"));
         }
     }
 

@@ -63,7 +63,7 @@ public sealed class HeroAttribute
 
     public double Cooldown => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _whole)), MidpointRounding.AwayFromZero);
 
-    public string AtkDistance => _skill == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{_skill.MinCastDistance / 1000.0:0.#} - {_skill.MaxCastDistance / 1000.0:0.#}");
+    public string AtkDistance => _skill == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{_skill.MinCastDistance / SkillInfo.Cell:0.#} - {_skill.MaxCastDistance / SkillInfo.Cell:0.#}");
 
     public string ArmyType => Text(_base.ArmyType + _pure);
 

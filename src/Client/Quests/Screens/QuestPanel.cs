@@ -39,7 +39,9 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private sealed record Tab(FunctionOpenType Gate, Func<AssetInfo> Skin, Func<SceneObject, QuestPanelBase> Add, Func<bool> HasNews)
     {
-        public bool IsLit => PlayerSys.GetInstance().CheckFunctionOpened(Gate) && HasNews();
+        public bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(Gate);
+
+        public bool IsLit => IsOpen && HasNews();
     }
 
     /// <summary>Something waits on one of the tabs.</summary>
@@ -131,7 +133,9 @@ public sealed partial class QuestPanel : UIBase_Panel
         int? first = null;
         foreach (var (id, tab) in _tabs)
         {
-            QuestCtrl.GetTabObj(id)!.Transform.Find("Image_Flag")!.Owner.SetActive(tab.IsLit);
+            var button = QuestCtrl.GetTabObj(id)!.Transform;
+            button.Find("Image_Flag")!.Owner.SetActive(tab.IsLit);
+            button.Find("Image_Lock")!.Owner.SetActive(!tab.IsOpen);
             first ??= tab.IsLit ? id : null;
         }
         return first;

@@ -24,7 +24,9 @@ public sealed partial class ChatMsgItemContent : SkinPart
         if (Controls.GetObjectComponent<Label>("PlayerName") is var name && name != null)
         {
             name.Text = Label.Escape(message.name);
-            Controls.Get<Label>("GuildName").Text = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
+            var guild = Controls.Get<Label>("GuildName");
+            guild.Owner.SetActive(message.guildName != "");
+            guild.Text = $"[{Label.Escape(message.guildName)}]";
         }
         var isSticker = message.msgType == ChatMsgType.Picture;
         Controls.Get("Image").SetActive(isSticker);

@@ -1,3 +1,4 @@
+using ItemMsg;
 using MailMsg;
 using Vantor.Sys.Mail;
 using Vantor.UI.Battle;
@@ -27,14 +28,21 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
         Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
         Controls.Get<Label>("Text_Power").Text = Number((long)opponent.FightingPower);
-        Controls.Get<Label>("Text_R1").Text = Number(loot?.ElementAtOrDefault(0)?.Count ?? 0);
-        Controls.Get<Label>("Text_R3").Text = Number(loot?.ElementAtOrDefault(1)?.Count ?? 0);
+        ShowLoot("R1", loot?.ElementAtOrDefault(0), ResourceType.RT_Gold);
+        ShowLoot("R3", loot?.ElementAtOrDefault(1), ResourceType.RT_Crystal);
     }
 
     protected override void Created()
     {
         Controls.OnClick("Button_RePlay", () => BattleReplay.Watch(_mail, Controls.Get<Image>("Button_RePlay")));
         Controls.OnClick("Button_Share", static () => Toast(SharedTexts.ComingSoon));
+    }
+
+    /// <summary>Raids bring gold and crystal, other battles other things.</summary>
+    private void ShowLoot(string place, RESOURCE_INFO? loot, ResourceType usual)
+    {
+        Controls.Get<Image>($"Image_{place}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(loot == null ? usual : (ResourceType)loot.ResourceType);
+        Controls.Get<Label>($"Text_{place}").Text = Number(loot?.Count ?? 0);
     }
 
     private static string Number(long count) => UITools.GetInstance().ShowNumber((uint)Math.Clamp(count, 0, uint.MaxValue));

@@ -11,9 +11,6 @@ public abstract class UIBase_Input : UIBase
 
     public sealed override UILayer GetLayer() => UILayer.Input;
 
-    /// <summary>Whether a touch beside the dialog closes it now.</summary>
-    public virtual bool ClosesBeside => true;
-
-    /// <summary>What lies below the dialog is dimmed, and takes the touches beside it.</summary>
+    /// <summary>What lies below the dialog is dimmed, and a touch beside the dialog closes it.</summary>
     public virtual bool NeedShowPanelBase() => true;
 }

@@ -15,9 +15,6 @@ public sealed class CommonInputPanel : UIBase_Input
     /// <summary>Called once. Who closes the dialog without its buttons says no.</summary>
     private InputPanelCallback? OnInputPanelCallback;
 
-    /// <summary>What the player has typed isn't lost by a slip of the finger.</summary>
-    public override bool ClosesBeside => _InputField.Text == "";
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonInputPanel_prefab;
 
     public override void OnCreate()

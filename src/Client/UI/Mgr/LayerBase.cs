@@ -64,8 +64,27 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
         _group = made.GetOrAddComponent<CanvasGroup>();
         if (onClick != null)
         {
-            made.GetComponent<Button>()!.Clicked.Add(onClick);
+            made.GetComponent<Button>()!.Clicked.Add(() =>
+            {
+                if (!IsTypedInto())
+                {
+                    onClick();
+                }
+            });
         }
+    }
+
+    /// <summary>Whether a slip of the finger would lose what the player has typed into a panel.</summary>
+    private bool IsTypedInto()
+    {
+        for (var i = _ground!.Transform.SiblingIndex + 1; i < canvas.ChildCount; i++)
+        {
+            if (canvas.Child(i).Owner.GetComponentsInChildren<InputField>().Exists(static field => field.IsTyped))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private float Play(int animation)

@@ -4,9 +4,9 @@ namespace Vantor.UI.Mgr;
 public sealed class UIMgr_Input : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
-    private UIBase_Input? _CurUI;
+    private UIBase? _CurUI;
 
-    public UIMgr_Input(Transform canvas) : base(canvas) => _PanelBase = new(canvas, OnTouchedBeside);
+    public UIMgr_Input(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
 
     public override void OpenPanel(UIBase aPanelBase)
     {
@@ -14,8 +14,7 @@ public sealed class UIMgr_Input : UIMgr_Base
         {
             _CurUI.Close(true);
         }
-        var dialog = (UIBase_Input)aPanelBase;
-        if (dialog.NeedShowPanelBase())
+        if (((UIBase_Input)aPanelBase).NeedShowPanelBase())
         {
             _PanelBase.Show();
         }
@@ -24,7 +23,7 @@ public sealed class UIMgr_Input : UIMgr_Base
             _PanelBase.Hide();
         }
         base.OpenPanel(aPanelBase);
-        _CurUI = dialog;
+        _CurUI = aPanelBase;
         UIMgr_Info.PlayOpenSound(aPanelBase);
     }
 
@@ -46,12 +45,4 @@ public sealed class UIMgr_Input : UIMgr_Base
     public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
 
     public override bool CloseFirstPanel() => CloseNewest();
-
-    private void OnTouchedBeside()
-    {
-        if (_CurUI == null || _CurUI.ClosesBeside)
-        {
-            CloseFirstPanel();
-        }
-    }
 }

@@ -114,6 +114,7 @@ public sealed partial class InputField
         if (text != _text)
         {
             (_caret, _anchor) = (before.Length, before.Length);
+            _isTyped = true;
             Text = text;
         }
     }

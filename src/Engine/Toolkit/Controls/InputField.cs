@@ -15,6 +15,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     private InputCaret? _caretGraphic;
     private int _caret;
     private int _anchor;
+    private bool _isTyped;
 
     /// <summary>Shows the text. Its parent is the window through which a long text is seen.</summary>
     public Label? Label
@@ -83,6 +84,9 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     }
 
     public bool IsFocused { get; private set; }
+
+    /// <summary>The player has typed something that is still there.</summary>
+    public bool IsTyped => _isTyped && _text != "";
 
     /// <summary>The place in the text where typing goes on. Setting it ends the selection.</summary>
     public int Caret { get => _caret; set => MoveCaret(value, keepsAnchor: false); }

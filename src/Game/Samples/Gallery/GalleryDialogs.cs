@@ -15,7 +15,8 @@ namespace Vantor.Samples;
 /// <summary>The page of the dialogs that screens share.</summary>
 internal static class GalleryDialogs
 {
-    private const int _sword = 5001;
+    /// <summary>The first of four pouches and boxes with gold.</summary>
+    private const int _gold = 5001;
     private const int _box = 5813;
 
     public static void Fill(ControlIndex controls)
@@ -32,7 +33,7 @@ internal static class GalleryDialogs
 
         controls.OnClick("Btn_Toast", () => UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage("Your storage is full"));
         controls.OnClick("Btn_Message", () => dialogs.ShowMessageBox("The server can't be reached. Check your connection and try again.", "No connection"));
-        controls.OnClick("Btn_Item", () => UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>().Show("Your chest is being opened: {0}", _sword, 1, UpdateTime: true, Time: 750));
+        controls.OnClick("Btn_Item", () => UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>().Show("Your chest is being opened: {0}", _box, 1, UpdateTime: true, Time: 750));
         controls.OnClick("Btn_Rewards", () => ShowRewards(5));
         controls.OnClick("Btn_Many", () => ShowRewards(40));
         controls.OnClick("Btn_Box", OpenBox);
@@ -47,7 +48,7 @@ internal static class GalleryDialogs
     }
 
     private static void ShowRewards(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(
-        [.. Enumerable.Range(0, count).Select(static i => new QuestReward { ItemId = i % 3 == 0 ? -1 - (i % 4) : _sword + (i % 8), Num = (i + 1) * 50 })],
+        [.. Enumerable.Range(0, count).Select(static i => new QuestReward { ItemId = i % 3 == 0 ? -1 - (i % 4) : _gold + (i % 4), Num = (i + 1) * 50 })],
         "Rewards", "You cleared stage 3-8.");
 
     private static void OpenBox()

@@ -38,6 +38,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, 0);
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = Text(_allRaces + building.Race);
+        Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         skillInfo = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aBuildingLevelInfo.Skill);
