@@ -28,16 +28,16 @@ public sealed partial class ItemSys
 
     /// <param name="SelectedItemId">What the player picks from an item that offers a choice, else 0.</param>
     public void RequestUseItem(uint ItemId, uint Count, uint SelectedItemId) =>
-        Send(new MSG_REQUEST_USE_ITEM { ItemId = ItemId, Count = Count, SelectedItemId = SelectedItemId });
+        SendOnce<MSG_RESP_USE_ITEM>(new MSG_REQUEST_USE_ITEM { ItemId = ItemId, Count = Count, SelectedItemId = SelectedItemId });
 
-    public void RequestShardToHero(int ShardId) => Send(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)ShardId });
+    public void RequestShardToHero(int ShardId) => SendOnce<MSG_RESP_SHARD_TO_HERO>(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)ShardId });
 
     public void RequestShardToCard(uint ShardId, uint CardShardId, uint Count) =>
-        Send(new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = ShardId, CardShardId = CardShardId, Count = Count });
+        SendOnce<MSG_RESP_SHARD_TO_CARD_SHARD>(new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = ShardId, CardShardId = CardShardId, Count = Count });
 
     /// <summary>Sells items.</summary>
     public void RequestCellItem(uint ItemId, uint Count) =>
-        Send(new MSG_REQUEST_SELL_ITEM { Data = new ITEM_INFO { ItemId = ItemId, Count = Count } });
+        SendOnce<MSG_RESP_SELL_ITEM>(new MSG_REQUEST_SELL_ITEM { Data = new ITEM_INFO { ItemId = ItemId, Count = Count } });
 
     public void RequestActivityItem(List<ulong> Ids) => Send(new MSG_REQUEST_ACTIVITY_ITEM { Ids = { Ids } });
 

@@ -28,6 +28,10 @@ public sealed partial class NetManager : Component
     /// <summary>The same for a message that says itself what it is.</summary>
     public bool SendMessage_ProtoBuf(IMessage message) => SendMessage_ProtoBuf(message.ToByteArray(), MsgBinding.IdOf(message.GetType()));
 
+    /// <summary>Sends what may cost something: not again before the server has answered with a <typeparamref name="T"/>.</summary>
+    public bool SendOnce<T>(IMessage request) where T : IMessage<T> =>
+        _ReceiveCacheMgr.Awaited.Begin(IdOf(typeof(T)), request) && SendMessage_ProtoBuf(request);
+
     /// <summary>Handles what the servers send of one kind. The first handler stays, through every connection.</summary>
     public void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T> =>
         RegisterReceiveDataCallback_Protobuf(typeof(T), head => handler(ParseProtobuf(head, parser)));

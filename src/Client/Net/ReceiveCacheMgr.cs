@@ -47,6 +47,8 @@ public sealed class ReceiveCacheMgr
     /// <summary>The world map may pass too.</summary>
     public bool MapMessageBegin { get; set; }
 
+    internal AwaitedAnswers Awaited { get; } = new();
+
     /// <summary>Game time of the last message that reached the game; the connection's own steps count too.</summary>
     public double LastReceiveDataTime { get; set; }
 
@@ -84,6 +86,7 @@ public sealed class ReceiveCacheMgr
             _RespMsgCache.Clear();
             _waiting = 0;
         }
+        Awaited.Clear();
         _RespMsgCache2.Clear(); // this also ends a delivery that is under way
     }
 
@@ -149,6 +152,7 @@ public sealed class ReceiveCacheMgr
     /// <summary>Calls the message's handler, if there is one.</summary>
     public void BuiltIn_DoRespMsg(MsgHead aMsg)
     {
+        Awaited.End(aMsg.usType);
         if (ReceiveDataCallbackArray.TryGetValue(aMsg.usType, out var info))
         {
             info.Callback(aMsg);

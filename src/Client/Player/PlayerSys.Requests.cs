@@ -34,7 +34,7 @@ public sealed partial class PlayerSys
 
     /// <summary>Buys a resource with gems.</summary>
     public void RequestExchange(int GemNum, ResourceType ResType) =>
-        Send(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = GemNum, ToResourceType = (int)ResType });
+        SendOnce<MSG_RESP_RESOURCE_TRANSFER>(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = GemNum, ToResourceType = (int)ResType });
 
     /// <summary>Another player's card.</summary>
     public void RequestQueryRoleInfo(ulong userId, bool requestTeam) =>
@@ -46,7 +46,7 @@ public sealed partial class PlayerSys
     public void RequestActiveIslandSkin(int skinId, int listId, bool isSell)
     {
         Loger.LogWarning("RequestActiveIslandSkin skinId:{0} listId:{1} isSell:{2}", skinId, listId, isSell);
-        Send(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = skinId, ListId = listId, IsSell = isSell });
+        SendOnce<MSG_RESP_ACTIVE_ISLAND_SKIN>(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = skinId, ListId = listId, IsSell = isSell });
     }
 
     /// <summary>The skin in use has run out.</summary>

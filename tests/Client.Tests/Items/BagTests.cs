@@ -145,6 +145,30 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void Who_presses_again_while_the_answer_is_on_its_way_pays_once()
+    {
+        const int lacking = 300;
+        using var isFast = new ManualResetEventSlim();
+        var (gems, gold) = (PlayerSys.GetInstance().GetResource_Gemstone(), Gold);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -1, Count = (int)gold + lacking, Num = (int)gold }], 0);
+        _game.Pass(1);
+        var price = uint.Parse(_game.TextOf("Button_UserGem"));
+        _game.HasStuckServers = true;
+        _game.Server!.Game.Received += (_, _) => isFast.Wait();
+        for (var press = 0; press < 3; press++)
+        {
+            _game.Press("Button_UserGem");
+            _game.Pass(1);
+        }
+
+        isFast.Set();
+        _game.HasStuckServers = false;
+        _game.Until(() => Gold >= gold + lacking, "the gold");
+        _game.Pass(1);
+        Assert.Equal(gems - price, PlayerSys.GetInstance().GetResource_Gemstone());
+    }
+
+    [Fact]
     public void What_the_island_has_produced_is_the_first_way_to_more_of_it()
     {
         _game.Clock.Pass(400);

@@ -58,8 +58,9 @@ public sealed class BorderlandTests : IDisposable
     public void Whoever_is_beaten_goes_and_leaves_something_behind()
     {
         Enter();
-        var loser = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).First(static home => home is HomeData { IsBattleState: false } && home.id != Self);
-        MainMapSys.GetInstance().RequestAttackPlayer(loser.id);
+        UnitData? loser = null;
+        _game.Until(() => (loser = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).FirstOrDefault(static home => home is HomeData { IsBattleState: false } && home.id != Self)) != null, "somebody who doesn't fight");
+        MainMapSys.GetInstance().RequestAttackPlayer(loser!.id);
         _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
         _game.Pass(3);
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, 2, 0);

@@ -42,7 +42,8 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public bool CheckHasRed() => GetActivityDataList().Any(CheckTabHasRed);
 
-    public void RequestReward(int id, int row) => Send(new MSG_REQUEST_ACTIVITY_PROGRESS_GET_REWARD { ActivityId = id, ListId = row });
+    public void RequestReward(int id, int row) =>
+        SendOnce<MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD>(new MSG_REQUEST_ACTIVITY_PROGRESS_GET_REWARD { ActivityId = id, ListId = row });
 
     public void RequestActivityInfo() => Send(new MSG_REQUEST_ACTIVITY_INFO());
 

@@ -17,4 +17,9 @@ public static class Telling
     /// <summary>Asks or tells the game server.</summary>
     /// <returns>False without a connection.</returns>
     public static bool Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+
+    /// <summary>The same for what the player would regret to have asked twice, because the answer took its time.</summary>
+    /// <typeparam name="T">The answer.</typeparam>
+    /// <returns>False also while the answer to the same request is still to come.</returns>
+    public static bool SendOnce<T>(IMessage request) where T : IMessage<T> => NetManager.GetInstance().SendOnce<T>(request);
 }

@@ -43,7 +43,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
         Send(new MSG_REQUEST_GWISH_LIKE { Id = WishItemId });
     }
 
-    public void GiftGuildWish(uint WishItemId) => Send(new MSG_REQUEST_GWISH_GIFT { Id = WishItemId });
+    public void GiftGuildWish(uint WishItemId) => SendOnce<MSG_RESP_GWISH_GIFT>(new MSG_REQUEST_GWISH_GIFT { Id = WishItemId });
 
     public void RequestGuildWishGiftRecords(GIFT_RECORDS_TYPE RecordsType) => Send(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = RecordsType });
 

@@ -34,7 +34,8 @@ public sealed partial class FriendSys
 
     public void RequestRemoveFriend(ulong userId) => Send(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoDel });
 
-    public void RequestHandleApplication(ulong userId, bool agree) => Send(new MSG_REQUEST_REVIEW_ADD_FRIEND { UserId = userId, Agree = agree });
+    public void RequestHandleApplication(ulong userId, bool agree) =>
+        SendOnce<MSG_RESP_REVIEW_ADD_FRIEND>(new MSG_REQUEST_REVIEW_ADD_FRIEND { UserId = userId, Agree = agree });
 
     public void RequestHandleAllApplication(bool agree) => RequestHandleApplication(0, agree);
 

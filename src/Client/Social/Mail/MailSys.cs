@@ -35,7 +35,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     /// <param name="MailId">0 for all mails of the type.</param>
     public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type) =>
-        Send(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
+        SendOnce<MSG_RESP_MAIL_OPERATE>(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
 
     /// <summary>The player sees the mail.</summary>
     public void Read(MAIL_INFO mail)

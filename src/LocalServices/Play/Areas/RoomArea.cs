@@ -24,6 +24,9 @@ internal abstract class RoomArea : Area
 
     private long _endsAt;
 
+    /// <summary>Who was beaten last. Others come before he does.</summary>
+    private ulong _lastGone;
+
     /// <summary>What was begun in earlier waters ends with them.</summary>
     private int _round;
 
@@ -144,7 +147,7 @@ internal abstract class RoomArea : Area
     /// <summary>Somebody who isn't there yet appears.</summary>
     private void Come()
     {
-        var newcomers = Guests.Where(user => !Homes.ContainsKey(user)).ToArray();
+        var newcomers = Guests.Where(user => !Homes.ContainsKey(user) && user != _lastGone).ToArray();
         if (newcomers.Length > 0)
         {
             var user = newcomers[Random.Shared.Next(newcomers.Length)];
@@ -156,6 +159,7 @@ internal abstract class RoomArea : Area
     {
         if (Homes.Remove(user, out var home))
         {
+            _lastGone = user;
             var gone = new CastleState { Info = home.Info.Clone(), MapType = _mapType };
             gone.Info.StayPoint = new() { X = -1, Y = -1 };
             Send(gone);
