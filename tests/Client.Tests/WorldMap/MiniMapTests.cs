@@ -29,7 +29,9 @@ public sealed class MiniMapTests : IDisposable
     public void A_tap_on_the_chart_sends_the_home_there_and_people_are_travelled_to()
     {
         Open();
+        _game.Press("Toggle_ShowName"); // a lord's name stands in the middle, and would be touched
         _game.Drag("MapClick", Vector2.Zero);
+        _game.Press("Toggle_ShowName");
         _game.Pass(0.5);
         Assert.Equal(EUnitState.Move, Home.data.state);
         Assert.True(_game.IsShown("TargetPoint"));

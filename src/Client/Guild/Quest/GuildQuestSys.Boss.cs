@@ -54,6 +54,10 @@ public sealed partial class GuildQuestSys
                 canChallenge = count.HasLeft;
                 ShowBossState();
             }
+            else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter }) // in his waters no screen of the guild is open to tell it
+            {
+                MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss can't be attacked: {reply.RetCode}");
+            }
             Post(SysMessageTypes.SMT_GuildQuest_BossOperate, 0, reply);
         });
         Hear(MSG_NOTICE_GBOSS_INFO.Parser, notice =>

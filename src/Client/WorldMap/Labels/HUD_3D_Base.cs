@@ -10,6 +10,7 @@ public abstract class HUD_3D_Base : HUD_Base
     private const float _tilt = 45;
 
     private WorldPicture _picture = null!;
+    private UnitView? _view;
     private Vector3 _home;
     private float _lowered;
 
@@ -30,6 +31,7 @@ public abstract class HUD_3D_Base : HUD_Base
         Transform.LocalEulerAngles = new Vector3(_tilt, 0, 0);
         Transform.Position = param is Vector3 point ? point : Transform.Parent!.Position + Place;
         _home = Transform.LocalPosition;
+        _view = Owner.GetComponentInParent<UnitView>();
         _lowered = 0;
     }
 
@@ -42,6 +44,16 @@ public abstract class HUD_3D_Base : HUD_Base
         var size = PointsPerUnit(camera, seen.Z) * _scale;
         return seen.Z <= 0 || area == default ? null
             : new Rect(seen.X + (area.X * size), seen.Y + ((area.Y + (empty * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * empty)));
+    }
+
+    /// <summary>Where what stands on its unit's island is seen, in points of the screen.</summary>
+    public Rect FindHouse(Camera camera)
+    {
+        const float breadth = 80;
+        var roof = camera.WorldToScreenPoint(_view == null ? Home : _view.GetTopPoint());
+        var foot = camera.WorldToScreenPoint(Home).Y;
+        var width = PointsPerUnit(camera, roof.Z) * breadth;
+        return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
     /// <summary>Makes way, little by little.</summary>

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Keeps names readable where islands touch: a name that would cover one above it stands below that.</summary>
+/// <summary>Keeps names readable where islands touch: a name that would cover one above it stands below that, and one that would cover a house below stands higher.</summary>
 internal sealed class NameOrder
 {
     private static readonly Comparison<(Rect Area, HUD_3D_Base Label)> _fromAbove = static (one, other) =>
@@ -35,6 +35,7 @@ internal sealed class NameOrder
         {
             ref var area = ref seen[i].Area;
             var natural = area.Y;
+            area = area with { Y = FindFree(area, seen[(i + 1)..], camera) };
             if (Taken is { } taken && area.Overlaps(taken))
             {
                 area = area with { Y = taken.Y - area.Height };
@@ -48,5 +49,20 @@ internal sealed class NameOrder
             }
             seen[i].Label.Lower(camera, natural - area.Y);
         }
+    }
+
+    /// <summary>At most its own height above its place: it stays on its island.</summary>
+    private static float FindFree(Rect area, ReadOnlySpan<(Rect Area, HUD_3D_Base Label)> below, Camera camera)
+    {
+        var lowest = area.Y;
+        foreach (var (_, label) in below)
+        {
+            var house = label.FindHouse(camera);
+            if (area.Overlaps(house))
+            {
+                lowest = MathF.Max(lowest, house.Max.Y);
+            }
+        }
+        return MathF.Min(lowest, area.Y + area.Height);
     }
 }

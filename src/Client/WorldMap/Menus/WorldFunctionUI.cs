@@ -17,6 +17,9 @@ public sealed class WorldFunctionUI : SkinPart
     private const float _map = 320;
     private const float _belowThem = 130;
 
+    /// <summary>As high as a name can stand without touching the buttons' captions.</summary>
+    private const float _belowButtons = 10;
+
     private readonly List<WorldFunctionBtn> _curBtns = [];
     private ChosenRing? _ring;
     private UnitView? _view;
@@ -145,7 +148,10 @@ public sealed class WorldFunctionUI : SkinPart
         var name = NamePlate;
         if (_label != null)
         {
-            name.AnchoredPosition = new Vector2(0, UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y);
+            // Where the buttons make way for the top of the screen, the name stays below its island, as long as it is below them.
+            var lowered = MathF.Max(0, middle.Y - place.AnchoredPosition.Y);
+            var natural = UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y;
+            name.AnchoredPosition = new Vector2(0, MathF.Max(natural, MathF.Min(natural + lowered, _belowButtons)));
         }
         var low = name.ToScreen(name.Rect.Min);
         var high = name.ToScreen(name.Rect.Max);

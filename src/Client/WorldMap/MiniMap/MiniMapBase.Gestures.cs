@@ -76,6 +76,12 @@ public abstract partial class MiniMapBase
         {
             return;
         }
+        var named = Nodes.Find(node => node.IsNameAt(new Vector2(screen.X, screen.Y)));
+        if (named != null)
+        {
+            curSelectNpcNode = named;
+            return;
+        }
         if (curSelectNpcNode == null)
         {
             WorldUIUtil.singleton.MoveToTargetPos(GetWorldPos(new Vector2(screen.X, screen.Y)), EPathSource.ToTarget);

@@ -76,6 +76,15 @@ public sealed class MiniMapNode_NPC : SkinPart
         }
     }
 
+    /// <summary>Whoever touches the name means the flag.</summary>
+    public bool IsNameAt(Vector2 screen)
+    {
+        var label = Controls.Get<Label>("Text");
+        var place = (RectTransform)label.Transform;
+        var (way, size) = (place.FromScreen(screen) - place.Rect.Center, new Vector2(label.PreferredSize.X, place.Rect.Height));
+        return Controls.Get("TextBg").ActiveSelf && MathF.Abs(way.X) <= size.X / 2 && MathF.Abs(way.Y) <= size.Y / 2;
+    }
+
     public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
 
     /// <summary>Nobody is called by his name as long as he has nothing to offer.</summary>

@@ -48,7 +48,13 @@ public sealed class MiniMapServerList : SkinPart
         Controls.OnClick("Btn_Change", OnBtnChangeClick);
         Controls.OnClick("Btn_Search", OnBtnSearchClick);
         Controls.OnClick("Btn_Del", () => showSearchList = false);
-        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MiniMapServerItem>().Init(Shown[index]);
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
+        {
+            if (index < Shown.Count) // a search has begun, and its answer makes the list anew
+            {
+                cell.GetOrAddComponent<MiniMapServerItem>().Init(Shown[index]);
+            }
+        };
         Search.Changed.Add(OnSearchChanged);
         Search.Submitted.Add(_ => OnBtnSearchClick());
         OnSearchChanged("");
