@@ -76,7 +76,7 @@ public sealed class ActivityCentreTests : IDisposable
         const int firstGift = 5202;
         const uint days = 28;
         Open(_month);
-        Assert.Equal("Check in 3 more days for this gift", _game.TextOf("Text _Title"));
+        Assert.Equal("Days to this gift: 3", _game.TextOf("Text _Title"));
         for (var day = 1; day <= days; day++)
         {
             Activities.RequestGetRewards(ACTIVITY_TYPE.AtCircularCheckin, day);
@@ -93,7 +93,7 @@ public sealed class ActivityCentreTests : IDisposable
                 Activities.RequestGetAccumulateReward(1);
                 WaitForServer();
                 Assert.Equal(boxes + 2, ItemSys.GetInstance().GetItemCount(firstGift));
-                Assert.Equal("Check in 4 more days for this gift", _game.TextOf("Text _Title"));
+                Assert.Equal("Days to this gift: 4", _game.TextOf("Text _Title"));
             }
         }
         Sleep(1);

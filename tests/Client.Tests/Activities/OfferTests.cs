@@ -27,7 +27,7 @@ public sealed class OfferTests : IDisposable
         var ticket = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].CostItemId;
         _game.Server!.Game.Give(User, ticket, 50);
         Open(UiActivityType.HeroSummon);
-        Assert.Equal("10 more draws for the next gift", _game.TextOf("Text_Tip"));
+        Assert.Equal("Draws to the next gift: 10", _game.TextOf("Text_Tip"));
         Draw(tenTimes: 3);
         _game.Pass(1);
         var gems = Gems;

@@ -44,7 +44,7 @@ public sealed class GuildScreenTests : IDisposable
 
         // It is run by its officers, as soon as others have signed for it.
         _game.Press("Btn_Type3");
-        Read("The guild still needs 2 founding signatures.");
+        Read("The guild needs 2 founding signatures first.");
         _game.Clock.Pass(21);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
         _game.Clock.Pass(21);

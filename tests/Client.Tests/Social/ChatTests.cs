@@ -135,7 +135,7 @@ public sealed class ChatTests : IDisposable
 
         Whisper("News");
         _game.Until(() => _game.IsShown("Btn_NewMsg"));
-        Assert.Equal("1 new messages", _game.TextOf("Btn_NewMsg"));
+        Assert.Equal("New messages: 1", _game.TextOf("Btn_NewMsg"));
         _game.Press("Btn_NewMsg");
         _game.Until(() => _game.IsShown("Item 21") && !_game.IsShown("Btn_NewMsg"));
     }
