@@ -200,7 +200,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.Get("GO_InviteTime").SetActive(seconds > 0);
         if (seconds > 0)
         {
-            timeTextCtrl.ShowTime(seconds, styleTxt: "{0}s", aType: TimeTextType.Second);
+            timeTextCtrl.ShowTime(seconds, styleTxt: "{0}" + GameStringMgr.GetInstance().GetTime_s(), aType: TimeTextType.Second);
         }
     }
 }

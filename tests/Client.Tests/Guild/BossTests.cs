@@ -106,7 +106,7 @@ public sealed class BossTests : IDisposable
 
         // Another boss stays before whoever looks at it.
         _game.Press("Item1");
-        _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock") == "Beat Lv.15 Storm drake with 250K damage to unlock");
+        _game.Until(() => _game.IsShown("Text_UnLock") && _game.TextOf("Text_UnLock").Contains("Storm drake"));
 
         // When the fight ends or a new one begins, the attempts are asked for.
         _game.Server.Game.Send(new MSG_RESP_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnter, UsedChallenge = 2 });

@@ -83,7 +83,8 @@ public sealed class QuestTests
             game.Pass(1);
         }
         Assert.Equal((true, false), (days.GiftHasBuy(0), days.GiftHasBuy(1)));
-        Assert.Equal((gems - 40, 1), (PlayerSys.GetInstance().GetResource_Gemstone(), ItemSys.GetInstance().GetItemCount(gift)));
+        var price = (uint)SchemeMgr.singleton.GetActivityInfoMgr().GetSevenDayGiftInfo(days.GetServerQuestStatus(), 0)!.Gem;
+        Assert.Equal((gems - price, 1), (PlayerSys.GetInstance().GetResource_Gemstone(), ItemSys.GetInstance().GetItemCount(gift)));
     }
 
     [Fact]

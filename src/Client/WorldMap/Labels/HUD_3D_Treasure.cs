@@ -66,6 +66,6 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
     {
         Controls.Get("Countdown").SetActive(_curTimer >= 0);
         Controls.Get<Image>("Ring").FillAmount = _curTimer / _seconds;
-        Controls.Get<Label>("Txt_Countdown").Text = $"{MathF.Round(_curTimer)}s";
+        Controls.Get<Label>("Txt_Countdown").Text = MathF.Round(_curTimer) + GameStringMgr.GetInstance().GetTime_s();
     }
 }

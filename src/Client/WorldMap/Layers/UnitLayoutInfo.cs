@@ -86,9 +86,9 @@ public sealed class UnitLayoutInfo(HomeLayerLogic layer)
             return false;
         }
         var plot = new Plot(center, npc);
-        var best = Enumerable.Range(0, sides.Length).Where(side => sides[side])
+        var places = Enumerable.Range(0, sides.Length).Where(side => sides[side])
             .SelectMany(side => plot.Beside((LayoutDirection)side)).Where(place => CheckPos(place, unit)).ToArray();
-        if ((Nearest(center, best.Where(place => !IsCrowded(place))) ?? Nearest(center, best)) is not { } found)
+        if ((Nearest(center, places.Where(place => !IsCrowded(place))) ?? Nearest(center, places)) is not { } found)
         {
             return false;
         }
