@@ -77,6 +77,19 @@ public sealed class SkinTests : IDisposable
         RectTransform Child(string name) => (RectTransform)made.Transform.Find(name)!;
     }
 
+    [Theory]
+    [InlineData("<Panel size='40,40'><Add component='Button' /></Panel>", true)]
+    [InlineData("<Icon icon='Star' size='40,40'><Add component='Toggle' /></Icon>", true)]
+    [InlineData("<Icon icon='Star' size='40,40' />", false)]
+    [InlineData("<Panel look='plate' size='40,40' touch='no'><Add component='Button' /></Panel>", false)]
+    public void What_can_be_pressed_takes_touches_unless_its_skin_says_no(string xml, bool isHit)
+    {
+        var made = _library.Parse("Cell", "Cell.prefab", xml).Build();
+        made.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
+
+        Assert.Equal(isHit ? made : null, Pointers.HitFirst(((RectTransform)made.Transform).ToScreen(Vector2.Zero)));
+    }
+
     private sealed class Host : ISkinHost
     {
         public Dictionary<string, string> Skins { get; } = [];

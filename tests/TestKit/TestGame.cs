@@ -291,7 +291,7 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>Where a finger reaches the control; something in front of it would take the touch.</summary>
+    /// <summary>Where a finger reaches the control. It doesn't reach one that something lies over, or that takes no touches.</summary>
     private Vector2 PlaceOf(string control)
     {
         var found = Find(control);
@@ -301,8 +301,9 @@ public sealed class TestGame : IDisposable
         }
         var place = (RectTransform)found.Transform;
         var point = place.ToScreen(place.Rect.Center);
-        var hits = Pointers.HitAll(point);
-        return hits.Count == 0 || hits[0].Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hits[0].Path}");
+        var hit = Pointers.HitFirst(point);
+        return hit == null ? throw Failure($"{control} lets touches through")
+            : hit.Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hit.Path}");
     }
 
     /// <summary>Whether nothing is under way between the game and its servers.</summary>

@@ -58,6 +58,10 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
                 {
                     _added.Add((component, child.Values));
                 }
+                if (component is IPointerClick && !values.Has("touch"))
+                {
+                    TakeTouches(owner);
+                }
             }
             else
             {
@@ -89,18 +93,33 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     private void AddLook(SceneObject owner, Markup values)
     {
         var graphic = owner.GetComponent<Graphic>();
-        if (graphic == null && (values.Has("look") || values.Flag("touch")))
+        if (graphic == null && values.Has("look"))
         {
             var image = owner.AddComponent<Image>();
-            image.Sprite = values.Has("look") ? Shape(values) : null;
-            image.Color = values.Has("look") ? Engine.Color.White : Engine.Color.Clear;
+            image.Sprite = Shape(values);
             graphic = image;
         }
-        if (graphic != null)
+        // Backgrounds stop a touch; texts and icons let it through to what they lie on.
+        if (values.Flag("touch", values.Has("look")))
         {
-            // Backgrounds stop a touch; texts and icons let it through to what they lie on.
-            graphic.TakesTouches = values.Flag("touch", values.Has("look"));
+            TakeTouches(owner);
         }
+        else if (graphic != null)
+        {
+            graphic.TakesTouches = false;
+        }
+    }
+
+    /// <summary>Touches reach only what is drawn: an element that shows nothing itself gets a clear picture.</summary>
+    private static void TakeTouches(SceneObject owner)
+    {
+        var graphic = owner.GetComponent<Graphic>();
+        if (graphic == null)
+        {
+            graphic = owner.AddComponent<Image>();
+            graphic.Color = Engine.Color.Clear;
+        }
+        graphic.TakesTouches = true;
     }
 
     /// <summary>The named objects below one that has a control index, and the index in which that one stands itself.</summary>
