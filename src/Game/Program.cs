@@ -21,6 +21,10 @@ if (options.IsDebug)
 {
     BuildSettings.Set("VersionType", "Debug");
 }
+if (options.Picture == null)
+{
+    CompiledAhead.Begin();
+}
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 var scene = DeveloperScenes.Find(options);
 // The servers start while the window opens: both take their time.

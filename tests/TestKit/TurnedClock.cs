@@ -5,12 +5,13 @@ public sealed class TurnedClock : TimeProvider
 {
     private readonly List<TurnedTimer> _timers = [];
     private long _ticks = new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc).Ticks;
+    private long _putBack;
 
     public long Seconds => GetUtcNow().ToUnixTimeSeconds();
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override long GetTimestamp() => Interlocked.Read(ref _ticks);
+    public override long GetTimestamp() => Interlocked.Read(ref _ticks) + _putBack;
 
     public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref _ticks), TimeSpan.Zero);
 
@@ -20,8 +21,16 @@ public sealed class TurnedClock : TimeProvider
         Interlocked.Add(ref _ticks, TimeSpan.FromSeconds(seconds).Ticks);
         foreach (var timer in _timers.ToArray())
         {
-            timer.Strike(_ticks);
+            timer.Strike(GetTimestamp());
         }
+    }
+
+    /// <summary>Someone corrects the machine's clock. What measures time by itself goes on.</summary>
+    public void PutBack(double seconds)
+    {
+        var ticks = TimeSpan.FromSeconds(seconds).Ticks;
+        _putBack += ticks;
+        Interlocked.Add(ref _ticks, -ticks);
     }
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
@@ -48,7 +57,7 @@ public sealed class TurnedClock : TimeProvider
 
         public bool Change(TimeSpan dueTime, TimeSpan period)
         {
-            (_due, _period) = (clock._ticks + dueTime.Ticks, period.Ticks);
+            (_due, _period) = (clock.GetTimestamp() + dueTime.Ticks, period.Ticks);
             return true;
         }
 

@@ -1,4 +1,5 @@
 using LoginMsg;
+using Vantor.SDK;
 
 namespace Vantor.Sys;
 
@@ -17,10 +18,16 @@ public sealed partial class SysMgr
 
     private const ulong _millisecondsADay = SecondsADay * 1000;
 
+    /// <summary>Milliseconds by which clocks may differ without anyone having slept.</summary>
+    private const int _aSleep = 5000;
+
     private TimeZoneInfo? _TimeZoneInfo;
 
     /// <summary>Real time up to which the clock has been advanced, so that nothing of a frame is lost or counted twice.</summary>
     private double _advancedTo = Time.RealNow;
+
+    /// <summary>By the device's clock, which goes on while it sleeps.</summary>
+    private long _awakeAt = SystemClockHelper.ElapsedRealtime;
 
     /// <summary>The day of which everybody knows.</summary>
     private ulong _day;
@@ -97,14 +104,30 @@ public sealed partial class SysMgr
         }
     }
 
+    /// <summary>Each second. The next heartbeat may be a while off when the machine wakes up.</summary>
+    private void NoticeSleep(float elapsed)
+    {
+        var before = _awakeAt;
+        _awakeAt = SystemClockHelper.ElapsedRealtime;
+        if (_awakeAt - before > (elapsed * 1000) + _aSleep)
+        {
+            Send(new MSG_REQUEST_ACTIVE());
+        }
+    }
+
     private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)
     {
         var serverTime = reply.ServerTm;
-        if (Math.Abs(serverTime - (long)ServerTime_Millisecond) > 1)
+        var missed = serverTime - (long)ServerTime_Millisecond;
+        if (Math.Abs(missed) > 1)
         {
             Log.Info("ON_MSG_RESP_ACTIVE..........");
         }
         SetServerTime(serverTime);
+        if (Math.Abs(missed) > _aSleep)
+        {
+            SysTimer.GetInstance().CatchUp(missed / 1000.0);
+        }
         Post(SysMessageTypes.SMT_RefreshServerTime, 0, serverTime);
     }
 }

@@ -43,7 +43,10 @@ public sealed class PlatformCorner : MainCorner
         ReloginPanel.TellFailure(aData);
     }
 
-    /// <summary>Nobody is bothered on his first day, nor before he knows his way.</summary>
+    /// <summary>
+    /// Nobody is bothered on his first day, nor before he knows his way, nor in a battle to which he has just come back: the next
+    /// login asks again.
+    /// </summary>
     private void ShowAgreement()
     {
         const string asked = "SignAgreementNum";
@@ -54,7 +57,7 @@ public sealed class PlatformCorner : MainCorner
             stored.SetInt(asked, 1);
             return;
         }
-        if (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expedition))
+        if (IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expedition)))
         {
             StartRoutine(Soon(static () =>
             {

@@ -57,7 +57,12 @@ public sealed partial class RankPanel
         _glow ??= new(Controls.Get("Button_TopReward"));
         _glow.Show(rewardsStatus == REWARDS_STATUS.RsAvailable);
         var left = Math.Max(0, list.RankRefreshDate - (long)SysMgr.GetInstance().ServerTime_Second);
-        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(endsIn) + "{0}", aType: TimeTextType.TwoTime);
+        if (!Controls.Get("Text_Time").TryGetComponent<TimeTextCtrl>(out var time))
+        {
+            time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+            time.TimeOverEvent += static () => OnRefreshDataEvent(0); // the next league has begun
+        }
+        time.ShowTime(left, styleTxt: Text(endsIn) + "{0}", aType: TimeTextType.TwoTime);
     }
 
     /// <summary>What the player has earned; else what his place would bring now.</summary>

@@ -13,6 +13,7 @@ public sealed class CheckIns
     public List<int> Gifts { get; set; } = [];
 
     /// <param name="index">The reward's place, from 0.</param>
+    /// <param name="today">Long before the last day it is when the machine's clock was ahead then.</param>
     public REWARDS_STATUS StateOf(int index, long today) =>
-        index < Count ? REWARDS_STATUS.RsGot : index == Count && today > LastDay ? REWARDS_STATUS.RsAvailable : REWARDS_STATUS.RsUnavailable;
+        index < Count ? REWARDS_STATUS.RsGot : index == Count && (today > LastDay || today < LastDay - 1) ? REWARDS_STATUS.RsAvailable : REWARDS_STATUS.RsUnavailable;
 }

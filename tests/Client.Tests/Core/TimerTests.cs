@@ -1,5 +1,6 @@
 using Vantor.Sys;
 using Vantor.Tools;
+using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Core;
 
@@ -71,6 +72,18 @@ public sealed class TimerTests
             SysTimer.GetInstance().DoOneSecond();
         }
         Assert.Equal([60, 1], told);
+    }
+
+    [Fact]
+    public void Countdowns_go_on_while_the_machine_sleeps()
+    {
+        using var game = TestGame.Playing();
+        var countdown = new SceneObject("Countdown", new RectTransform()).AddComponent<Label>().Owner.AddComponent<TimeTextCtrl>();
+        countdown.ShowTime(10_000);
+        game.Pass(1);
+        game.Clock.Pass(9000);
+        game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > game.Clock.Seconds - 5, "the next heartbeat");
+        Assert.InRange(countdown._Time, 900, 1000);
     }
 
     [Fact]

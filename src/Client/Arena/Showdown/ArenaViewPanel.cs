@@ -25,6 +25,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private readonly List<SceneObject> _winners = [];
     private ArenaStage _stage = null!;
+    private TimeTextCtrl _time = null!;
     private SceneObject _podium = null!;
     private InfiniteScrollView3 rankingListSV = null!;
     private SceneObject go_RankingItemPfb = null!;
@@ -45,6 +46,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         BuildStage();
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += InitView; // the machine may have slept beyond the end of the season
         rankingListSV = Controls.Get<InfiniteScrollView3>("Content");
         rankingListSV._OnItemShow += (row, index) => row.GetOrAddComponent<RankingListPanel_RankingItem>().InitItem(index + _steps.Length, top10RankList[index + _steps.Length]);
         rankingListSV._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>();
@@ -116,7 +119,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     {
         Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
-        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(Showdown.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        _time.ShowTime(Showdown.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         ShowSelf();
         ShowFights();
         ShowBox();

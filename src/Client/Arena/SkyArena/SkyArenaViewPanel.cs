@@ -20,8 +20,9 @@ namespace Vantor.UI.Arena.SkyArena;
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
-    internal static bool IsTraining =>
-        !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0);
+    internal static bool IsTraining => !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(TrainingsWon);
+
+    private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
@@ -110,6 +111,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
         var isLast = reached.Index + 1 == ArenaClasses.Count;
         var left = IsPeak ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime();
+        Controls.Get<Label>("Text_Training").Text = $"{Text(training)} {TrainingsWon + 1}/{SchemeMgr.singleton.GetTrainingCampInfoMgr().aInfoList._List.Count}";
         Controls.Get<Label>("Text_Battle").Text = Text(IsTraining ? training : IsPeak ? findMatch : raid);
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;

@@ -139,10 +139,10 @@ public sealed partial class Sys_PluginBattle
             var home = Sys_DataMgr.Get_HomeEntity(player);
             if (home.IsAlive)
             {
-                MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
+                _falls.Add(MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
                     .Where(static word => word.msgName == "CoreBuildingDestroy")
                     .Take(1)
-                    .Subscribe(_ => DestroyHome(player, home).Forget());
+                    .Subscribe(_ => DestroyHome(player, home).Forget()));
             }
         }
     }

@@ -11,6 +11,9 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic> battleFieldFilter = null!;
     internal readonly Comp_DataMgr comp_Data = null!;
 
+    /// <summary>They wait for a core to go to pieces, which doesn't happen in every battle.</summary>
+    private readonly List<IDisposable> _falls = [];
+
     private Sys_PluginBattle()
     {
     }
@@ -111,6 +114,8 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     public override void Destroy()
     {
         comp_MsgLogic = null;
+        _falls.ForEach(static fall => fall.Dispose());
+        _falls.Clear();
         base.Destroy();
     }
 

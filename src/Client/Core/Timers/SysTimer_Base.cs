@@ -60,32 +60,22 @@ public abstract class SysTimer_Base
     /// <summary>Every frame of a game that is being played.</summary>
     public void DoOneSecond()
     {
-        var now = Time.RealNow;
-        var elapsed = now - OneSecondLastTime;
         if (OneSecondLastTime == 0)
         {
-            OneSecondLastTime = now;
-            return;
+            OneSecondLastTime = Time.RealNow;
         }
-        if (elapsed < 1)
+        else if (Time.RealNow - OneSecondLastTime >= 1)
         {
-            return;
+            Tell();
         }
-        OneSecondLastTime = now;
-        for (_next = 0; _next < OneSecondTimerList.Count;)
-        {
-            var timer = OneSecondTimerList[_next++];
-            var sinceLast = timer.Entered > 0 ? now - timer.Entered : elapsed;
-            timer.Entered = 0;
-            try
-            {
-                timer.Callback((float)sinceLast);
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, "one-second timer");
-            }
-        }
+    }
+
+    /// <summary>The server's clock has gone on while this machine slept: all hear at once of the time that they have missed.</summary>
+    public void CatchUp(double seconds)
+    {
+        OneSecondLastTime -= seconds;
+        OneSecondTimerList.ForEach(timer => timer.Entered -= timer.Entered > 0 ? seconds : 0);
+        Tell();
     }
 
     /// <summary>After the frame's updates. What these calls put off in turn waits for the next frame.</summary>
@@ -106,6 +96,27 @@ public abstract class SysTimer_Base
             catch (Exception error)
             {
                 Log.Error(error, "delayed call");
+            }
+        }
+    }
+
+    private void Tell()
+    {
+        var now = Time.RealNow;
+        var elapsed = now - OneSecondLastTime;
+        OneSecondLastTime = now;
+        for (_next = 0; _next < OneSecondTimerList.Count;)
+        {
+            var timer = OneSecondTimerList[_next++];
+            var sinceLast = timer.Entered > 0 ? now - timer.Entered : elapsed;
+            timer.Entered = 0;
+            try
+            {
+                timer.Callback((float)sinceLast);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "one-second timer");
             }
         }
     }

@@ -23,6 +23,7 @@ public sealed class HuntEvenings
             _counts = reply as MSG_RESP_GUILD_HUNT_BOOKING_INFOS;
             Refresh();
         });
+        screen.Hear(SysMessageTypes.SMT_CrossDay, Refresh); // the dates of the next week
         Show();
     }
 

@@ -24,8 +24,20 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override void Created()
     {
-        const int lookAtWeek = 74;
         base.Created();
+        Look();
+        this.Hear(SysMessageTypes.SMT_CrossDay, () => // a new week may have begun
+        {
+            if (Owner.ActiveInHierarchy)
+            {
+                Look();
+            }
+        });
+    }
+
+    private static void Look()
+    {
+        const int lookAtWeek = 74;
         Quests.RequestCompleteQuestByType(lookAtWeek);
     }
 }

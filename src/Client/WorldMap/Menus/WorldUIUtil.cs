@@ -139,7 +139,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
 
     /// <summary>Free rewards, or a box that has filled for long.</summary>
     private static bool HasExpeditionIncome() => KingExpeditionSys.GetInstance().GetKingExpeditionData() is { } data &&
-        ((data.CurChapterId != 0 && data.DailyFreeNum > 0) || (data.T1 != 0 && SysMgr.GetInstance().ServerTime_Second - data.T1 >= GlobalInfo.TreasureTip));
+        ((data.CurChapterId != 0 && data.DailyFreeNum > 0) || (data.T1 != 0 && SysMgr.GetInstance().ServerTime_Second >= data.T1 + GlobalInfo.TreasureTip));
 
     private static void Move(Vector2Int place, EPathSource source) =>
         WorldMapSystem.Instance.RequestMoveToTargetPos(place, new PathData.ArrivedAttachment(source, 0).Pack());

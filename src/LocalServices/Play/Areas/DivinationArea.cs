@@ -33,7 +33,7 @@ internal sealed class DivinationArea : Area
     /// <summary>Each day other cards are dealt.</summary>
     private MSG_RESP_DIVINATION_LOAD Today()
     {
-        if (Player.Divination.ResetAt <= (ulong)Clock.Seconds)
+        if (Clock.IsOver((long)Player.Divination.ResetAt))
         {
             var cards = Tables.Get<DivinationInfoList>()._List.Keys.ToArray();
             Random.Shared.Shuffle(cards);
@@ -41,7 +41,7 @@ internal sealed class DivinationArea : Area
             {
                 Status = DIVINATION_STATUS.DtUnlock,
                 TotalTimes = 1,
-                ResetAt = (ulong)(((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay),
+                ResetAt = (ulong)Clock.Tomorrow,
                 Cards = { cards.Take(_cards) },
             };
         }

@@ -32,12 +32,13 @@ internal sealed class ExpeditionArea : Area
 
     public override void Enter()
     {
-        if ((long)Progress.QuickHangResetTime <= Clock.Seconds)
+        if (Clock.IsOver((long)Progress.QuickHangResetTime))
         {
-            Progress.QuickHangResetTime = (ulong)(((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay);
+            Progress.QuickHangResetTime = (ulong)Clock.Tomorrow;
             Progress.DailyFreeNum = Rules.DailyFreeNum;
             Progress.DailyPayNum = Rules.DailyPayNum;
         }
+        Progress.T1 = Math.Min(Progress.T1, (ulong)Clock.Seconds); // the machine's clock may have been ahead
         Send(Player.Expedition);
     }
 

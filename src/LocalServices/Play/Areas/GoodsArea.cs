@@ -82,7 +82,7 @@ internal sealed class GoodsArea : Area
             return expires;
         }
         var last = items.Keys.DefaultIfEmpty(0u).Max();
-        var isOld = expires <= (ulong)Clock.Seconds;
+        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((next + 1) * ServerClock.SecondsADay); // begun by a wrong clock
         if (isOld)
         {
             items.Clear();

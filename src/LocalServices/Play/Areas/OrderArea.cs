@@ -30,9 +30,13 @@ internal sealed class OrderArea : Area
         {
             State.PrestigeLevel = 1;
         }
-        if (State.DailyRefreshTime <= Clock.Seconds)
+        if (Clock.IsOver(State.DailyRefreshTime))
         {
             BeginDay(out _);
+        }
+        foreach (var order in State.Data)
+        {
+            order.StartTime = Math.Min(order.StartTime, Clock.Seconds); // the machine's clock may have been ahead
         }
         Send(new MSG_RESP_REWARD_ORDER_INFO { Data = State });
     }
@@ -53,12 +57,12 @@ internal sealed class OrderArea : Area
     private Refusal BeginDay(out MSG_NOTICE_UPDATE_REWARD_ORDER notice)
     {
         notice = new();
-        if (State.DailyRefreshTime > Clock.Seconds)
+        if (!Clock.IsOver(State.DailyRefreshTime))
         {
             return Refusal.TooEarly;
         }
         State.DailyPayNum = 0;
-        State.DailyRefreshTime = ((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay;
+        State.DailyRefreshTime = Clock.Tomorrow;
         notice = Exchange(int.MaxValue);
         return Refusal.None;
     }

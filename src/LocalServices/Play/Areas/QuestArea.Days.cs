@@ -45,17 +45,18 @@ internal sealed partial class QuestArea
     private void BeginWhatIsDue()
     {
         var quests = Player.Quests;
-        if ((ulong)Clock.Seconds >= quests.DailyQuestResetTime)
+        if (Clock.IsOver((long)quests.DailyQuestResetTime))
         {
-            quests.DailyQuestResetTime = (ulong)(((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay);
+            quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
             quests.DailyQuestCompleteCount = 0;
             BeginAnew(_ofDay, ResourceType.RT_DailyRank);
         }
-        if ((ulong)Clock.Seconds >= quests.WeeklyQuestResetTime)
+        var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
+        if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // begun by a wrong clock
         {
-            quests.WeeklyQuestResetTime = (ulong)(((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday);
+            quests.WeeklyQuestResetTime = (ulong)nextWeek;
             quests.WeeklyRankTakeRewardNum = 0;
             BeginAnew([_weekly], ResourceType.RT_WeeklyRank);
         }

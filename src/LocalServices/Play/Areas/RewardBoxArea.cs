@@ -78,10 +78,10 @@ internal sealed class RewardBoxArea : Area
         Bar.AdIsOpen = true;
         Bar.AdTotalTimes = (uint)Adverts.timesPerDay;
         Bar.AdCostTime = _advertSaves;
-        if (Bar.AdRefreshAt <= Now)
+        if (Clock.IsOver((long)Bar.AdRefreshAt))
         {
             Bar.AdUsedTimes = 0;
-            Bar.AdRefreshAt = ((Now / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay;
+            Bar.AdRefreshAt = (ulong)Clock.Tomorrow;
         }
         if (Bar.Bars.FirstOrDefault(static box => box.Status == BAR_STATUS.BsOpening) is { } box && box.ExpiresAt <= Now)
         {

@@ -52,12 +52,12 @@ internal sealed partial class WishArea : Area
     /// <summary>The player's wishes begin anew each day.</summary>
     private MSG_RESP_GWISH_LOAD Today()
     {
-        if (Player.Wishes.ResetAt <= (ulong)Clock.Seconds)
+        if (Clock.IsOver((long)Player.Wishes.ResetAt))
         {
             Player.Wishes = new MSG_RESP_GWISH_LOAD
             {
                 TotalNum = Tables.Get<GuildWishInfoList>()._GuildWishInfoList.Values.SelectMany(static type => type._WishQualityInfoList.Values).Max(static rule => rule.DailyNum),
-                ResetAt = (ulong)(((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay),
+                ResetAt = (ulong)Clock.Tomorrow,
             };
         }
         return Player.Wishes;
