@@ -21,7 +21,7 @@ public sealed partial class RankPanel : UIBase_Panel
     /// <summary>A step of quests, which is done with a look at the rankings.</summary>
     private const int _lookAtRankings = 72;
 
-    private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
+    private static readonly int[] _titles = [339003, 339004, 339005, 320501, 509001, 306026];
 
     /// <summary>What the tabs show; made when a tab is first chosen.</summary>
     private readonly Dictionary<int, SceneObject> panelArray = [];
