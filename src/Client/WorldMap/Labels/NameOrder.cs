@@ -5,11 +5,11 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Keeps names readable where islands touch: a name that would cover one above it stands below that, and one that would cover a house below stands higher.</summary>
 internal sealed class NameOrder
 {
-    private static readonly Comparison<(Rect Area, HUD_3D_Base Label)> _fromAbove = static (one, other) =>
+    private static readonly Comparison<(Rect Area, Rect House, HUD_3D_Base Label)> _fromAbove = static (one, other) =>
         other.Area.Y.CompareTo(one.Area.Y) is not 0 and var higher ? higher : one.Label.unitId.CompareTo(other.Label.unitId);
 
     private readonly List<HUD_3D_Base> _labels = [];
-    private readonly List<(Rect Area, HUD_3D_Base Label)> _seen = [];
+    private readonly List<(Rect Area, Rect House, HUD_3D_Base Label)> _seen = [];
 
     public void Add(HUD_3D_Base label) => _labels.Add(label);
 
@@ -26,7 +26,7 @@ internal sealed class NameOrder
         {
             if (label.IsActive && label.FindOnScreen(camera) is { } area)
             {
-                _seen.Add((area, label));
+                _seen.Add((area, label.FindHouse(camera), label));
             }
         }
         _seen.Sort(_fromAbove);
@@ -35,7 +35,7 @@ internal sealed class NameOrder
         {
             ref var area = ref seen[i].Area;
             var natural = area.Y;
-            area = area with { Y = FindFree(area, seen[(i + 1)..], camera) };
+            area = area with { Y = FindFree(area, seen[(i + 1)..]) };
             if (Taken is { } taken && area.Overlaps(taken))
             {
                 area = area with { Y = taken.Y - area.Height };
@@ -52,12 +52,11 @@ internal sealed class NameOrder
     }
 
     /// <summary>At most its own height above its place: it stays on its island.</summary>
-    private static float FindFree(Rect area, ReadOnlySpan<(Rect Area, HUD_3D_Base Label)> below, Camera camera)
+    private static float FindFree(Rect area, ReadOnlySpan<(Rect Area, Rect House, HUD_3D_Base Label)> below)
     {
         var lowest = area.Y;
-        foreach (var (_, label) in below)
+        foreach (var (_, house, _) in below)
         {
-            var house = label.FindHouse(camera);
             if (area.Overlaps(house))
             {
                 lowest = MathF.Max(lowest, house.Max.Y);
