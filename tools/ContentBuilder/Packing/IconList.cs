@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Vantor.Engine;
 
@@ -6,14 +7,15 @@ namespace Vantor.ContentBuilder;
 /// <summary>
 /// Pictures from the icon set. A file *.icons describes many of them:
 /// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. Either the icon or
-/// the look may be left out. Several names get the same picture. <c>model="buildings/Core"</c> draws a model instead, in a size of so many pixels.
+/// the look may be left out. Several names get the same picture. <c>model="buildings/Core"</c> draws a model instead, in a size of so many pixels,
+/// and <c>rows="390,600"</c> keeps those of its rows that are ever shown.
 /// </summary>
 internal static class IconList
 {
     /// <summary>Pixels: enough for an icon of usual size on a large screen.</summary>
     private const int _size = 160;
 
-    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size", "turn", "tilt"];
+    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size", "turn", "tilt", "rows"];
 
     public static IEnumerable<SourceAsset> Read(string file)
     {
@@ -52,8 +54,13 @@ internal static class IconList
     private static byte[] DrawModel(string model, Markup entry)
     {
         const int usualTilt = 30;
-        return ModelPicture.Draw(
-            model, (int)(entry.Has("size") ? entry.Number("size") : ModelPicture.UsualSize), entry.Has("turn") ? entry.Number("turn") : 0, entry.Has("tilt") ? entry.Number("tilt") : usualTilt);
+        var size = (int)entry.Number("size", ModelPicture.UsualSize);
+        var rows = entry.Pair("rows", new Vector2(0, size));
+        if (rows.X < 0 || rows.X >= rows.Y || rows.Y > size)
+        {
+            throw entry.Wrong("rows", "the first row and the one after the last, within the picture,");
+        }
+        return ModelPicture.Draw(model, size, entry.Number("turn"), entry.Number("tilt", usualTilt), ((int)rows.X, (int)rows.Y));
     }
 
     private static byte[] Draw(Markup entry)

@@ -54,7 +54,8 @@ internal sealed class ModelPicture
     /// <param name="file">The model's own file; those that it uses stand in the folder of models beside its own.</param>
     /// <param name="turn">Degrees that the model is turned by.</param>
     /// <param name="tilt">Degrees from which it is looked down upon.</param>
-    public static byte[] Draw(string file, int size, float turn, float tilt)
+    /// <param name="rows">Those of the picture that are kept: the first, and the one after the last.</param>
+    public static byte[] Draw(string file, int size, float turn, float tilt, (int First, int End) rows)
     {
         var shared = Path.Combine(Path.GetDirectoryName(file)!, "..", "models");
         var recipe = ModelReader.FromFolder(shared).Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
@@ -70,7 +71,8 @@ internal sealed class ModelPicture
             }
             canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default);
         });
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var part = picture.Subset(new SKRectI(0, rows.First, size, rows.End));
+        using var png = part.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
     }
 
