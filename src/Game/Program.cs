@@ -21,10 +21,6 @@ if (options.IsDebug)
 {
     BuildSettings.Set("VersionType", "Debug");
 }
-if (options.Picture == null)
-{
-    CompiledAhead.Begin();
-}
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 var scene = DeveloperScenes.Find(options);
 // The servers start while the window opens: both take their time.
