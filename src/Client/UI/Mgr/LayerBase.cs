@@ -74,12 +74,12 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
         }
     }
 
-    /// <summary>Whether a slip of the finger would lose what the player has typed into a panel.</summary>
+    /// <summary>Whether a slip of the finger would lose a text that the player has typed into a panel. A number is no loss.</summary>
     private bool IsTypedInto()
     {
         for (var i = _ground!.Transform.SiblingIndex + 1; i < canvas.ChildCount; i++)
         {
-            if (canvas.Child(i).Owner.GetComponentsInChildren<InputField>().Exists(static field => field.IsTyped))
+            if (canvas.Child(i).Owner.GetComponentsInChildren<InputField>().Exists(static field => field.IsTyped && field.Kind != InputKind.WholeNumber))
             {
                 return true;
             }

@@ -209,10 +209,19 @@ internal sealed partial class GuildArea
     /// <summary>Neighbours without a guild sign for a new one, and now and then ask to join the player's.</summary>
     private void MeetNeighbours() => Later(_secondsBetweenVisitors, () =>
     {
-        if (Own is not { } guild || Guilds.IsFull(guild) || FindVisitor(guild) is not { } visitor)
+        if (Own is not { } guild)
         {
             return;
         }
+        if (!Guilds.IsFull(guild) && FindVisitor(guild) is { } visitor)
+        {
+            Meet(guild, visitor);
+        }
+        MeetNeighbours();
+    });
+
+    private void Meet(Guild guild, ulong visitor)
+    {
         if (!guild.IsFormal || guild.Has(EM_GuildFlagType.E_AUTO))
         {
             if (Guilds.Of(visitor) is { } former)
@@ -220,15 +229,12 @@ internal sealed partial class GuildArea
                 Guilds.Leave(former, visitor);
             }
             Guilds.Join(guild, visitor);
+            return;
         }
-        else
-        {
-            guild.Applications[visitor] = Clock.Seconds;
-            Guilds.Change(guild);
-            Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = visitor, Name = _server.Find(visitor)!.Role.Name });
-        }
-        MeetNeighbours();
-    });
+        guild.Applications[visitor] = Clock.Seconds;
+        Guilds.Change(guild);
+        Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = visitor, Name = _server.Find(visitor)!.Role.Name });
+    }
 
     /// <summary>When all have a guild, a new one still finds somebody who leaves the largest for it.</summary>
     private ulong? FindVisitor(Guild guild)
