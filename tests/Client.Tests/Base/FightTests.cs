@@ -107,8 +107,10 @@ public sealed class FightTests : IDisposable
         Assert.Equal(new Vector3(x, 0, y) * 1.5f, contact!.Value);
         Assert.Null(Arrive(default)); // it is there already
         _stage.Pass(2);
-        var seam = _data.MapObj[3]!.Transform.Find("moveScope/Link2(Clone)")!;
+        var seam = _data.MapObj[3]!.Transform.Find($"moveScope/{Attacker}")!;
         Assert.InRange(Vector3.Distance(seam.Position + (seam.Forward * 3), contact.Value), 0, 1); // it is 6 long
+        Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
+        Assert.False(seam.Owner.ActiveSelf);
     }
 
     /// <summary>The defender's core stands in the middle of the field, the attacker's before its left side.</summary>

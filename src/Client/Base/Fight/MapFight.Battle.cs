@@ -21,7 +21,11 @@ public sealed partial class MapFight
         On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
         On<BattleMessageEnum.OnHeroCardOperate>(_marks.OnHeroCard);
         On<BattleMessageEnum.HomeDefendRoundChanged>(message => ShowDefenseArrows(message.round));
-        On<BattleMessageEnum.PlayerDefeated>(message => mapData.DelUserMark(message.userID));
+        On<BattleMessageEnum.PlayerDefeated>(message =>
+        {
+            mapData.DelUserMark(message.userID);
+            HideLinks(message.userID);
+        });
 
         void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
     }

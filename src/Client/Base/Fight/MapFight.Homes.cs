@@ -176,7 +176,7 @@ public sealed partial class MapFight
         var contacts = mapData.GetHandover(dir, userId);
         if (!IsArena)
         {
-            StartRoutine(ShowLinks(contacts));
+            StartRoutine(ShowLinks(contacts, userId));
         }
         if (contacts.Count == 0)
         {
@@ -186,18 +186,32 @@ public sealed partial class MapFight
         return new Vector3(cells.X, 0, cells.Y);
     }
 
-    private IEnumerator ShowLinks(List<List<Vector2>> contacts)
+    private IEnumerator ShowLinks(List<List<Vector2>> contacts, ulong userId)
     {
         yield return Wait.Seconds(_linkDelay);
         foreach (var cells in SceneController.IsOpen(this) ? contacts : [])
         {
             var link = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(LinkOf(cells.Count)), Scope().Transform, false)!;
+            link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
             link.Transform.EulerAngles = new Vector3(0, (dir - _first) * 90, 0);
             if (dir >= (int)E_Direction.Right) // it runs towards lesser cells, so it begins behind the last one
             {
                 link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);
             }
+        }
+    }
+
+    /// <summary>A home that sinks leaves no link behind; without the one in the middle nobody has any.</summary>
+    private void HideLinks(ulong userId)
+    {
+        if (battleData?.homeDics.GetValueOrDefault(E_Direction.Middle).userID == userId)
+        {
+            HideBorder();
+        }
+        else
+        {
+            SetDir(userId.ToString(), false);
         }
     }
 
