@@ -217,15 +217,12 @@ public sealed class HomeViewTests
 
         Assert.False(IsGrown());
         Buildings.RequestLevelUp(_lookout);
-        game.Until(() => lookout.Level == 5);
-        game.Pass(0.1);
-        Assert.True(IsGrown());
+        game.Until(IsGrown, "its growth");
         Home.CloseScene(false);
         Home.OpenScene(1);
-        game.Pass(0.1);
-        Assert.True(IsGrown());
+        game.Until(IsGrown, "its growth in the home entered anew");
 
-        static bool IsGrown() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2")!.Owner.ActiveSelf;
+        static bool IsGrown() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2") is var step && step != null && step.Owner.ActiveSelf;
     }
 
     [Fact]
