@@ -165,6 +165,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         {
             view.Owner.SetActive(tab == tabId);
         }
+        Controls.Get("GO_Camp").SetActive(tabId == _members);
         Refresh();
         if (tabId == _info)
         {
@@ -180,9 +181,16 @@ public sealed class GuildViewPanel : UIBase_Panel
         return tabId switch
         {
             _info => Make<GuildViewPanel_InfoView>(skins.GuildViewPanel_InfoView_prefab),
-            _members => Make<GuildViewPanel_MemberView>(skins.GuildViewPanel_MemberView_prefab),
+            _members => MakeMembers(skins.GuildViewPanel_MemberView_prefab),
             _ => Make<GuildViewPanel_ConfigView>(skins.GuildViewPanel_ConfigView_prefab),
         };
+    }
+
+    private GuildViewPanel_MemberView MakeMembers(AssetInfo skin)
+    {
+        var view = Make<GuildViewPanel_MemberView>(skin);
+        view.Camp = Controls.Get("GO_Camp").AddComponent<GuildCamp>();
+        return view;
     }
 
     private T Make<T>(AssetInfo skin) where T : GuildView, new() =>

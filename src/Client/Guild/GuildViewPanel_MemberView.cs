@@ -8,6 +8,9 @@ public sealed class GuildViewPanel_MemberView : GuildView
 {
     private const int _members = 80026;
 
+    /// <summary>Where the members stand beside their list.</summary>
+    public GuildCamp Camp { get; set; } = null!;
+
     private InfiniteScrollView2 memberContentSV = null!;
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
@@ -24,6 +27,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     {
         this.selfRank = selfRank;
         var members = GuildMemberMgr.GetInstance().MemberListSort(GuildSys.GetInstance().GetMemberList());
+        Camp.Show(members);
         Controls.Get<Label>("Text_Member").Text = $"{Text(_members)}({members.Count})";
         if (members.Find(static member => member.UserId == PlayerSys.GetInstance().GetUserId()) is { } self)
         {
@@ -50,6 +54,10 @@ public sealed class GuildViewPanel_MemberView : GuildView
     {
         _isLargestFirst = _order != order || !_isLargestFirst;
         _order = order;
+        foreach (var sign in (string[])["Image_RankSort", "Image_CombSort"])
+        {
+            Controls.Get(sign).SetActive(sign == arrow);
+        }
         Controls.Get(arrow).Transform.LocalEulerAngles = new Vector3(0, 0, _isLargestFirst ? 180 : 0);
         ShowList();
     }

@@ -24,6 +24,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
 
     public override void OnCreate()
     {
+        SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>().ShowPlayerResources(false);
         CloseWith("Btn_Close");

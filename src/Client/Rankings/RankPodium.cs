@@ -1,4 +1,5 @@
 using Vantor.Game.GameResources;
+using Vantor.Render;
 
 namespace Vantor.UI.Rank;
 
@@ -80,7 +81,9 @@ public sealed class RankPodium : SkinPart
             var figure = Add(asset, step);
             figure.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
             figure.Transform.LocalScale = new Vector3(size);
+            FigureLook.AddInk(figure);
             _figures.Add(figure);
+            _figures.Add(FigureLook.AddShade(step, size)!);
         }
     }
 

@@ -9,6 +9,9 @@ public abstract class RankView<T> : SkinPart
     /// <summary>Seconds that a list stays at least, should the server's date have passed already, and that an answer may take.</summary>
     private const int _patience = 10;
 
+    /// <summary>For so many the page has room, so all of them stand in the list too.</summary>
+    private const int _few = 6;
+
     private readonly List<T> _entries = [];
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
@@ -16,6 +19,9 @@ public abstract class RankView<T> : SkinPart
 
     /// <summary>All places that there are.</summary>
     private int _total;
+
+    /// <summary>How many stand on the podium only.</summary>
+    private int Above => _entries.Count > _few ? RankPodium.Places : 0;
 
     /// <summary>When the next page may be asked for.</summary>
     private double _nextPage;
@@ -26,7 +32,7 @@ public abstract class RankView<T> : SkinPart
     {
         _row = RowSkin.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (row, index) => ShowRow(row, _entries[index + RankPodium.Places]);
+        _list._OnItemShow += (row, index) => ShowRow(row, _entries[index + Above]);
         _list.OnScrollValueChangedEvent += AskForMore;
         _refreshTime = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _refreshTime.TimeOverEvent += Reload;
@@ -69,14 +75,13 @@ public abstract class RankView<T> : SkinPart
         _nextPage = 0;
         Controls.Get("GO_NoData").SetActive(_entries.Count == 0);
         Controls.Get("GO_List").SetActive(_entries.Count > 0);
-        Controls.Get("GO_Alone").SetActive(_entries.Count <= RankPodium.Places);
         if (isFirst)
         {
             ShowTop(_entries.Take(RankPodium.Places));
             _refreshTime.Owner.SetActive(seconds != null);
             _refreshTime.ShowTime(Math.Max(_patience, seconds ?? 0), styleTxt: Text(refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
         }
-        _list.Init(Math.Max(0, _entries.Count - RankPodium.Places), _row, Refresh: !isFirst);
+        _list.Init(_entries.Count - Above, _row, Refresh: !isFirst);
     }
 
     protected static long SecondsUntil(long date) => date - (long)SysMgr.GetInstance().ServerTime_Second;

@@ -214,6 +214,10 @@ public sealed partial class SceneController
         {
             UIMgr.instance.CloseAll();
         }
+        if (Live is MapFight field)
+        {
+            field.TakeCamera();
+        }
     }
 
     private static void _EnterGuildBuilding(int layoutId)

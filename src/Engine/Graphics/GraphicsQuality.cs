@@ -9,8 +9,14 @@ public static class GraphicsQuality
     private const float _slow = 0.036f;
     private const int _watched = 60;
 
+    /// <summary>Times in a row that frames must have been fast before the machine is tried with more samples again: at first, and at most.</summary>
+    private const int _soon = 5;
+    private const int _late = 80;
+
     private static int _slowFrames;
     private static int _frames;
+    private static int _fastTimes;
+    private static int _patience = _soon;
 
     /// <summary>How often the machine couldn't keep up, and got fewer samples.</summary>
     private static int _halvings;
@@ -19,12 +25,12 @@ public static class GraphicsQuality
     public static int Level
     {
         get;
-        set => (field, _halvings) = (value, 0);
+        set => (field, _halvings, _patience) = (value, field == value ? _halvings : 0, field == value ? _patience : _soon);
     } = 3;
 
     public static bool HasShadows => Level > 0;
 
-    /// <summary>Samples a pixel, for smooth edges. They cost most, so they go first when frames take too long.</summary>
+    /// <summary>Samples a pixel, for smooth edges. They cost most, so they go first when frames take too long, and come back when they are fast.</summary>
     public static int Samples => Math.Max(1, SamplesOf(Level) >> _halvings);
 
     /// <summary>The sky shows in the sea.</summary>
@@ -38,11 +44,25 @@ public static class GraphicsQuality
     internal static void Watch(float seconds)
     {
         _slowFrames += seconds > _slow ? 1 : 0;
-        if (++_frames == _watched)
+        if (++_frames < _watched)
         {
-            _halvings += _slowFrames > _watched * 0.8f && Samples > 1 ? 1 : 0;
-            (_frames, _slowFrames) = (0, 0);
+            return;
         }
+        if (_slowFrames > _watched * 0.8f)
+        {
+            _fastTimes = 0;
+            if (Samples > 1)
+            {
+                _halvings++;
+                _patience = Math.Min(_patience * 2, _late);
+            }
+        }
+        else if (_halvings > 0 && _slowFrames < _watched * 0.1f && ++_fastTimes >= _patience)
+        {
+            _halvings--;
+            _fastTimes = 0;
+        }
+        (_frames, _slowFrames) = (0, 0);
     }
 
     private static int SamplesOf(int level) => level switch
@@ -53,5 +73,9 @@ public static class GraphicsQuality
         _ => 1,
     };
 
-    internal static void Reset() => (Level, WaterReflects) = (3, true);
+    internal static void Reset()
+    {
+        (Level, WaterReflects) = (3, true);
+        (_halvings, _patience, _fastTimes, _frames, _slowFrames) = (0, _soon, 0, 0, 0);
+    }
 }

@@ -46,6 +46,11 @@ public sealed class TopUpTests : IDisposable
         var gems = Gems;
         _game.Claim("Row1/Button_State");
         Assert.Equal(gems + 30, Gems);
+        _game.Clear();
+        Open(7);
+        _game.Press("Row3/Button_State"); // too far away to say anything
+        _game.Pass(0.2);
+        Assert.False(_game.IsShown("Text_Msg1"));
         _game.Press("Button_Search"); // looks of the island come later
         _game.Until(() => _game.IsShown("Text_Msg1"));
         _game.Press("Row2/Button_State");

@@ -4,6 +4,7 @@ using R3;
 using Vantor.Arena.Bussiness;
 using Vantor.Battle;
 using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.LocalServices;
@@ -11,6 +12,7 @@ using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
 using Vantor.UI;
 
 namespace Vantor.Tests.Arena;
@@ -67,6 +69,19 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(live, end!.Value);
         _game.Press("Button_Quit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay") && _game.IsShown("Button_BeginChallenge"), "the reports again, in the arena");
+    }
+
+    [Fact]
+    public void Who_comes_from_the_sea_sees_the_arena()
+    {
+        _game.Reach(6);
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Pass(2);
+        Open();
+        Challenge();
+        _game.Pass(1);
+        Assert.True(Camera.Main!.WorldToViewportPoint(new Vector3(100.34f, 0, 130.7f)) is { X: > 0.4f and < 0.6f, Y: > 0 and < 1, Z: > 0 });
     }
 
     [Fact]

@@ -13,6 +13,8 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
+using Vantor.UI.Mail;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Arena;
 
@@ -33,6 +35,23 @@ public sealed class SkyArenaTests : IDisposable
     private static int Points => PlunderArenaSys.GetInstance().SeasonPoint;
 
     public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Nobody_draws_the_arena_behind_another_screen()
+    {
+        FinishTraining();
+        _game.Press("Button_Arena");
+        _game.Until(() => _game.IsShown("GO_Empty"), "the arena");
+        var camera = Scene.Find("ArenaStage")!.GetComponentInChildren<Camera>(includeInactive: true)!;
+        for (var frame = 0; frame < 3; frame++)
+        {
+            var mail = UIMgr.instance.OpenPanel<MailListPanel>();
+            _game.Pass(1);
+            Assert.False(camera.Enabled);
+            mail.Close(true);
+            _game.Until(() => camera.Enabled, "the arena again");
+        }
+    }
 
     [Fact]
     public void A_raid_leads_from_the_arena_back_to_it_with_points_a_report_and_a_box_that_opens_with_time()
@@ -111,7 +130,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Pass(3);
         Assert.Equal("Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
         Assert.True(_game.IsShown("GO_Right"));
-        Assert.Equal(("6 → 11", "Arena shop"), (_game.TextOf("Gain1/Text_To"), _game.TextOf("Gain3/Text_To")));
+        Assert.Equal(("Buildings 6 → 11", "Arena shop"), (_game.TextOf("Gain1/Text_To"), _game.TextOf("Gain3/Text_To")));
     }
 
     [Fact]

@@ -149,8 +149,8 @@ public sealed class HomeViewTests
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
         game.Pass(1);
         var camera = Camera.Main!.Transform;
-        var all = camera.Position;
-        Assert.Equal(CameraMove.GetInstance().Farthest, all.Y, 1f);
+        var far = CameraMove.GetInstance().Farthest;
+        var all = new Vector3(45 - (far * 0.7071f), far, 45 - (far * 0.7071f));
 
         CameraMove.GetInstance().SetCameraHeight(all);
         Home.CloseScene(closeGame: true);
@@ -158,6 +158,47 @@ public sealed class HomeViewTests
         Home.ShowBuilding();
         game.Pass(1);
         Assert.Equal(all, camera.Position);
+    }
+
+    [Fact]
+    public void The_first_look_is_at_the_town_and_where_the_player_was_led_is_not_kept()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var camera = Camera.Main!;
+        var first = camera.Transform.Position;
+        Assert.True(first.Y < CameraMove.GetInstance().Farthest);
+        Assert.All(Buildings.GetCityBuildingInfoList(), building => Assert.True(new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(ToScreen(camera, MiddleOf(building)))));
+
+        Home.LookAtBuilding(1, Vector2.Zero, false, false);
+        game.Pass(1);
+        Assert.NotEqual(first, camera.Transform.Position);
+        var roof = MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 9, 0);
+        Assert.True(new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(ToScreen(camera, roof)));
+        Home.CloseScene(false);
+        Home.OpenScene(1);
+        game.Pass(1);
+        Assert.Equal(first, camera.Transform.Position);
+
+        static Vector2 ToScreen(Camera camera, Vector3 place) => camera.WorldToScreenPoint(place) is var seen ? new Vector2(seen.X, seen.Y) : default;
+    }
+
+    [Fact]
+    public void Who_is_led_away_comes_back_to_the_view_that_he_has_chosen()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var camera = Camera.Main!.Transform;
+        var chosen = camera.Position + new Vector3(4, 0, 4);
+        camera.Position = chosen;
+        Home.LookAtBuilding(1, Vector2.Zero, false, false);
+        game.Pass(1);
+        Assert.NotEqual(chosen, camera.Position);
+
+        Home.CloseScene(false);
+        Home.OpenScene(1);
+        game.Pass(1);
+        Assert.Equal(chosen, camera.Position);
     }
 
     [Fact]

@@ -58,6 +58,20 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal(0, PlayerSys.GetInstance().GetPlayerData().HomeDefRound);
     }
 
+    [Fact]
+    public void When_time_is_up_the_fight_stands_still_behind_the_result()
+    {
+        Comp_MsgLogic? engine = null;
+        MessageBroker.Default.Receive<Comp_MsgLogic>().Subscribe(made => engine = made);
+        Begin();
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
+        Assert.True(engine!.logicEnable);
+        _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.ETimeout, BForceEnd = true });
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the end");
+        Assert.False(engine.logicEnable);
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+    }
+
     private void Begin()
     {
         const int openTo = 12;

@@ -10,6 +10,7 @@ using Vantor.Game.Map;
 using Vantor.LocalServices;
 using Vantor.Net.Msg;
 using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
 using Vantor.UI;
 
 namespace Vantor.Tests.Battle;
@@ -56,6 +57,22 @@ public sealed class RaidTests : IDisposable
         }
         _game.Until(() => _ends.Count > 1, "the server's answer");
         Assert.Equal(before + (_ends[1].result == 1 ? loot : 0), PlayerSys.GetInstance().GetResource_Gold());
+    }
+
+    [Theory]
+    [InlineData(E_CombatType.Plunder)]
+    [InlineData(E_CombatType.NoviceDungeon)]
+    public void Who_looks_for_an_opponent_from_the_sea_sees_his_island_as_from_home(E_CombatType kind)
+    {
+        _game.Reach(6);
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Pass(2);
+
+        Seek(kind);
+        var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
+        Assert.True(FieldFrame.Shows(Camera.Main!, PlaceOf(home.coreBuildinMarkID)));
+        Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f);
     }
 
     [Fact]
@@ -119,6 +136,50 @@ public sealed class RaidTests : IDisposable
 
         Assert.Equal(E_Direction.Down, Own.dir);
         Assert.Equal(before, DistancesFromCore());
+    }
+
+    /// <summary>Also after the player has looked elsewhere.</summary>
+    [Fact]
+    public void Both_castles_are_seen_with_the_place_where_their_islands_meet()
+    {
+        var front = Vector3.Zero;
+        using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(message => front = message.colidePos);
+        Seek();
+        Fight();
+        AssertSeen();
+        Camera.Main!.Transform.Position += new Vector3(60, 0, 0);
+        _game.Pass(5);
+        AssertSeen();
+
+        void AssertSeen()
+        {
+            var camera = Camera.Main!;
+            Assert.InRange(camera.WorldToViewportPoint(front).Y, 0.3f, 0.6f);
+            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.Shows(camera, CastleOf(user))));
+        }
+
+        static Vector3 CastleOf(ulong user) => PlaceOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
+    }
+
+    /// <summary>It is over before the battle asks where the finger was.</summary>
+    [Fact]
+    public void A_hero_lands_where_a_short_touch_was_made()
+    {
+        var places = new List<Vector3>();
+        using var landing = MessageBroker.Default.Receive<BattleMessageEnum.OperationClientResult>().Subscribe(message => places.Add(message.pos));
+        Seek();
+        Fight();
+        _game.Pass(1);
+        _game.Press("HeroCard0/img_HeroIcon");
+        var cell = MapData.GetInstance().FindLanding(PlaceOf(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID), Data.ownerUID)!;
+        var wanted = MapData.MiddleOf(cell);
+        var point = Camera.Main!.WorldToScreenPoint(wanted);
+        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
+        _game.Pass(0.004, 0.004);
+        Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
+        _game.Pass(0.004, 0.004);
+        _game.Pass(0.5);
+        Assert.InRange(Vector3.Distance(Assert.Single(places), wanted), 0, 4);
     }
 
     [Fact]

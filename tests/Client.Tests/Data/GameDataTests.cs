@@ -93,6 +93,14 @@ public sealed class GameDataTests
     }
 
     [Fact]
+    public void The_last_chest_of_a_chapter_opens_with_its_last_quest()
+    {
+        var tables = new DesignTables(Folders.Shipped, static _ => { });
+        Assert.All(tables.Get<QuestChapterInfoList>()._List, chapter => Assert.Equal(
+            tables.Get<QuestInfoList>()._List.Values.Count(quest => quest.ChapterId == chapter.Key), chapter.Value.ChapterRewardList[^1].QuestNum));
+    }
+
+    [Fact]
     public void Items_bring_what_they_are_named_for_and_boxes_no_cards_that_nothing_takes()
     {
         const int useItem = 1;
@@ -102,6 +110,11 @@ public sealed class GameDataTests
         foreach (var (wanted, ways) in tables.Get<AcquisitionModeInfoList>()._List)
         {
             Assert.All(ways._TypeList.Where(static way => way.AccessType == useItem), way => Assert.Contains(wanted, GainsOf(items[way.AccessValue])));
+        }
+        foreach (var (box, content) in tables.Get<GiftInfoList>()._List)
+        {
+            Assert.All(content.ResContent.Where(thing => thing.ItemId > 0 && items[thing.ItemId].SuperType == (int)EM_SuperType.E_BuildCard),
+                card => Assert.Contains(tables.Get<AcquisitionModeInfoList>()._List[card.ItemId]._TypeList, way => way.AccessType == useItem && way.AccessValue == box));
         }
 
         const int goldenRaidBox = 5803;
@@ -117,7 +130,7 @@ public sealed class GameDataTests
             EM_SuperType.E_Shard => items.Values.Where(static card => card.SuperType == (int)EM_SuperType.E_CardShard).Select(static card => card.Id),
             EM_SuperType.E_GiftPack => item.GiftPackList.Select(static choice => choice.ItemId),
             EM_SuperType.E_Box => tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => drops[entry]._List).Select(static thing => thing.ItemId),
-            EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(thing => thing.ItemId < 0 ? [thing.ItemId] : GainsOf(items[thing.ItemId])),
+            EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(thing => thing.ItemId < 0 ? [thing.ItemId] : GainsOf(items[thing.ItemId]).Prepend(thing.ItemId)),
             _ => [],
         };
     }

@@ -48,8 +48,9 @@ internal static class GuildSteps
 
     /// <summary>A battle against a monster begins and ends at once, and the player reads how.</summary>
     /// <param name="damage">To the monster's core, as his device tells the server.</param>
+    /// <param name="says">Stands below the title.</param>
     /// <returns>He is told that he has won.</returns>
-    public static bool Win(this TestGame game, long damage = 0)
+    public static bool Win(this TestGame game, long damage = 0, string says = "")
     {
         const int left = 2;
         game.Until(() => game.IsShown("GO_Choose"), "the choice of a side");
@@ -66,6 +67,7 @@ internal static class GuildSteps
         game.Until(() => game.IsShown("Button_Quit"), "the result");
         game.Pass(1);
         var hasWon = game.IsShown("GO_Victory");
+        game.Until(() => says == "" || (game.IsShown("Text_Exp") && game.TextOf("Text_Exp").Contains(says, StringComparison.Ordinal)), says);
         game.Press("Button_Quit");
         return hasWon;
     }

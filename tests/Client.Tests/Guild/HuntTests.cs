@@ -116,7 +116,7 @@ public sealed class HuntTests : IDisposable
     {
         var prey = Hunting.map!.data.homeLayerData.GetUnitDatas(EUnitType.SiegeMonster).First();
         MapSys.GetInstance().RequestAttackMonster(prey.id, MapMsg.EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
-        _game.Win();
+        _game.Win(says: "Points for ");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILDHUNTING, "the way back");
         _game.Pass(4);
     }

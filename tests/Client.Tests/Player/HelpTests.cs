@@ -9,25 +9,25 @@ namespace Vantor.Tests.Player;
 public sealed class HelpTests
 {
     [Fact]
-    public void Help_is_turned_by_buttons_and_by_swipes()
+    public void Help_stands_on_one_sheet_or_on_several_with_tabs()
     {
         using var game = TestGame.Playing();
         var help = UIMgr.instance.OpenPanel<HelpPanel>();
         help.Show(FunctionOpenType.家园编辑1);
         game.Pass(0.5);
-        Assert.Equal(("1/3", "Layouts", false), (game.TextOf("Text_Page"), game.TextOf("TitleTxt"), game.IsShown("Button_Last")));
+        var steps = Scene.Find("GO_Step")!.Transform.Parent!;
+        Assert.Equal(("Layouts", 3, false), (game.TextOf("TitleTxt"), steps.ChildCount, game.IsShown("TabList")));
+        var first = game.TextOf("Text_Content");
+        Assert.NotEmpty(first);
 
-        game.Press("Button_Next");
-        game.Drag("ContentBase", new Vector2(-200, 10));
-        game.Drag("ContentBase", new Vector2(-200, 10));
-        Assert.Equal(("3/3", false), (game.TextOf("Text_Page"), game.IsShown("Button_Next")));
-        game.Drag("ContentBase", new Vector2(20, 200));
-        game.Press("Button_Last");
-        Assert.Equal("2/3", game.TextOf("Text_Page"));
-
-        help.Show(FunctionOpenType.聊天);
+        help.Show(FunctionOpenType.抽卡);
         game.Pass(0.1);
-        Assert.False(game.IsShown("Button_Next") || game.IsShown("GO_Content1") || game.IsShown("GO_Content2"));
+        Assert.Equal((true, false), (game.IsShown("TabList"), steps.Child(1).Owner.ActiveSelf));
+        game.Press("Button_Tab2");
+        Assert.NotEqual(first, game.TextOf("Text_Content"));
+        game.Press("Btn_Close");
+        game.Pass(0.5);
+        Assert.False(UIMgr.instance.PanelOpened<HelpPanel>());
     }
 
     [Fact]

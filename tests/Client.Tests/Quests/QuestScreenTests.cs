@@ -80,7 +80,7 @@ public sealed class QuestScreenTests : IDisposable
     {
         var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: 1, NextQuest: 0 }).Id;
         var quest = Quests.GetMainQuestData()!.Id;
-        var chapter = new CHAPTER_INFO { Id = 3, Value = 15, TakeRewardNum = 2 };
+        var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 2 };
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player =>
         {
             player.LastMainQuest = last;

@@ -119,6 +119,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             {
                 DefaultTab = tab;
                 SkinObject.SetActive(true);
+                SetFullPanel();
                 ShowDefaultTab();
             }
         }

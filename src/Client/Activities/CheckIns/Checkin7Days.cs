@@ -10,4 +10,12 @@ public sealed class Checkin7Days : CheckinBoard
     protected override AssetInfo ItemSkin => ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.Checkin7DaysItem_prefab;
 
     protected override SceneObject PlaceOf(int index, int count) => Controls.Get(index == count - 1 ? "LastItem" : "CheckinItems");
+
+    protected override void Place(CheckinItem item, bool isLast)
+    {
+        if (isLast)
+        {
+            item.ShowAsLast();
+        }
+    }
 }

@@ -8,8 +8,18 @@ public sealed class CheckinItem : SkinPart
 {
     private GoodsItem _item = null!;
     private ACTIVITY_TYPE _type;
+    private bool _isLast;
 
     public ACTIVITY_ELEM aItemInfo { get; private set; } = new();
+
+    /// <summary>The reward that a check-in leads to stands on a stage, as large as there is room.</summary>
+    public void ShowAsLast()
+    {
+        const float growth = 2.2f;
+        _isLast = true;
+        Controls.Get("GO_Last").SetActive(true);
+        _item.SetScale2(growth);
+    }
 
     public void Show(ACTIVITY_TYPE type, ACTIVITY_ELEM element)
     {
@@ -22,6 +32,10 @@ public sealed class CheckinItem : SkinPart
             _ => (0, 0),
         };
         _item.InitItem(0, itemId, count);
+        if (_isLast)
+        {
+            _item.StandOnStage();
+        }
         Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, element.Id.ToString());
         if (Controls.GetObjectComponent<Label>("Text_Name") is var name && name != null)
         {

@@ -18,7 +18,7 @@ public sealed class OnlineRewardItem : SkinPart
         Controls.Get("Btn_Claim").SetActive(isWaiting);
         _item.InitItem(index, reward.RewardList[0].ItemId, reward.RewardList[0].Num);
         _item.SetGotFlag(isClaimed);
-        _item.SetLock(!isReached);
+        Controls.Get("Image_Wait").SetActive(!isReached);
         _item.PlayeSelectedEffect(isWaiting, true);
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
     }

@@ -27,6 +27,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     public override void OnCreate()
     {
+        SetFullPanel();
         UITools.GetInstance().FixSafeArea(SkinObject);
         CloseWith("Button_Close");
         var own = AddStrip<OperatingActivitiesCtrl>("Content_Tab_Operationg");

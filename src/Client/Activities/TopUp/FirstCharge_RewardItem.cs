@@ -2,7 +2,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The gift of one day.</summary>
+/// <summary>The gift of one day. What comes first in it is the large picture.</summary>
 public sealed class FirstCharge_RewardItem : SkinPart
 {
     private const int _firstDay = 404002;
@@ -13,7 +13,13 @@ public sealed class FirstCharge_RewardItem : SkinPart
         var flag = ActivitySys.GetInstance().FirstRechargeFlag;
         Controls.Get<Label>("Text_Got").Text = Text(_firstDay + day);
         Controls.Get("Image_Got").SetActive(flag == day + 1);
-        Controls.Get<Image>("Image_Gift").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(rewards[0].ItemId);
-        RewardCells.Show(Controls.Get("GO_Reward"), rewards, isTaken: day + 1 < Math.Abs(flag));
+        var isTaken = day + 1 < Math.Abs(flag);
+        var first = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        first.InitItem(0, rewards[0].ItemId, rewards[0].Num);
+        first.StandOnStage();
+        first.SetGotFlag(isTaken);
+        RewardCells.Show(Controls.Get("GO_Reward"), rewards.Skip(1), isTaken);
     }
+
+    protected override void Created() => Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();
 }

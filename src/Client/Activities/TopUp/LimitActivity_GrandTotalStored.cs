@@ -28,10 +28,11 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityView
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.GrandTotalStored.Prefab.LimitActivity_GrandTotalStoredItem_prefab;
+        var next = rows.Find(row => GoalOf(row) > Progress);
         Fill<LimitActivity_StoredItem>(Controls.Get("GO_ItemView"), "Row", skin, rows, (item, row) =>
         {
             var goal = GoalOf(row);
-            item.Show(Data, row, row.Value1, Text(_topUp), GoToMall);
+            item.Show(Data, row, row.Value1, row == next ? Text(_topUp) : "", row == next ? GoToMall : null);
             item.ShowProgress(Math.Min(Progress, goal), goal);
         });
     }

@@ -20,7 +20,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override bool LetsTouchesPass => true;
 
-    /// <summary>For who stands there for the first time, all that he has is a gain.</summary>
+    /// <summary>For who stands there for the first time, all points are a gain, and his place is new.</summary>
     public static void ShowIfChanged(EM_ARENA_TYPE arena)
     {
         var (standing, name) = arena == EM_ARENA_TYPE.EArenaShowdown ? (ArenaSys.GetInstance().GetShowdownRankData(), "SArena") : (ArenaSys.GetInstance().GetPlunderRankData(), "Plunder");
@@ -71,8 +71,13 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now, bool saysPoints)
     {
         const int points = 85527;
+        const int isNew = 692106;
         Show("Point", saysPoints ? $"{Text(points)} {now.Points}" : "", saysPoints ? now.Points - before.Points : 0);
-        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank == 0 ? now.Rank : before.Rank - now.Rank); // the first place is the best
+        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank == 0 ? 0 : before.Rank - now.Rank); // the first place is the best
+        if (before.Rank == 0)
+        {
+            Controls.Get<Label>("Text_RankChange").Text = string.Format(_better, Text(isNew));
+        }
     }
 
     private void Show(string what, string text, int gain)

@@ -56,17 +56,19 @@ internal static class ArenaClasses
     /// <summary>The first class is for an island as it begins; with each further one its core rises, and makes room.</summary>
     private static IEnumerable<ArenaClass.Gain> RoomOf(int index)
     {
-        const int buildings = 306063;
-        const int camps = 306069;
+        const int buildings = 678002;
+        const int camps = 600070;
+        const int moreBuildings = 306063;
+        const int moreCamps = 306069;
         const int plusHouse = 999991;
         const int flag = 999990;
         const int given = 3; // stand on every island
         const int camp = 7;
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return new[] { Room(plusHouse, buildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, level => table.GetBuildingMaxNum(camp, level)) }.OfType<ArenaClass.Gain>();
+        return new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(camp, level)) }.OfType<ArenaClass.Gain>();
 
-        ArenaClass.Gain? Room(int icon, int tip, Func<int, int> at) => index > 0 && at(index) - at(index - 1) is > 0 and var more
-            ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{at(index - 1)} → {at(index)}", Text(tip, more.ToString())) : null;
+        ArenaClass.Gain? Room(int icon, int name, int tip, Func<int, int> at) => index > 0 && at(index) - at(index - 1) is > 0 and var more
+            ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {at(index - 1)} → {at(index)}", Text(tip, more.ToString())) : null;
     }
 
     private static ArenaClass.Gain FeatureOf(int feature)

@@ -3,6 +3,7 @@ using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.UI.Arena.Peak;
@@ -20,6 +21,8 @@ namespace Vantor.UI.Arena.SkyArena;
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
+    private static readonly AssetInfo _trainingGround = new("buildings.vantor_ab", "TrainingGround.prefab");
+
     internal static bool IsTraining => !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(TrainingsWon);
 
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
@@ -67,6 +70,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             Text(IsPeak ? peak : raids), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         Controls.Get("GO_Raider").AddComponent<BattleInlet_Plunder>();
+        BuildStage();
         InitBoxes();
         InitReports();
         InitResults();
@@ -78,6 +82,24 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Building_NewUnLock, SysMessageTypes.SMT_Building_LevelUp, SysMessageTypes.SMT_Item_RefreshItemList])
         {
             this.Hear(change, ShowDots);
+        }
+    }
+
+    /// <summary>The player's class hangs between his best heroes; before that, everyone trains.</summary>
+    private void BuildStage()
+    {
+        const float usual = 16f / 9;
+        const float aside = 4.6f;
+        var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0.55f, 6, -40), new Vector3(0.55f, 3.2f, 0));
+        stage.IsBackdrop = true;
+        if (IsTraining)
+        {
+            stage.Add(_trainingGround, new Vector3(0.55f, 0, -4), yaw: 45, size: 0.9f);
+        }
+        var room = MathF.Min(Screen.Size.X / Screen.Size.Y / usual, 1) * (IsTraining ? 1.6f : 1);
+        foreach (var (hero, side) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip([-1, 1]))
+        {
+            stage.AddHero(hero.HeroId, new Vector3(aside * side * room, 0, -5), 180 - (18 * side), 1.4f);
         }
     }
 

@@ -1,4 +1,5 @@
 using Vantor.Game.GameResources;
+using Vantor.Render;
 using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Arena;
@@ -21,6 +22,10 @@ public sealed class ArenaStage : Component
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
     private Camera _camera = null!;
+    private int _frames;
+
+    /// <summary>Behind a full page, where little moves, it is drawn every third frame only.</summary>
+    public bool IsBackdrop { private get; set; }
 
     public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 at)
     {
@@ -44,8 +49,17 @@ public sealed class ArenaStage : Component
     }
 
     /// <summary>Null for a hero without a figure.</summary>
-    public SceneObject? AddHero(int heroId, Vector3 place, float yaw, float size = 1, Transform? parent = null) =>
-        ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? Add(figure, place, yaw, size, parent) : null;
+    public SceneObject? AddHero(int heroId, Vector3 place, float yaw, float size = 1, Transform? parent = null)
+    {
+        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is not { } figure)
+        {
+            return null;
+        }
+        var hero = Add(figure, place, yaw, size, parent);
+        FigureLook.AddInk(hero);
+        FigureLook.AddShade(hero.Transform);
+        return hero;
+    }
 
     /// <summary>He is glad as long as the stage is there.</summary>
     public void Cheer(SceneObject? figure)
@@ -108,6 +122,13 @@ public sealed class ArenaStage : Component
         (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
         StartRoutine(CheerOn());
     }
+
+    protected override void Activated() => _camera.Enabled = true;
+
+    /// <summary>Its world isn't a part of the screen, and would be drawn on behind what covers it.</summary>
+    protected override void Deactivated() => _camera.Enabled = false;
+
+    protected override void Frame() => _camera.Enabled = !IsBackdrop || _frames++ % 3 == 0;
 
     protected override void Destroyed()
     {

@@ -12,14 +12,18 @@ public sealed partial class CameraMove
     /// <summary>Per cell along the island's side: from here all of it is seen in its sea.</summary>
     private const float _farthest = 3.75f;
 
-    /// <summary>A little before the island's middle: buttons cover the near shore.</summary>
-    private const float _firstGaze = 40;
+    /// <summary>The first look at a town is as high as this, and so much for each unit that it is wide.</summary>
+    private const float _firstHeight = 26;
+    private const float _firstHeightPerUnit = 1.35f;
+
+    /// <summary>A village of three tents isn't looked at from nearer than this.</summary>
+    private const float _firstLowest = 92;
 
     /// <summary>How far the gaze goes along x and z while it sinks by one.</summary>
     private const float _reach = 0.7071f;
 
     /// <summary>The setting that keeps where the player looked.</summary>
-    private const string _place = "cameraPosi";
+    private const string _place = "homeGaze";
 
     // The bounds of x + z.
     private float pgdMin = 10;
@@ -32,8 +36,23 @@ public sealed partial class CameraMove
     /// <summary>The highest place from which a base is looked at.</summary>
     public int Farthest => (int)(mapsize * _farthest);
 
-    /// <summary>The game begins with all of the island.</summary>
-    private Vector3 FirstPlace => new(_firstGaze - (Farthest * _reach), Farthest, _firstGaze - (Farthest * _reach));
+    /// <summary>The game begins with the player's town, between the buttons: the meadow around it is for later.</summary>
+    private Vector3 FirstPlace
+    {
+        get
+        {
+            var town = MapData.GetInstance().Home.Border();
+            if (town[0] < 0)
+            {
+                town = [BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell];
+            }
+            var middle = new Vector3(town[0] + town[2], 0, town[1] + town[3]) * (_cell / 2);
+            var width = (town[2] - town[0] + town[3] - town[1]) * _cell * _reach;
+            var narrow = MathF.Max(1, 1.6f * Screen.Height / Screen.Width);
+            var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * narrow, _firstLowest, Farthest);
+            return middle + new Vector3(-height * _reach, height, -height * _reach);
+        }
+    }
 
     /// <summary>Cells along a side of the usable square.</summary>
     public void SetMapSize(int size) => mapsize = size;

@@ -63,13 +63,13 @@ public sealed partial class MapFight
             mapData.SetNoHomeLoading(false);
         }
         Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI);
+        CameraInit(); // it may come from the sea, where it looks another way
         if (mapData.GetLoading())
         {
             EndSearch();
         }
         else
         {
-            CameraInit();
             HomeSizeCamera(true);
         }
         _cameraTween?.Kill();

@@ -39,6 +39,16 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>The view below has gone, which led the camera until now. If the field stood already, the camera goes back to it.</summary>
+    public void TakeCamera()
+    {
+        if (_rules.ShowsMarks)
+        {
+            CameraInit();
+            HomeSizeCamera(true);
+        }
+    }
+
     /// <param name="canMove">Fingers move the camera.</param>
     /// <param name="canZoom">They change its height.</param>
     public void lockCamera(bool canMove, bool canZoom)
@@ -55,19 +65,29 @@ public sealed partial class MapFight
         {
             return default;
         }
-        var border = mapData.GetBorder(battleData!.targetUID);
-        var x = border[0].X;
-        var endX = border[2].X;
-        var y = border[1].Y;
-        var endY = border[3].Y;
-        var nearer = 72 - ((1.7f * MathF.Max(endX - x, endY - y)) + 75);
-        var before = Transform.Position;
-        Transform.Position = new Vector3(85, 72, 85) + (new Vector3(1, -1, 1) * nearer);
-        var middle = new Vector3((x + endX) / 2 * gridSize.X, 0, (y + endY) / 2 * gridSize.Y) + BattleLook.RoomAbove;
-        var place = bossPlot ? new Vector3(65, 100, 65) : Transform.Position + (GroundInMiddle() is { } seen ? middle - seen : default);
-        Transform.Position = isSet ? place : before;
+        var place = PlaceForTarget();
+        Transform.Position = isSet ? place : Transform.Position;
         lockCamera(true, true);
         return place;
+    }
+
+    /// <summary>All of the target is seen, with the arrows around it and the roof of its castle clear of the title.</summary>
+    private Vector3 PlaceForTarget()
+    {
+        const int lowest = 62;
+        const int highest = 120;
+        const float arrows = _arrowDistance + 4;
+        const float roof = 19;
+        var border = mapData.GetBorder(battleData!.targetUID);
+        var low = new Vector3(border[0].X * gridSize.X, 0, border[1].Y * gridSize.Y);
+        var high = new Vector3((border[2].X + SizeOf(border[2])) * gridSize.X, 0, (border[3].Y + SizeOf(border[3])) * gridSize.Y);
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        return FieldFrame.PlaceFor(mainCamera, (low + high) / 2, [
+            low, high, low with { X = high.X }, low with { Z = high.Z },
+            new(low.X - arrows, 0, _middle), new(high.X + arrows, 0, _middle), new(_middle, 0, low.Z - arrows), new(_middle, 0, high.Z + arrows),
+            .. BuildingsOf(HomeOf(battleData.targetUID)).Where(building => table.IsCenterBuilding(building.Building.tableID))
+                .Select(static castle => castle.Node.Position with { Y = roof }),
+        ], FieldFrame.Buttons, lowest, highest);
     }
 
     /// <summary>The camera goes back to where the whole target is seen.</summary>
@@ -177,7 +197,8 @@ public sealed partial class MapFight
         }
         if (finger.mouseDown() || finger.mouseHoldDown())
         {
-            finger.SetMouseUI(Pointers.HitFirst(Input.Touches[0].Position) != null);
+            finger.PointOnField = Input.Touches[0].Position;
+            finger.SetMouseUI(Pointers.HitFirst(finger.PointOnField) != null);
             finger.SetDownHero(true);
             cameraMoveClass.SetIsSelect(true);
         }

@@ -27,6 +27,9 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
 
     private Tween? _flight;
 
+    /// <summary>Where the game has put it. As long as it stands there, this isn't from where the player looks at his base.</summary>
+    private Vector3? _ledTo;
+
     /// <summary>It has come down to a flag, and must go back.</summary>
     private bool _isAtFlag;
 
@@ -53,8 +56,18 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <param name="isKept">The player finds it here next time.</param>
     public void End(bool isKept)
     {
-        _flight?.Kill();
         if (isKept && !_isRising)
+        {
+            Keep();
+        }
+        _flight?.Kill();
+    }
+
+    /// <summary>The player finds it here next time, unless the game is moving it, or has put it here.</summary>
+    public void Keep()
+    {
+        const float moved = 1;
+        if (_flight is not { IsOver: false } && (_ledTo is not { } place || Vector3.Distance(place, view.Transform.Position) > moved))
         {
             Camera.SetCameraHeight(view.Transform.Position);
         }
@@ -66,6 +79,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void ShowHome()
     {
         _flight?.Kill();
+        _ledTo = Camera.HasPlace ? null : HomePlace;
         _flight = view.Transform.TweenPosition(HomePlace, _arrivalSeconds).OnComplete(() =>
         {
             if (SceneController.Live == view)
@@ -82,7 +96,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         if (SceneController.Live == view)
         {
             _isRising = true;
-            Camera.SetCameraHeight(view.Transform.Position);
+            Keep();
             Fly(view.Transform.Position + _fromWorldMap, _riseSeconds);
         }
     }
@@ -122,17 +136,29 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         {
             return null;
         }
+        Keep();
         var from = view.Transform.Position;
         var rise = isHigh ? _overMove - from.Y : MathF.Min(_nearby - from.Y, 0);
         if (cell.buildingID == _flagBuilding)
         {
             _isAtFlag = true;
-            Camera.SetCameraHeight(from);
             rise = -MathF.Max(from.Y - _overFlag, 0);
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
-        var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(-_shift * rise, rise, -_shift * rise);
+        var aim = HiddenPartOf(serverId, from.Y + rise) * _shift;
+        var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(aim - (_shift * rise), rise, aim - (_shift * rise));
+        _ledTo = from + way;
         return (cell, Fly(from + way, _flightSeconds));
+    }
+
+    /// <summary>How much of a roof the upper edge of the picture would hide if its building's plot were in the middle.</summary>
+    /// <param name="height">From which the camera looks.</param>
+    private float HiddenPartOf(int serverId, float height)
+    {
+        const float seen = 0.25f;
+        var building = StandingBuilding.Find(view.Panel!.Transform, serverId);
+        var model = building == null ? null : building.Transform.Find(BuildingParts.Model);
+        return model == null ? 0 : MathF.Max(0, BuildingUIController.LastBarIn(model).Position.Y - model.Position.Y - (seen * height));
     }
 
     private Tween Fly(Vector3 place, float seconds)

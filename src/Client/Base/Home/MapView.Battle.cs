@@ -17,7 +17,7 @@ public sealed partial class MapView
         _mapData.SetLoading(true);
         DownMoveBuilding();
         cameraMoveClass.Camera2State(false);
-        cameraMoveClass.SetCameraHeight(Transform.Position);
+        _homeCamera.Keep();
         cameraMoveClass.LoadingHomeSet();
         BattleScheduler.singleton.SetLoading(result =>
         {

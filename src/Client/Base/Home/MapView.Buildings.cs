@@ -31,6 +31,10 @@ public sealed partial class MapView
         }
         SetMapSize();
         SetMapFlag();
+        if (IsOpen && !cameraMoveClass.HasPlace)
+        {
+            _homeCamera.ShowHome(); // now there is a town to look at
+        }
     }
 
     /// <summary>Every building goes to another place, and takes along who lives there and the marks that it has.</summary>

@@ -12,6 +12,7 @@ namespace Vantor.UI.KingExp;
 public sealed partial class KingExpPanel : UIBase_Panel
 {
     private const int _expedition = 300121;
+    private const int _chapter = 674008;
     private const int _arrow = 245;
 
     private static readonly int[] _anySide = [_arrow, _arrow, _arrow, _arrow];
@@ -41,12 +42,12 @@ public sealed partial class KingExpPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");
+        Controls.Get<Image>("Image_Chest").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Quest/Icon", "Box3.png");
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
         CloseWith("Btn_Back");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.试炼幻境));
         Controls.OnClick("Button_Battle", Fight);
         Controls.OnClick("GO_CurChallenge", Fight);
-        Controls.OnClick("Button_Challenge", Fight);
         Controls.OnClick("Btn_Reward", static () => UIMgr.instance.OpenPanel<KingExpProfitPanel>());
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenFastReward);
@@ -126,6 +127,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     {
         _next = Expedition.GetChallengeStage();
         Controls.Get<Label>("Text_Title").Text = Text(_expedition);
+        Controls.Get<Label>("Text_Where").Text = Text(_chapter, KingExpeditionSys.ChapterOf(_next?.StageId ?? Expedition.GetCurStage()).ToString());
         Controls.Get<Label>("Text_Stage").Text = _next == null ? "" : NameOf(_next);
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && ChapterOf(_next?.StageId ?? Expedition.GetCurStage()) is { } chapter)
         {
@@ -210,13 +212,24 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             return;
         }
+        PutBeside(stageId);
         Controls.Get<Label>("Text_CheckPoint").Text = NameOf(stage);
         Controls.Get<Label>("Text_Exp").Text = Text(SharedTexts.PerMinute, $"{stage.Exp}");
         Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
         RewardCells.Show(Controls.Get("GO_Rewards"), stage.RewardShowRes.Concat(stage.RewardShowItem), isTaken: stageId <= Expedition.GetCurStage());
-        Controls.Get("Button_Challenge").SetActive(stageId == _next?.StageId);
         Controls.Get("Text_Beaten").SetActive(stageId <= Expedition.GetCurStage());
         Controls.Get<Label>("Text_Beaten").Text = Text(beaten);
+    }
+
+    /// <summary>On the other half of the screen, so that the stage itself stays in sight.</summary>
+    private void PutBeside(int stageId)
+    {
+        const float edge = 16;
+        const float top = 84;
+        var isLeft = Map.GetSigns().First(sign => sign.Stage == stageId).Place.X > 0;
+        var page = (RectTransform)Controls.Get("GO_CheckPoint").Transform;
+        page.AnchorMin = page.AnchorMax = page.Pivot = new Vector2(isLeft ? 0 : 1, 1);
+        page.AnchoredPosition = new Vector2(isLeft ? edge : -edge, -top);
     }
 
     private void ShowBosses()

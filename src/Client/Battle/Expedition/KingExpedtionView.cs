@@ -5,34 +5,50 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The expedition on the main camera: a chapter's stages along a path, with the player's flag on those that he has won.</summary>
+/// <summary>
+/// The expedition on the main camera: a chapter's stages, each an island with whoever holds it, or with the player's flag. Bridges lead
+/// as far as he has come.
+/// </summary>
 public sealed class KingExpedtionView : Component
 {
-    private const int _mark = 2207;
+    private const int _sea = 2142;
     private const int _stage = 3100;
     private const int _step = 3101;
 
-    /// <summary>The stages lie across the middle of an island.</summary>
-    private static readonly Vector3 _place = new(45, -0.4f, 45);
-    private static readonly Vector3 _camera = new(45, 63, -32);
-    private static readonly Vector3 _sign = new(0, 0, -4.2f);
-    private static readonly Rect _meadow = new(9, 22, 42, 16);
+    /// <summary>From an island's middle to its shore.</summary>
+    private const float _reach = 4.4f;
+
+    /// <summary>A boss has more of everything.</summary>
+    private const float _bossSize = 1.3f;
+
+    /// <summary>It looks at the middle of the stages, from farther away where the window is narrow.</summary>
+    private static readonly Vector3 _camera = new(0, 64, -76.4f);
+    private const float _usualShape = 16f / 9;
+
+    private static readonly Vector3 _sign = new(0, 0, -6.2f);
+    private static readonly PropertyId _color = "_TeamColor";
+    private static readonly PropertyId _skyTop = "_Top";
+    private static readonly PropertyId _skyBottom = "_Bottom";
 
     private readonly Dictionary<Collider, int> _touched = [];
     private readonly List<(int Stage, Vector3 Place)> _signs = [];
-    private HomeLand? _land;
     private SceneObject? _map;
     private Transform? _next;
+    private float _nextHeight;
+
+    /// <summary>The sky of this chapter, and that of the home, which comes back afterwards.</summary>
+    private Material? _sky;
+    private Material? _usualSky;
 
     /// <summary>The time of the day and the season in each chapter, one after the other.</summary>
-    private static readonly (Color Sun, Color[]? Trees)[] _chapters =
+    private static readonly Chapter[] _chapters =
     [
-        (Light.Sun, null),
-        (new(1.9f, 0.72f, 0.2f), Season("#E5A23B", "#D9772E", "#C9543F", "#8FA84B")), // autumn
-        (new(0.7f, 1, 1.6f), Season("#E8F1F7", "#D3E4EF", "#BFD6E6", "#4B8A7A")), // snow
-        (new(1.3f, 1.1f, 2), Season("#F4B6CC", "#F7CBDA", "#EE9DBB", "#9CCB6A")), // blossom
-        (new(1.7f, 0.42f, 0.3f), Season("#7A3B3B", "#96463B", "#5E3540", "#E5A23B")), // embers
-        (new(0.5f, 0.3f, 0.7f), Season("#5C4FA0", "#4A6FB0", "#7B5CB8", "#8FD0D8")), // night
+        new(Light.Sun, "#8FC461", "#6FC4E6", "#156FB2", "#3E8E4A", "#57A84F", "#E5A23B"),
+        new(new(1.25f, 0.86f, 0.55f), "#CDB760", "#9CCBD0", "#2C7C9C", "#E5A23B", "#D9772E", "#C9543F"), // autumn
+        new(new(0.82f, 0.92f, 1.1f), "#EAF2F8", "#B4DDF0", "#3E8ABF", "#E8F1F7", "#BFD6E6", "#4B8A7A"), // snow
+        new(new(1.05f, 0.9f, 0.92f), "#9AD47C", "#8EDCE4", "#2386BE", "#F2A9C4", "#F7CBDA", "#5DB265"), // blossom
+        new(new(1.3f, 0.72f, 0.5f), "#9A7263", "#E58A6A", "#6A3550", "#7A3B3B", "#96463B", "#E5A23B"), // embers
+        new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
     ];
 
     /// <summary>A finger has touched a stage, or 0 for the ground.</summary>
@@ -47,43 +63,47 @@ public sealed class KingExpedtionView : Component
     {
         Close();
         SceneController.Open(this, CameraRules.Still);
-        BaseGround.ShowSky(Camera.Main!, true);
-        CameraMove.GetInstance().setCameraPosition(_camera, new Vector3(40, 0, 0));
-
-        var (sun, trees) = _chapters[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _chapters.Length];
-        _land = BaseGround.Open(1) is var ground && ground != null ? ground.GetComponent<HomeLand>() : null;
-        _land.Tell(land =>
-        {
-            land.Show(HomeLand.Meadow, trees);
-            land.Clear(new MapGridData[0, 0], _meadow);
-        });
+        CameraMove.GetInstance().setCameraPosition(_camera * MathF.Max(1, _usualShape * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
+        var look = _chapters[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _chapters.Length];
+        ShowSky(look);
+        ShineOn(look.Sun);
         _map = new SceneObject("Expedition", new Transform());
-        _map.Transform.Position = _place;
-        ShineOn(sun);
+        Make(_sea, default);
         var stages = chapter.ExpStageInfoList.Values.ToList();
         for (var i = 0; i < stages.Count; i++)
         {
             var stage = stages[i];
             var place = PlaceOf(i, stages.Count);
             var node = Make(_stage, place);
+            var isBoss = stage.BossFlag == 1;
+            var size = isBoss ? _bossSize : 1;
             _touched[node.Owner.GetComponent<Collider>()!] = stage.StageId;
-            _signs.Add((stage.StageId, node.Position + _sign));
+            _signs.Add((stage.StageId, node.Position + (_sign * size)));
+            Paint(node.Find("Land")!, look.Land);
+            Paint(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
+            Paint(node.Find("OtherTrees")!, look.Trees[(i + 1) % look.Trees.Length]);
             var changesHands = isNew && stage.StageId == won;
-            var state = stage.StageId <= won && !changesHands ? "Own" : stage.BossFlag == 1 ? "Boss" : "Enemy";
-            node.Find(state)!.Owner.SetActive(true);
+            var isOwn = stage.StageId <= won && !changesHands;
+            var own = $"Own{(i % 2) + 1}";
+            var enemy = isBoss ? "Boss" : $"Enemy{(i % 3) + 1}";
+            node.Find(isOwn ? own : enemy)!.Owner.SetActive(true);
+            if (!isOwn)
+            {
+                AddLeader(node.Find("Leader")!, stage.RoleAvatar);
+            }
             if (changesHands)
             {
-                StartRoutine(ChangeHands(node, state));
+                StartRoutine(ChangeHands(node, enemy, own, size));
             }
             if (stage.StageId == next)
             {
-                _next = node;
-                Make(_mark, place + new Vector3(0, 4, 0));
+                (_next, _nextHeight) = (node, isBoss ? 9.5f : 5);
+                node.Find("Next")!.Owner.SetActive(true);
             }
-            StartRoutine(Appear(node, i));
+            StartRoutine(Appear(node, i, size));
             if (i > 0)
             {
-                AddPath(PlaceOf(i - 1, stages.Count), place);
+                AddPath(PlaceOf(i - 1, stages.Count), place, size, stages[i - 1].StageId <= won);
             }
         }
     }
@@ -93,14 +113,12 @@ public sealed class KingExpedtionView : Component
         StopRoutines();
         _touched.Clear();
         _signs.Clear();
-        ShineOn(Light.Sun);
-        Destroy(_map);
-        if (SceneController.Live == this)
+        if (_map != null)
         {
-            // A battle that has begun in the meantime uses the same ground.
-            _land.Tell(static land => land.Owner.SetActive(false));
+            ShineOn(Light.Sun);
+            HideSky();
         }
-        _land = null;
+        Destroy(_map);
         _map = null;
         _next = null;
         SceneController.Close(this);
@@ -109,8 +127,7 @@ public sealed class KingExpedtionView : Component
     /// <summary>Where the next stage is seen in the interface. Null when there is none.</summary>
     public Vector2? GetPositionUI()
     {
-        const float height = 5.5f;
-        return _next == null ? null : UIMgr.instance.GetUIPosition(_next.Position + new Vector3(0, height, 0));
+        return _next == null ? null : UIMgr.instance.GetUIPosition(_next.Position + new Vector3(0, _nextHeight, 0));
     }
 
     /// <summary>The stages, and where in the interface their signs belong.</summary>
@@ -128,7 +145,45 @@ public sealed class KingExpedtionView : Component
         StageTouched?.Invoke(isHit ? _touched.GetValueOrDefault(hit.Collider) : 0);
     }
 
-    private static Color[] Season(params string[] trees) => Array.ConvertAll(trees, Color.Parse);
+    private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
+
+    private void ShowSky(Chapter look)
+    {
+        BaseGround.ShowSky(Camera.Main!, true);
+        if (Sky is var sky && sky != null)
+        {
+            _usualSky = sky.SharedMaterial;
+            _sky = new Material(Shader.Find("Sky")!);
+            _sky.SetColor(_skyTop, look.SeaFar);
+            _sky.SetColor(_skyBottom, look.SeaNear);
+            sky.SharedMaterial = _sky;
+        }
+    }
+
+    /// <summary>A battle that has begun in the meantime has a sky of its own already.</summary>
+    private void HideSky()
+    {
+        if (Sky is var sky && sky != null && sky.SharedMaterial == _sky)
+        {
+            sky.SharedMaterial = _usualSky;
+        }
+    }
+
+    private static void Paint(Transform part, Color color)
+    {
+        var values = new PropertyBlock();
+        values.SetColor(_color, color);
+        part.Owner.GetComponentsInChildren<Renderer>().ForEach(renderer => renderer.SetPropertyBlock(values));
+    }
+
+    /// <summary>Whoever holds the island stands before his house.</summary>
+    private static void AddLeader(Transform place, int hero)
+    {
+        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } figure)
+        {
+            ResourcesManager.Instance.Instantiate(figure, place, false);
+        }
+    }
 
     private static void ShineOn(Color color)
     {
@@ -141,19 +196,26 @@ public sealed class KingExpedtionView : Component
     /// <summary>From left to right, winding.</summary>
     private static Vector3 PlaceOf(int index, int count)
     {
-        const float width = 52;
+        const float width = 48;
         var way = count < 2 ? 0.5f : (float)index / (count - 1);
-        return new Vector3((way - 0.5f) * width, 0, MathF.Sin(index * 1.9f) * 6);
+        return new Vector3((way - 0.5f) * width, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
     }
 
-    private void AddPath(Vector3 from, Vector3 to)
+    /// <param name="isOpen">The player has come this way: he has built a bridge.</param>
+    private void AddPath(Vector3 from, Vector3 to, float size, bool isOpen)
     {
-        const float between = 1.5f;
-        const float edge = 2.6f;
-        var length = Vector3.Distance(from, to);
-        for (var way = edge; way < length - edge + 0.5f; way += between)
+        const float plank = 1;
+        const float buoys = 1.7f;
+        const float arch = 0.5f;
+        var way = to - from;
+        var length = way.Length() - _reach - (_reach * size);
+        var pieces = Math.Max(1, (int)MathF.Ceiling(length / (isOpen ? plank : buoys)));
+        for (var i = 0; i < pieces; i++)
         {
-            Make(_step, Vector3.Lerp(from, to, way / length));
+            var part = (i + 0.5f) / pieces;
+            var piece = Make(_step, from + (Vector3.Normalize(way) * (_reach + (part * length))) + new Vector3(0, isOpen ? arch * MathF.Sin(part * MathF.PI) : 0, 0));
+            piece.LocalEulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
+            piece.Find(isOpen ? "Bridge" : "Buoy")!.Owner.SetActive(true);
         }
     }
 
@@ -165,24 +227,34 @@ public sealed class KingExpedtionView : Component
     }
 
     /// <summary>The stage just won gets the player's flag before his eyes.</summary>
-    private static IEnumerator ChangeHands(Transform stage, string before)
+    private static IEnumerator ChangeHands(Transform stage, string before, string after, float size)
     {
         const int taken = 378;
         yield return Wait.Seconds(1.3f);
         stage.Find(before)!.Owner.SetActive(false);
-        stage.Find("Own")!.Owner.SetActive(true);
-        stage.LocalScale = new Vector3(0.6f);
-        stage.TweenScale(1, 0.4f).SetEase(Ease.OutBack);
+        stage.Find("Leader")!.Owner.SetActive(false);
+        stage.Find(after)!.Owner.SetActive(true);
+        stage.LocalScale = new Vector3(0.6f * size);
+        stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
         SoundController.singleton.PlaySound(taken, stage.Owner);
     }
 
     /// <summary>One after the other.</summary>
-    private static IEnumerator Appear(Transform stage, int index)
+    private static IEnumerator Appear(Transform stage, int index, float size)
     {
         const int appears = 526;
         stage.LocalScale = default;
         yield return Wait.Seconds(0.2f + (index * 0.06f));
-        stage.TweenScale(1, 0.35f).SetEase(Ease.OutBack);
+        stage.TweenScale(size, 0.35f).SetEase(Ease.OutBack);
         SoundController.singleton.PlaySound(appears, stage.Owner);
+    }
+
+    /// <param name="SeaFar">At the upper edge of the picture.</param>
+    private sealed record Chapter(Color Sun, Color Land, Color SeaFar, Color SeaNear, Color[] Trees)
+    {
+        public Chapter(Color sun, string land, string seaFar, string seaNear, params string[] trees)
+            : this(sun, Color.Parse(land), Color.Parse(seaFar), Color.Parse(seaNear), Array.ConvertAll(trees, Color.Parse))
+        {
+        }
     }
 }

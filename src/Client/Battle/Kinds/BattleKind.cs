@@ -118,6 +118,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>An item that is shown whatever the battle has brought; 0 for none.</summary>
     public int Reward { get; init; }
 
+    /// <summary>What stands over the end of a battle that wasn't lost; null for "Victory".</summary>
+    public Func<BattleMessageEnum.BattleEnd, string?> Praise { get; init; } = static _ => null;
+
     /// <summary>What is to be said about the end, if anything; told the damage that the enemy's core has suffered.</summary>
     public Func<BattleMessageEnum.BattleEnd, long, string> Summary { get; init; } = static (_, _) => "";
 

@@ -10,8 +10,17 @@ internal static class GuildBoss
         ChoosesSide = true,
         HasLoneCore = true,
         IsNeverLost = true,
+        Praise = SayWellFought,
         Summary = SayDamage,
     };
+
+    /// <summary>He still stands.</summary>
+    private static string? SayWellFought(BattleMessageEnum.BattleEnd end)
+    {
+        const int victory = 1;
+        const int wellFought = 692102;
+        return end.result == victory ? null : Text(wellFought);
+    }
 
     public static string SayDamage(BattleMessageEnum.BattleEnd end, long damage)
     {

@@ -13,6 +13,7 @@ internal static class HomelandDefense
         Title = 90021,
         HasRounds = true,
         IsNeverLost = true,
+        Praise = SayHeld,
         Summary = PassRounds,
         Return = static _ =>
         {
@@ -20,6 +21,14 @@ internal static class HomelandDefense
             UIMgr.instance.OpenPanel<HomeLandDefensePanel>();
         },
     };
+
+    /// <summary>Only a whole stage is a victory.</summary>
+    private static string? SayHeld(BattleMessageEnum.BattleEnd end)
+    {
+        const int held = 692101;
+        var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(end.CheckPointID)?.Count;
+        return end.waveCount >= rounds ? null : Text(held, $"{end.waveCount}");
+    }
 
     /// <summary>The player knows at once how far his defence has come.</summary>
     private static string PassRounds(BattleMessageEnum.BattleEnd end, long damage)

@@ -1,3 +1,6 @@
+using Vantor.Sys.Guild;
+using Vantor.UI.Guild;
+
 namespace Vantor.Battle.Kinds;
 
 /// <summary>A monster of the world map.</summary>
@@ -23,9 +26,19 @@ internal static class MapMonster
         }
         if (end is not { result: victory, waveCount: 2 })
         {
-            return "";
+            return end.result == victory && SceneController.LastView == E_ViewStatus.GUILDHUNTING ? SayHuntScore((int)end.targetID) : "";
         }
         var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
         return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpoints) : Text(text, end.CheckPointID.ToString());
+    }
+
+    /// <summary>What it has brought the player's guild.</summary>
+    /// <param name="dungeon">The monster's army.</param>
+    private static string SayHuntScore(int dungeon)
+    {
+        const int score = 692104;
+        var monsters = SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values;
+        var worth = HuntTexts.Rules.MonsterScoreList.Find(kind => monsters.Any(monster => monster.Stage == dungeon && monster.NameId == kind.TextId));
+        return worth == null || GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild ? "" : Text(score, Label.Escape(guild.Name), $"{worth.Score}");
     }
 }

@@ -15,7 +15,16 @@ internal static class Siege
         HasStartButton = false,
         IsAgainstPlayer = true,
         IsCentred = true,
+        Summary = SayHonour,
     };
+
+    /// <summary>A duel brings nothing, and takes nothing.</summary>
+    private static string SayHonour(BattleMessageEnum.BattleEnd end, long damage)
+    {
+        const int victory = 1;
+        const int honour = 692100;
+        return end.result == victory && end.items.Count + end.resourceses.Count == 0 ? Text(honour) : "";
+    }
 
     public static IMessage? RequestPlayer(int[] players) =>
         players.FirstOrDefault() is > 0 and var player ? new MSG_REQUEST_BATTLE { TargetId = (ulong)player, Type = (int)E_CombatType.PVP } : null;

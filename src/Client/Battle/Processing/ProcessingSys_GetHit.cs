@@ -9,6 +9,7 @@ namespace Vantor.Battle.Processing;
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
     private readonly Comp_DataMgr? comp_Data = null;
+    private readonly NumberPlaces _places = new();
 
     protected override void Execute(in Struct_GetHit action)
     {
@@ -81,29 +82,32 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         comp_Data!.SettingConfigs.TryGetValue(setting, out var sides) && comp_Data.roleDatas.TryGetValue(playerId, out var role) &&
         (Utility.GetNumberValue(sides) & (1 << ((int)comp_Data.GetCampSide(role) - 1))) != 0;
 
-    private static void ShowNumber(in Struct_GetHit action, bool isOwn)
+    private void ShowNumber(in Struct_GetHit action, bool isOwn)
     {
         if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num) is not { } pool)
         {
             return;
         }
-        var actor = pool.Rent();
-        actor.Transform.Position = (FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default) + (RandomPoints.InSphere() * 2.2f);
-        var number = actor.Owner.GetOrAddComponent<CombatNumberComponent>();
-        number.SetAnimType(action switch
+        var kind = action switch
         {
             { amount: 0 } => E_NumAnimType.Miss,
             { amount: < 0 } => E_NumAnimType.Treatment,
             { eHitType: E_HitType.Common } => isOwn ? E_NumAnimType.Loss : E_NumAnimType.Common,
             { eHitType: E_HitType.Crit } => E_NumAnimType.Crit,
             _ => isOwn ? E_NumAnimType.Loss : E_NumAnimType.Skill,
-        });
-        number.SetNumber(action.amount switch
+        };
+        var text = action.amount switch
         {
             0 => "Miss",
             < 0 => $"+{-(long)action.amount}",
             _ => $"-{action.amount}",
-        });
+        };
+        var actor = pool.Rent();
+        actor.Transform.Position = _places.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
+        actor.Transform.LocalScale = new Vector3(size);
+        var number = actor.Owner.GetOrAddComponent<CombatNumberComponent>();
+        number.SetAnimType(kind);
+        number.SetNumber(text);
     }
 
     private static void Wince(int markId) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(

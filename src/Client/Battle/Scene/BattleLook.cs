@@ -1,6 +1,7 @@
 using Vantor.Battle.Components.Events;
 using Vantor.Game;
 using Vantor.Game.Building;
+using Vantor.Render;
 
 namespace Vantor.Battle;
 
@@ -16,9 +17,6 @@ public static class BattleLook
     /// <summary>The movements of "siege.controller" know it too.</summary>
     public const float BuildingSize = 0.78f;
 
-    /// <summary>From what stands in the middle of a field to where the camera looks: castles are high, and bars cover the picture's top.</summary>
-    public static readonly Vector3 RoomAbove = new(2, 0, 2);
-
     public static readonly PropertyId TeamColor = "_TeamColor";
 
     private const int _islandsMeet = 3032;
@@ -29,35 +27,18 @@ public static class BattleLook
     private static readonly Color _own = Color.Parse("#2F86F6");
     private static readonly Color _enemy = Color.Parse("#F0413A");
 
-    /// <summary>A breath of each side's colour over whatever ground its island has.</summary>
-    private static readonly Color _ownGround = new(0.8f, 0.98f, 0.92f);
-    private static readonly Color _enemyGround = new(1, 0.84f, 0.78f);
+    /// <summary>Green against orange: whatever ground an island has is led so far towards its side's.</summary>
+    private static readonly Color _ownGround = Color.Parse("#9CCA72");
+    private static readonly Color _enemyGround = Color.Parse("#E09A60");
+    private const float _groundOfSide = 0.78f;
 
     private static readonly AssetInfo _rim = new("effects.vantor_ab", "IslandRim.prefab");
     private static readonly AssetInfo _sky = new("effects.vantor_ab", "FightSky.mat");
 
-    private static Material? _contour;
-    private static Material? _unhidden;
-
     public static Color ColorOf(bool isOwn) => isOwn ? _own : _enemy;
 
-    /// <summary>
-    /// A line in the colour of his side around somebody, and his shape through buildings in front of him. They stay on a figure that
-    /// goes back to its pool.
-    /// </summary>
-    public static void AddContour(Transform figure)
-    {
-        _contour = _contour == null ? new Material(Shader.Find("Contour")!) : _contour;
-        _unhidden = _unhidden == null ? new Material(Shader.Find("Unhidden")!) : _unhidden;
-        foreach (var renderer in figure.Owner.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
-        {
-            if (renderer.SharedMaterials.Length == 1)
-            {
-                // Arms and legs throw no shadow, and needn't be seen through walls.
-                renderer.SharedMaterials = renderer.CastsShadow ? [renderer.SharedMaterial, _unhidden, _contour] : [renderer.SharedMaterial, _contour];
-            }
-        }
-    }
+    /// <summary>A line in the colour of his side around somebody.</summary>
+    public static void AddContour(Transform figure) => FigureLook.AddContour(figure.Owner);
 
     /// <summary>Earth, rock and roots below a plot that has its ground already, and on both the colour of its side.</summary>
     /// <param name="cells">The plot's breadth.</param>
@@ -70,14 +51,31 @@ public static class BattleLook
         rim.Transform.LocalScale = new Vector3(breadth, 2.5f + (0.3f * breadth), breadth);
         var values = new PropertyBlock();
         values.SetColor(TeamColor, ColorOf(isOwn));
-        values.SetColor(_color, isOwn ? _ownGround : _enemyGround);
         for (var i = 0; i < plot.Transform.ChildCount; i++)
         {
             if (plot.Transform.Child(i).Owner is var ground && ground.Name == _ground)
             {
-                ground.GetComponentsInChildren<MeshRenderer>(includeInactive: true).ForEach(part => part.SetPropertyBlock(values));
+                foreach (var part in ground.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+                {
+                    values.SetColor(_color, ground == rim || part.Mesh == null ? Color.White : ToSide(part.Mesh, isOwn ? _ownGround : _enemyGround));
+                    part.SetPropertyBlock(values);
+                }
             }
         }
+    }
+
+    /// <summary>By what the colours of a ground are multiplied, so that its surface gets near another colour.</summary>
+    private static Color ToSide(Mesh ground, Color side)
+    {
+        const float darkest = 0.04f;
+        var top = 0;
+        for (var i = 1; i < ground.Colors.Length; i++)
+        {
+            top = ground.Vertices[i].Y > ground.Vertices[top].Y ? i : top;
+        }
+        var own = ground.Colors.Length == 0 ? Color.White : ground.Colors[top];
+        var wanted = Color.Lerp(own, side, _groundOfSide);
+        return new Color(wanted.R / MathF.Max(own.R, darkest), wanted.G / MathF.Max(own.G, darkest), wanted.B / MathF.Max(own.B, darkest));
     }
 
     /// <summary>Islands fight high up: behind them is the sea far below, whatever ground they bring.</summary>

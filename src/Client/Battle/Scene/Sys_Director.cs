@@ -30,6 +30,7 @@ public sealed partial class Sys_Director : ISystem
         On<BattleMessageEnum.Prepare_SelectDir>(Prepare_SelectDir);
         On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
         On<BattleMessageEnum.OnCameraZoom>(OnCameraZoom);
+        On<BattleMessageEnum.PlayerDefeated>(OnDefeat);
         On<BattleMessageEnum.HomeDefendRoundChanged>(_ => OnHomeDefenseRoundChanged());
 
         SetEffectGear(CamHeight);
@@ -41,6 +42,7 @@ public sealed partial class Sys_Director : ISystem
     {
         Disposables.ForEach(static subscription => subscription.Dispose());
         Disposables.Clear();
+        _way?.Kill(); // the camera outlives the battle
         battleEventsService?.Dispose();
         battleEventsService = null;
         ShowEffects(_allEffects);

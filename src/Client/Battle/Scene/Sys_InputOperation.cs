@@ -51,7 +51,7 @@ public sealed class Sys_InputOperation : ISystem
         var isOverInterface = !isGuided && finger.GetMouseUI();
         if (isGuided || (finger.GetDownHero() && !isOverInterface))
         {
-            _under = GroundUnderFinger() ?? _under ?? map.GetPosi();
+            _under = isGuided ? map.GetPosi() : GroundUnder(finger.PointOnField) ?? _under;
         }
         finger.SetDownHero(false);
         if (!finger.GetUpHero())
@@ -111,13 +111,9 @@ public sealed class Sys_InputOperation : ISystem
         card.groupObj = null;
     }
 
-    private static Vector3? GroundUnderFinger()
+    private static Vector3? GroundUnder(Vector2 finger)
     {
-        if (Input.Touches.Length == 0)
-        {
-            return null;
-        }
-        var sight = Camera.Main!.ScreenToRay(Input.Touches[0].Position);
+        var sight = Camera.Main!.ScreenToRay(finger);
         return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
     }
 

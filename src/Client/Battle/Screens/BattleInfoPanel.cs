@@ -71,6 +71,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         ListenForPlayers();
         ShowSides();
         ShowRound(data.round);
+        if (data.Kind.HasRounds && data.ePattern != E_Pattern.Record)
+        {
+            UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(Math.Max(data.round, 1));
+        }
         Controls.OnClick("GO_TopLeft", () => LookAtCore(data.TryGetRoleData(data.ownerUID)));
         Controls.OnClick("GO_TopRight", () => LookAtCore(data.GetOpponent()));
         if (data.Kind.FightsByItself)
@@ -102,6 +106,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return false;
         }
+        UIMgr.instance.ClosePanelImmediately(typeof(BattleStartTip).FullName!); // it would stand over the question
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK && !_isOver)
@@ -201,7 +206,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get("GO_Bottom").SetActive(_cards.Count > 0);
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
         _cards.ForEach(static card => card.CanOperate = true);
-        UIMgr.instance.OpenPanel<BattleStartTip>();
+        if (!compData.Kind.HasRounds && !UIMgr.instance.PanelOpened<CommonDialogBox.ConfirmPanel>()) // a round was announced already
+        {
+            UIMgr.instance.OpenPanel<BattleStartTip>();
+        }
     }
 
     /// <summary>Signs that point to somebody outside of the screen keep clear of these.</summary>

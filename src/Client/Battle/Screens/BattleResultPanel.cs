@@ -118,6 +118,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         var reached = kind.HasRounds ? end.waveCount : gBossDamage;
         var result = !isLive || !kind.IsNeverLost ? end.result : reached > 0 ? _victory : _defeat;
         Controls.Get("GO_Victory").SetActive(result == _victory);
+        if (result == _victory && isLive && kind.Praise(end) is { } praise)
+        {
+            Controls.Get("GO_Victory").GetComponentInChildren<Label>()!.Text = praise;
+        }
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_Draw").SetActive(result == _draw);
         if (isLive && kind.Return is { } wayBack)

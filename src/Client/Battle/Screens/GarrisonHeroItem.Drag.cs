@@ -116,7 +116,7 @@ public sealed partial class GarrisonHeroItem
         {
             return;
         }
-        var point = ((RectTransform)Transform).FromScreen(finger.Position);
+        var point = Card.FromScreen(finger.Position);
         var size = Math.Clamp((_hasLeft - distance) / (_hasLeft - _leaves), 0, 1);
         img_HeroIcon.Transform.LocalPosition = new Vector3(point, 0);
         img_HeroIcon.Transform.LocalScale = new Vector3(size);

@@ -10,8 +10,8 @@ namespace Vantor.UI.Battle;
 /// <summary>The card of a hero whom the player can send into the battle, again and again: after each fall he costs more.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
-    private static readonly Vector2 _size = new(100, 125);
-    private static readonly Vector2 _readySize = new(120, 150);
+    private static readonly Vector2 _size = new(102, 128);
+    private static readonly Vector2 _readySize = new(118, 148);
 
     private BattleInfoPanel _panel = null!;
     private ControlIndex _controls = null!;
@@ -33,6 +33,9 @@ public sealed partial class GarrisonHeroItem : Component
 
     public ArmyData Army { get; private set; } = null!;
 
+    /// <summary>What is seen of it. The place around it stays as it is.</summary>
+    private RectTransform Card { get; set; } = null!;
+
     public HeroCardStatus Status { get; private set; } = HeroCardStatus.Lack;
 
     public bool IsSelected { get; private set; }
@@ -47,6 +50,8 @@ public sealed partial class GarrisonHeroItem : Component
         _panel = panel;
         Army = army;
         _controls = Owner.Controls();
+        Card = (RectTransform)_controls.Get("pnl_Card").Transform;
+        Card.Owner.Name = Owner.Name; // the tutorial finds the picture right below it
         img_HeroIcon = _controls.Get<Image>("img_HeroIcon");
         img_CD = _controls.Get<Image>("img_CD");
         _controls.OnClick("img_HeroIcon", OnClick);
@@ -201,8 +206,7 @@ public sealed partial class GarrisonHeroItem : Component
         _controls.Get("pnl_Status").SetActive(status == HeroCardStatus.BattleIn);
         img_CD.Owner.SetActive(status == HeroCardStatus.Die);
         ShowEffect(ref _readyEffect, BevID.Card_Selectable_Eft, isReady);
-        var room = Owner.GetComponent<LayoutElement>()!;
-        room.Min = room.Preferred = isReady ? _readySize : _size;
+        Card.SizeDelta = isReady ? _readySize : _size;
         var motion = Owner.GetComponent<UIAnimationCtrl>()!;
         if (status == HeroCardStatus.Select)
         {

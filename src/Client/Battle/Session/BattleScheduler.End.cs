@@ -32,7 +32,10 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
+                if (!comp_DataMgr.Kind.IsNeverLost) // his island doesn't fall apart behind what he has reached
+                {
+                    Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
+                }
                 Internal_EndBattle(E_EndType.TimeOut, end);
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
@@ -121,7 +124,8 @@ public sealed partial class BattleScheduler
     private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
     {
         ECombatPhase = E_CombatPhase.SETTLEMENT;
-        if (_world?.Logic is { } logic && end.endType == (short)E_EndType.PlayerExit)
+        var goesOn = end.endType != (short)E_EndType.PlayerExit && (end.endType != (short)E_EndType.TimeOut || !comp_DataMgr!.Kind.IsNeverLost);
+        if (_world?.Logic is { } logic && !goesOn)
         {
             logic.logicEnable = false;
         }

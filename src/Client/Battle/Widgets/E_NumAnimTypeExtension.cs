@@ -12,6 +12,16 @@ public static class E_NumAnimTypeExtension
         _ => ShowType.Crit,
     };
 
+    /// <summary>To which the number's animator brings it.</summary>
+    public static float GetSize(this E_NumAnimType type) => type switch
+    {
+        E_NumAnimType.Crit => 1.2f,
+        E_NumAnimType.Skill => 1.05f,
+        E_NumAnimType.Treatment => 1,
+        E_NumAnimType.Miss => 0.9f,
+        _ => 0.78f,
+    };
+
     /// <summary>What the number's animator does.</summary>
     public static string GetTrigger(this E_NumAnimType type) => type switch
     {

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Vantor.Battle.Widgets;
 
 /// <summary>
@@ -8,7 +6,7 @@ namespace Vantor.Battle.Widgets;
 /// </summary>
 public sealed class Panel_ArmyInfo : Component
 {
-    private IDisposable? camZoomListener;
+    private float _height;
     private SpriteRenderer? img_Quality;
     private WorldText? txt_Lv;
     private Transform? pnl_LV;
@@ -42,25 +40,19 @@ public sealed class Panel_ArmyInfo : Component
 
     public void SetLevelPanelActive(bool active) => pnl_LV.Tell(panel => panel.Owner.SetActive(active));
 
-    protected override void Started() => camZoomListener = MessageBroker.Default.Receive<BattleMessageEnum.OnCameraZoom>().Subscribe(message => SetPnlScale(message.posY));
-
-    protected override void Activated()
-    {
-        if (Camera.Main is var camera && camera != null)
-        {
-            SetPnlScale(camera.Transform.Position.Y);
-        }
-    }
+    /// <summary>Others may have had it, under another camera.</summary>
+    protected override void Activated() => _height = 0;
 
     protected override void LateFrame()
     {
         if (Camera.Main is var camera && camera != null)
         {
             Transform.Rotation = camera.Transform.Rotation;
+            if (MathF.Abs(camera.Transform.Position.Y - _height) > 0.5f)
+            {
+                _height = camera.Transform.Position.Y;
+                Transform.LocalScale = new Vector3(GetZoomScale(_height));
+            }
         }
     }
-
-    protected override void Destroyed() => camZoomListener?.Dispose();
-
-    private void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height));
 }

@@ -27,6 +27,7 @@ public sealed class GuildWishItem : SkinPart
         const int owned = 86522;
         _wish = wish;
         Write(wish, _fragment, Controls.Get<Label>("Text_Count"), Controls.Get<Label>("Text_Like"));
+        Controls.Get("GO_Received").Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = (float)wish.CompletedNums / Math.Max(1, wish.NeedNums);
         var held = ItemSys.GetInstance().GetItemCount(_fragment.itemId);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(wish.Role.Name);
         Controls.Get<Label>("Text_Own").Text = Text(owned) + UITools.GetInstance().ShowNumber((uint)held);

@@ -2,6 +2,7 @@ using GuildWishMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 using Vantor.UI.Account;
+using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild.Wish;
@@ -33,6 +34,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Stages.Show(Controls.Get("GO_Stage"), "GuildWishes.prefab");
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().ShowGuildCapital();
         _row = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("WishItemContent");

@@ -1,5 +1,6 @@
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
+using Vantor.Render;
 
 namespace Vantor.UI.Role;
 
@@ -54,13 +55,15 @@ public sealed class HeroStage : Component, IDrag
 
     private SceneObject? Show(AssetInfo? asset, float size, float facing)
     {
+        const float pedestal = 0.075f; // its height above its own middle: nobody's feet sink into it
         if (_stand == null)
         {
             _stand = new SceneObject("Stand", new Transform(), Transform) { Layer = Owner.Layer };
             _stand.Transform.LocalPosition = new Vector3(0, -Down, 0);
             _stand.Transform.LocalEulerAngles = _tilt;
             _stand.Transform.LocalScale = new Vector3(Scale);
-            Add(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab);
+            Add(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab)!.Transform.LocalPosition = new Vector3(0, -pedestal, 0);
+            FigureLook.AddShade(_stand.Transform);
         }
         if (Go_Role != null)
         {
@@ -72,6 +75,7 @@ public sealed class HeroStage : Component, IDrag
         {
             Go_Role.Transform.LocalEulerAngles = new Vector3(0, facing, 0);
             Go_Role.Transform.LocalScale = new Vector3(size);
+            FigureLook.AddInk(Go_Role);
         }
         return Go_Role;
     }

@@ -5,8 +5,6 @@ namespace Vantor.UI.Account;
 /// <summary>The player has reached a grade: which one, and what it brought.</summary>
 public sealed class FeatsUpgradeTip : UIBase_Tips
 {
-    private const float _cellSize = 0.7f;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsUpgradeTip_prefab;
 
     public override void OnCreate()
@@ -29,14 +27,7 @@ public sealed class FeatsUpgradeTip : UIBase_Tips
             Controls.Get<Label>("Text_Name2").Text = NameOf(rank, step);
         }
         Controls.Get("Btn_Feats").AddComponent<FeatsStar>().Show(rank, step);
-        var rewards = table.GetFeatsInfo(rank, step)!.FirstItems;
-        for (var i = 0; i < rewards.Count; i++)
-        {
-            var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("GO_Reward").Transform).AddComponent<GoodsItem>();
-            cell.SetScale2(_cellSize);
-            cell.ExplainOnClick();
-            cell.InitItem(i, rewards[i].ItemId, rewards[i].Num);
-        }
+        RewardCells.Show(Controls.Get("GO_Reward"), table.GetFeatsInfo(rank, step)!.FirstItems);
     }
 
     private static string NameOf(int rank, int step) => Text(SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsLevelInfo(rank)!.NameId, step.ToString());

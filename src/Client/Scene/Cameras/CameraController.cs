@@ -8,8 +8,8 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
-    private const float _startDistance = 2100;
-    private const float _nearest = 2000;
+    private const float _startDistance = 1750;
+    private const float _nearest = 1500;
     private const float _farthest = 2300;
     private const float _leavingDistance = 750;
     private const float _enterSeconds = 0.5f;
@@ -96,7 +96,7 @@ public sealed class CameraController : GestureCamera
         cam.BackgroundColor = _sky;
         cam.Transform.EulerAngles = new Vector3(45, 0, 0);
         var map = WorldMapCameraImpl.GetInstance();
-        InitParam(pos, _startDistance, map.minDistance, map.maxDistance);
+        InitParam(pos, map.startDistance, map.minDistance, map.maxDistance);
         UpdateCamera();
     }
 

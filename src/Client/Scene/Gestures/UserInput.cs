@@ -8,6 +8,9 @@ public sealed class UserInput : Sys_Singleton<UserInput>
     private bool mouseDownCard;
     private bool mouseUI;
 
+    /// <summary>Where the finger with the card was last, in screen points. A short touch is over before the battle asks.</summary>
+    public Vector2 PointOnField { get; set; }
+
     public bool mouseDown() => Phase(0) == TouchPhase.Began;
 
     /// <summary>The first finger moves. One that rests doesn't count.</summary>

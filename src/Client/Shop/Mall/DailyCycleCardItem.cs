@@ -26,6 +26,8 @@ public sealed class DailyCycleCardItem : SkinPart
         _asking = asking;
         var isWeekly = data.MallId == DailyCycleCardSys.WeekMallId;
         var offer = OfferOf(data);
+        Controls.Get("GO_Monthly").SetActive(!isWeekly);
+        Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
         SetText("Text_Type", Text(isWeekly ? _names : _names + 1));
         SetText("Text_Title", Text(isWeekly ? _titles : _titles + 1));
         SetText("Text_SuperValue", $"{offer.Icon}%");

@@ -35,9 +35,11 @@ public sealed class GemGiftItem : SkinPart
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         picture.InitItem(index, box, _info.ItemLsit[0].Num);
         picture.SetSingleVisible(false); // the tier stands below
+        picture.StandOnStage(); // which shines in its colour
         var title = Controls.Get<Label>("Text_Title");
         title.Text = Text(_info.NameId);
         title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];
+        Controls.Get<Image>("Image_Light").Color = title.Color;
         ShowContents(SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box));
         ShowButtons();
     }

@@ -133,7 +133,6 @@ public sealed class MallPanel : UIBase_Panel
 
     private bool OnTabClickEvent(SceneObject tab, int TabId)
     {
-        SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Mall/Sprite/MallBg/", $"Bg{(TabId is Gems or Shops ? 1 : 0)}.png");
         var skins = ABResourcesFolder.GetInstance().UI.Mall;
         MallPage? page = TabId switch
         {

@@ -3,13 +3,15 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>An offer of gold or crystal. What doesn't fit into the storage can't be bought.</summary>
+/// <summary>An offer of gold or crystal. What doesn't fit into the storage can't be bought, and says so.</summary>
 public sealed class MallPanel_ResItem : SkinPart
 {
     private const int _fill = -1;
     private const int _fillGold = 405029;
     private const int _fillCrystal = 405030;
     private const int _share = 405028;
+    private const int _full = 150003;
+    private const int _tooMuch = 686054;
 
     private Mall_ResInfo? _offer;
 
@@ -23,7 +25,8 @@ public sealed class MallPanel_ResItem : SkinPart
         _offer = offer;
         var type = (ResourceType)offer.ResId;
         var amount = MallSys.GetInstance().GetAmount(offer);
-        var fits = amount > 0 && amount <= ResourceBuildingSys.GetInstance().GetResourceStoreRemainder(type);
+        var room = ResourceBuildingSys.GetInstance().GetResourceStoreRemainder(type);
+        var fits = amount > 0 && amount <= room;
         // A full storage shows what filling it would cost.
         var shown = amount > 0 ? amount : ResourceBuildingSys.GetInstance().GetResourceStore(type);
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
@@ -31,8 +34,9 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Label>("Text_Tip").Text = Describe(offer);
         Controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)shown);
         Controls.Get<Label>("Text_GemNum").Text = UITools.GetInstance().GetGemNumForResource(type, (int)shown).ToString();
-        Controls.Get<Image>("Btn_Buy").SetGrey(!fits);
-        Controls.Get<Button>("Btn_Buy").Interactable = fits;
+        Controls.Get("Btn_Buy").SetActive(fits);
+        Controls.Get("Text_Why").SetActive(!fits);
+        Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuch : _full);
     }
 
     protected override void Created() =>

@@ -16,7 +16,6 @@ public sealed class MallPanel_TokenItem : SkinPart
         Controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id));
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
-        Controls.Get<Label>("Text_Token").Text = offer.Token.ToString();
         Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
     }
 

@@ -74,6 +74,7 @@ public sealed class BattlePassContent : MallPage
 
     private void Show(bool stay)
     {
+        var hadNothing = _open.Count == 0;
         _steps = [.. _track.Steps];
         _open = [.. _steps.SelectMany(step => RewardsOf(step, _track.OptionFor(step)))];
         Controls.Get<Label>("Text_Progress").Text = Text(_track.ProgressName);
@@ -91,9 +92,11 @@ public sealed class BattlePassContent : MallPage
         Controls.Get("Btn_BuyPoint").SetActive(_track.PointsForSale > 0);
         var list = Controls.Get<InfiniteScrollView2>("Content");
         list.Init(_steps.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab), stay);
-        if (!stay)
+        if (!stay || (hadNothing && _open.Count > 0))
         {
-            list.SetContentPosByItemId(_steps.FindIndex(step => _track.OptionFor(step) != 0));
+            // To what can be taken, or to where the player stands.
+            var open = _steps.FindIndex(step => _track.OptionFor(step) != 0);
+            list.SetContentPosByItemId(open >= 0 ? open : _steps.FindLastIndex(step => step.Goal <= _track.Progress));
         }
         Mall.RefreshFlags();
     }

@@ -28,11 +28,12 @@ public sealed class BattlePassPointItem : SkinPart
 
         var wait = step.OpensAt - (long)SysMgr.GetInstance().ServerTime_Second;
         var isLocked = track.IsRunning && free == BPItemState.BP_Got && premium == BPItemState.BP_Lock;
-        var isDone = track.IsRunning && free == BPItemState.BP_Got && premium == BPItemState.BP_Got;
         Controls.Get("Text_Countdown").SetActive(wait > 0);
         Controls.Get("Btn_Lock").SetActive(wait <= 0 && isLocked);
-        Controls.Get("Btn_Receive").SetActive(wait <= 0 && !isLocked && !isDone);
-        Controls.Get<Image>("Btn_Receive").SetGrey(track.OptionFor(step) == 0);
+        Controls.Get("Btn_Receive").SetActive(wait <= 0 && track.OptionFor(step) != 0);
+        Controls.Get("Image_Open").SetActive(free == BPItemState.BP_Available);
+        Controls.Get("GO_Way").SetActive(step.Goal > begin);
+        Controls.Get("Image_Reached").SetActive(track.Progress >= step.Goal);
         if (wait > 0)
         {
             _time.ShowTime(wait, aType: TimeTextType.TwoTime);
@@ -61,8 +62,8 @@ public sealed class BattlePassPointItem : SkinPart
     private void Fill(string name, BPReward? reward, BPItemState state)
     {
         var cell = Controls.Get(name);
-        cell.SetActive(reward != null);
-        Controls.Get($"{name}_Lock").SetActive(reward != null && state == BPItemState.BP_Lock);
+        cell.Transform.Parent!.Owner.SetActive(reward != null);
+        Controls.Get($"{name}_Lock").SetActive(state == BPItemState.BP_Lock);
         if (reward != null)
         {
             var item = cell.GetComponent<GoodsItem>()!;

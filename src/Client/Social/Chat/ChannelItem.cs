@@ -122,7 +122,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
     private void ShowLatelyMsg(ChatMessageData? message)
     {
         Controls.Get<Label>("Time").Text = message == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(message.sendTime);
-        Controls.Get<Label>("Msg").Text = message == null ? "" : ChatMsgFactory.GetSimpleText(message);
+        ChatMsgFactory.ShowLine(Controls.Get<Label>("Msg"), message);
         Controls.Get("Msg").SetActive(message != null);
     }
 }

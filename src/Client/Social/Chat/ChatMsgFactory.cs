@@ -11,8 +11,8 @@ namespace Vantor.UI.ChatFriend;
 public static class ChatMsgFactory
 {
     private const string _linkBegins = "[Href=";
-    private const int _sticker = 6986;
     private const int _emojiSize = 30;
+    private const int _smallEmojiSize = 18;
 
     /// <summary>The number of parts of each kind of link, itself included, what it says, and on which words one taps.</summary>
     private static readonly Dictionary<HrefType, (int Parts, int Desc, int Label)> _links = new()
@@ -35,17 +35,19 @@ public static class ChatMsgFactory
 
     public static string GetEmojiText_TMP(int index) => EmojiTranslator.MatchOperate($"#EmojiOne_{index}");
 
-    /// <summary>A message in few words, for where there is no room for pictures.</summary>
-    public static string GetEmojiText_Simple(string text, ChatMsgType type)
+    /// <summary>What was said, in a line that can't be pressed, with small emoji and stickers. No message leaves it empty.</summary>
+    /// <param name="before">What the line begins with.</param>
+    public static void ShowLine(Label line, ChatMessageData? message, string before = "")
     {
-        var word = $"[{Text(_sticker)}]";
-        return type == ChatMsgType.Picture ? word : ReplaceEmoji(Label.Escape(text), _ => word);
+        line.Pictures = static name => ChatFriendUIMgr.instance?.GetImage(name);
+        line.Text = before + message?.msgType switch
+        {
+            null => "",
+            ChatMsgType.Herf => ParseHrefCode(message.msgContent, clickable: false, "#ffb71d"),
+            ChatMsgType.Picture => GetSticker(message.msgContent),
+            _ => GetEmojiText_Full(message.msgContent, _smallEmojiSize),
+        };
     }
-
-    /// <summary>What was said, in a line that can't be pressed.</summary>
-    public static string GetSimpleText(ChatMessageData message) => message.msgType == ChatMsgType.Herf
-        ? ParseHrefCode(message.msgContent, clickable: false, "#ffb71d")
-        : GetEmojiText_Simple(message.msgContent, message.msgType);
 
     /// <summary>The code of a link. The signs that part its arguments can't stand in them.</summary>
     public static string GetHrefCode(HrefType type, params string[] arguments) =>
@@ -75,6 +77,11 @@ public static class ChatMsgFactory
         var link = clickable ? LinkImageText.GetLinkRichText(label, type.ToString(), color) : $"<color={color}>{label}</color>";
         return type == HrefType.None ? link : $"{Describe(type, [.. arguments.Select(Label.Escape)])} {link}";
     }
+
+    /// <summary>Whatever else stands in the code isn't shown.</summary>
+    private static string GetSticker(string code) =>
+        code.Trim('[', ']').Split('_') is [_, var number] && int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index)
+            ? LinkImageText.GetImgRichText($"{(int)ExpressionType.Hero}_{index}", _smallEmojiSize) : "";
 
     private static string Describe(HrefType type, string[] arguments) => type switch
     {

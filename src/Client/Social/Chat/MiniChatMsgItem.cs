@@ -8,13 +8,13 @@ public sealed class MiniChatMsgItem : Component
 {
     private static readonly Dictionary<int, string> _channelColors = new()
     {
-        [(int)ChannelType.System] = "#FBB004",
-        [(int)ChannelType.World] = "#00C7FF",
-        [(int)ChannelType.Guild] = "#00F8B5",
-        [(int)ChannelType.Nearby] = "#D920FD",
-        [(int)ChannelType.Team] = "#F3C92B",
-        [(int)ChannelType.PrivateChat] = "#64FB00",
-        [(int)ChannelType.TeamHall] = "#C7FB1E",
+        [(int)ChannelType.System] = "#FFC93C",
+        [(int)ChannelType.World] = "#62D7F5",
+        [(int)ChannelType.Guild] = "#B8F05A",
+        [(int)ChannelType.Nearby] = "#F59AD8",
+        [(int)ChannelType.Team] = "#FF954A",
+        [(int)ChannelType.PrivateChat] = "#FFF4DC",
+        [(int)ChannelType.TeamHall] = "#C9A2F8",
     };
 
     public ChatMessageData msgData { get; private set; } = null!;
@@ -25,7 +25,6 @@ public sealed class MiniChatMsgItem : Component
         var title = Text(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(message.channelType)!.Title);
         var guild = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
         var sender = message.channelType == (int)ChannelType.System ? "" : $"{Label.Escape(message.name)}: ";
-        var words = ChatMsgFactory.GetSimpleText(message);
-        GetComponent<Label>()!.Text = $"<color={_channelColors[message.channelType]}>[{title}]</color> {guild}{sender}{words}";
+        ChatMsgFactory.ShowLine(GetComponent<Label>()!, message, $"<color={_channelColors[message.channelType]}>[{title}]</color> {guild}{sender}");
     }
 }

@@ -14,10 +14,6 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     private const float _optionHeight = 70;
     private const float _friendHeight = 105;
 
-    /// <summary>The name makes room for the time of the latest message.</summary>
-    private static readonly Vector2 _nameSize = new(236, 35);
-    private static readonly Vector2 _nameSizeBesideTime = new(143, 35);
-
     private ControlIndex _controls = null!;
     private Action<FriendItem>? _onItemClick;
 
@@ -66,11 +62,10 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         face.SetGrey(!friend.isOnline);
         var channel = ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.PrivateChat, friend.userId);
         var latest = channel?.GetLatelyMsg();
-        var name = _controls.Get<Label>("Name");
-        name.Text = Label.Escape(friend.name);
-        name.RectTransform.SizeDelta = latest == null ? _nameSize : _nameSizeBesideTime;
-        _controls.Get<Label>("Time").Text = latest == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(latest.sendTime);
-        _controls.Get<Label>("Msg").Text = latest == null ? "" : ChatMsgFactory.GetSimpleText(latest);
+        _controls.Get<Label>("Name").Text = Label.Escape(friend.name);
+        _controls.Get<Label>("Text_Lv").Text = friend.lv.ToString();
+        _controls.Get<Label>("Text_Power").Text = friend.attack.ToString();
+        ChatMsgFactory.ShowLine(_controls.Get<Label>("Msg"), latest);
         _controls.Get("RedPoint").SetActive(channel?.noticeNum > 0 && !isChosen);
 
         var isWaiting = Friends.recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;

@@ -44,6 +44,7 @@ public sealed class MailListPanel : UIBase_Panel
 
     public override void OnCreate()
     {
+        SetFullPanel();
         var skins = ABResourcesFolder.GetInstance().UI.Mail.Prefab;
         _letterRow = skins.MailItem_prefab.LoadTemplate();
         _reportRow = skins.MailItem_War_prefab.LoadTemplate();

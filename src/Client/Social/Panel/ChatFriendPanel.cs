@@ -37,6 +37,9 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         InitFriends();
     }
 
+    /// <summary>Only now: until then the scene is seen through it.</summary>
+    public override void OnShowed() => SetFullPanel();
+
     public override void OnClosed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);

@@ -36,6 +36,7 @@ public sealed class BuyResourcePanel : UIBase_Input
         _GemNum = GemNum;
         OnBuyResourcePanel = Callback;
         var lacks = Balance < GemNum;
+        Controls.Get<Label>("Text_Title").Text = MessagePanelMgr.TitleHere();
         Controls.Get<Label>("Text_Msg").Text = Msg;
         var price = Controls.Get<Label>("Text_Gem");
         price.Text = GemNum.ToString();

@@ -52,11 +52,11 @@ public sealed class ConfirmPanel : UIBase_Input
         former?.Invoke(ConfirmPanelResult.NONE, source, isOn);
     }
 
-    /// <param name="titleText">Empty for the usual title.</param>
+    /// <param name="titleText">Empty for that of the screen from which the player is asked.</param>
     /// <param name="text">"You need {0} more+500" shows the 500 large and red in place of the {0}.</param>
     public void SetText(string titleText, string text, int textSize, Alignment anchor)
     {
-        Text_Title.Text = titleText == "" ? Text(11) : titleText;
+        Text_Title.Text = titleText == "" ? MessagePanelMgr.TitleHere() : titleText;
         Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var form, var figure, ..]
             ? form.Replace("{0}", $"<size=42><color=#FF8A7A>{figure}</color></size>") : text;
         Text_Message.FontSize = textSize;

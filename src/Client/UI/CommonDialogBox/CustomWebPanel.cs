@@ -7,7 +7,6 @@ namespace Vantor.UI.CommonDialogBox;
 public sealed class CustomWebPanel : UIBase_Info
 {
     private const int _notReached = 690003;
-    private const int _notice = 11;
 
     private string _url = "";
     private Label _page = null!;
@@ -40,7 +39,7 @@ public sealed class CustomWebPanel : UIBase_Info
         if (url == _url)
         {
             var (title, text) = request.IsSuccess ? WebText.Read(request.Text) : ("", Text(_notReached));
-            Controls.Get<Label>("TitleTxt").Text = title == "" ? Text(_notice) : title;
+            Controls.Get<Label>("TitleTxt").Text = title == "" ? MessagePanelMgr.TitleHere() : title;
             _page.Text = text;
         }
     }

@@ -76,7 +76,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
-        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title == "" ? Text(_notice) : Title, Msg, CloseEvent);
+        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title == "" ? TitleHere() : Title, Msg, CloseEvent);
 
     /// <summary>Something outside the game that the player has to know, with a button that he has read it.</summary>
     public void ShowNotice(int TextId, Action? CloseEvent = null) => ShowMessageBox(Text(TextId), "", CloseEvent);
@@ -99,6 +99,14 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
             var point = beside.Size * (new Vector2(0.5f + OffectX, 0.5f + OffsetY) - beside.Pivot);
             tip.MoveTo(beside.TransformPoint(new Vector3(point, 0)), new Vector2(TipPivotX, TipPivotY));
         }
+    }
+
+    /// <summary>What a dialog is about when its asker doesn't say: the screen from which he asks.</summary>
+    internal static string TitleHere()
+    {
+        var screen = UIMgr.instance.GetCurPanel(UILayer.Panel);
+        var title = screen == null || screen.SkinObject == null ? null : screen.SkinObject.Controls().GetObjectComponent<Label>("Text_Title");
+        return title != null && title.Owner.ActiveInHierarchy && title.Text != "" ? title.Text : Text(_notice);
     }
 
     /// <summary>What the player reads when the server refuses something: why, or at least the code.</summary>

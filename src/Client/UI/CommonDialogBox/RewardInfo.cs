@@ -1,4 +1,5 @@
 using ItemMsg;
+using Vantor.Controller.Sound;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.CommonDialogBox;
@@ -15,13 +16,26 @@ public class RewardInfo : UIBase_Info
     private const int _opening = 16;
     private const float _openingSeconds = 0.3f;
 
+    /// <summary>The light behind them turns. That draws the whole screen anew each time, for which only a graphics card is fast enough.</summary>
+    private const int _light = 17;
+
     /// <summary>More lines than these scroll.</summary>
     private const int _mostLines = 3;
 
     private const float _fullIcon = 144;
+    private const int _fanfare = 717;
+
+    /// <summary>So many are shown large, and with their names if the skin has a place for these.</summary>
+    private const int _few = 5;
+    private const float _largeCell = 124;
+    private static readonly Vector2 _roomForNames = new(48, 54);
 
     /// <summary>Seconds in which a touch isn't meant for the rewards yet.</summary>
     private float CloseDelay = 0.2f;
+
+    private GridLayout _grid = null!;
+    private Vector2 _usualCell;
+    private Vector2 _usualSpacing;
 
     protected SceneObject GO_Rewards { get; private set; } = null!;
 
@@ -30,6 +44,8 @@ public class RewardInfo : UIBase_Info
     public override void OnCreate()
     {
         GO_Rewards = Controls.Get("GO_Rewards");
+        _grid = GO_Rewards.GetComponent<GridLayout>()!;
+        (_usualCell, _usualSpacing) = (_grid.CellSize, _grid.Spacing);
         Controls.OnClick("Image_Base", OnBaseClick);
     }
 
@@ -74,18 +90,28 @@ public class RewardInfo : UIBase_Info
             return;
         }
         CleanUpItem();
+        var name = Rewards.Length <= _few ? Controls.GetObject("Text_RewardName") : null;
+        _grid.CellSize = Rewards.Length <= _few ? new Vector2(_largeCell) : _usualCell;
+        _grid.Spacing = name == null ? _usualSpacing : _roomForNames;
+        var cells = new List<GoodsItem>();
         for (var i = 0; i < Rewards.Length; i++)
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Rewards.Transform).AddComponent<GoodsItem>();
             cell.ExplainOnClick();
             cell.SetEmployLock(isShow, isShow, false);
             cell.InitItem(i, Rewards[i].ItemId, Rewards[i].Num);
+            cell.FitTo(_grid.CellSize.X);
             if (isFullCell)
             {
                 cell.ResetIconSize(_fullIcon, _fullIcon);
             }
+            if (name != null)
+            {
+                cell.ShowName(name);
+            }
+            cells.Add(cell);
         }
-        MakeRoom(Rewards.Length);
+        Appear(cells.Take(MakeRoom(Rewards.Length)));
     }
 
     public void CleanUpItem()
@@ -103,7 +129,13 @@ public class RewardInfo : UIBase_Info
 
     public override float OnOpenAnimation()
     {
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_opening);
+        SoundController.singleton.PlaySound(_fanfare, null);
+        var moves = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+        moves.Play(_opening);
+        if (Loop.Platform.Gpu is { IsSoftware: false })
+        {
+            moves.Play(_light);
+        }
         return _openingSeconds;
     }
 
@@ -118,14 +150,29 @@ public class RewardInfo : UIBase_Info
     private static QuestReward Reward(int itemId, long count) => new() { ItemId = itemId, Num = (int)Math.Min(count, int.MaxValue) };
 
     /// <summary>The window is as high as its cells.</summary>
-    protected void MakeRoom(int count)
+    /// <returns>How many cells can be seen without scrolling.</returns>
+    protected int MakeRoom(int count)
     {
-        var grid = GO_Rewards.GetComponent<GridLayout>()!;
-        var pitch = grid.CellSize + grid.Spacing;
-        var columns = Math.Max(1, (int)((((RectTransform)GO_Rewards.Transform).Size.X + grid.Spacing.X) / pitch.X));
+        var pitch = _grid.CellSize + _grid.Spacing;
+        var columns = Math.Max(1, (int)((((RectTransform)GO_Rewards.Transform).Size.X + _grid.Spacing.X) / pitch.X));
         var lines = Math.Clamp((count + columns - 1) / columns, 1, _mostLines);
         var room = Controls.Get<LayoutElement>("SV_Rewards");
         room.Min = room.Preferred = room.Preferred with { Y = lines * pitch.Y };
+        return lines * columns;
+    }
+
+    /// <summary>One after the other, and all of them within a second.</summary>
+    private static void Appear(IEnumerable<GoodsItem> cells)
+    {
+        const float begin = 0.2f;
+        const float each = 0.08f;
+        const float all = 0.6f;
+        var shown = cells.ToList();
+        var pause = Math.Min(each, all / Math.Max(shown.Count, 1));
+        foreach (var (index, cell) in shown.Index())
+        {
+            cell.PlayEffect(begin + (index * pause));
+        }
     }
 
     private void OnBaseClick()

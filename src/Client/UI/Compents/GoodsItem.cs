@@ -18,9 +18,10 @@ public sealed class GoodsItem : Component, ISelectableItem
     private const float _iconWidth = 120;
     private const int _appearing = 60;
 
-    /// <summary>An icon makes room for the tag in the corner of its cell.</summary>
-    private const float _besideTag = 0.86f;
-    private static readonly Vector2 _fromTag = new(10, -12);
+    /// <summary>A tag lies over the whole top of its cell, and the icon makes room for it.</summary>
+    private const float _tagHeight = 32;
+    private const float _tagFont = 25;
+    private const float _belowTag = 0.84f;
 
     private const int _flyingIcons = 3;
     private const int _collected = 589;
@@ -103,6 +104,21 @@ public sealed class GoodsItem : Component, ISelectableItem
         content.LocalScale = new Vector3(width / content.Size.X);
     }
 
+    /// <summary>Below the cell, in a copy of this text.</summary>
+    public void ShowName(SceneObject template)
+    {
+        Find();
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        if (itemId > 0 && items.GetItemInfo(itemId) == null)
+        {
+            return;
+        }
+        items.GetItemDesc(itemId, out var name, out _);
+        var label = SceneObject.Instantiate(template, _controls!.Get("GO_Content").Transform);
+        label.GetComponent<Label>()!.Text = name;
+        label.SetActive(true);
+    }
+
     public void SetNum(string text)
     {
         if (Control<Label>("Text_Num") is var label && label != null)
@@ -146,6 +162,14 @@ public sealed class GoodsItem : Component, ISelectableItem
     {
         Show("Img_Quality", v);
         Show("Image_Grid", v);
+    }
+
+    /// <summary>A large picture on a stage: without a tile and its tag, and with a count only when there are several.</summary>
+    public void StandOnStage()
+    {
+        SetQualityVisible(false);
+        SetSingleVisible(false);
+        SetNum(itemCount > 1 ? $"x{itemCount}" : "");
     }
 
     /// <summary>The usual icon is 120 wide.</summary>
@@ -242,6 +266,7 @@ public sealed class GoodsItem : Component, ISelectableItem
             content.SetActive(true); // also when another screen covers the cell in the meantime
         }
         StopAnimaton();
+        SoundController.singleton.PlaySound(_collected, (SceneObject?)null);
         AnimationId = UIAnimationPlayer.GetInstance().Play(content, _appearing, 1)?.RunningId ?? -1;
         RunningEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(content, _appearingEffect + Math.Max(_Quality, 1) - 1);
     }
@@ -290,14 +315,18 @@ public sealed class GoodsItem : Component, ISelectableItem
     private void ShowSingleCount(string text)
     {
         SetSingleVisible(text != "");
-        image_Icon.RectTransform.AnchoredPosition = _iconPlace + (text == "" ? Vector2.Zero : _fromTag);
-        image_Icon.Transform.LocalScale = new Vector3(text == "" ? 1 : _besideTag);
-        if (Control<Label>("Text_SingleCount") is var label && label != null)
+        var height = 0f;
+        if (text != "" && Control<Label>("Text_SingleCount") is var label && label != null)
         {
+            var growth = GrowthOf(label.Transform, _tagFont);
+            height = _tagHeight * growth;
             label.Text = text;
-            var tag = label.Transform.Parent!;
-            tag.LocalScale = new Vector3(GrowthOf(tag, size: 27));
+            label.FontSize = _tagFont * growth;
+            var tag = (RectTransform)label.Transform.Parent!;
+            tag.SizeDelta = tag.SizeDelta with { Y = height };
         }
+        image_Icon.RectTransform.AnchoredPosition = _iconPlace - new Vector2(0, height * 0.36f);
+        image_Icon.Transform.LocalScale = new Vector3(height == 0 ? 1 : _belowTag);
     }
 
     /// <summary>How much a text must grow to be readable, however small its cell is.</summary>

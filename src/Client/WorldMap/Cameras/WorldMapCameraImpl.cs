@@ -6,7 +6,10 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
 {
-    private const float _startDistance = 2100;
+    private const float _startDistance = 1750;
+
+    /// <summary>Maps for a fight show both sides at once.</summary>
+    private const float _startAtFight = 2000;
     private const float _mapAngle = 30;
     private const float _otherAngle = 20;
 
@@ -18,9 +21,11 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private (float Near, float Far) _sightElsewhere;
     private Vector3 _dragged;
 
-    public float minDistance { get; set; } = 2000;
+    public float minDistance { get; set; } = 1500;
 
     public float maxDistance { get; set; } = 2300;
+
+    public float startDistance => _map == null || _map is MainMap ? _startDistance : _startAtFight;
 
     /// <summary>Where the middle of the picture can be, x and z: half a picture from the edge of the map.</summary>
     public Rect cameraViewRange { get; private set; }
@@ -56,7 +61,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var middle = map.data.range.Center;
         var home = map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
-        control.InitParam(home?.worldPos ?? new Vector3(middle.X, 0, middle.Y), _startDistance, minDistance, maxDistance);
+        control.InitParam(home?.worldPos ?? new Vector3(middle.X, 0, middle.Y), startDistance, minDistance, maxDistance);
         control.EnableCamera(true);
         control.inputController.onClick += OnClicked;
         control.inputController.onDragStart += OnDragStart;

@@ -4,7 +4,7 @@ namespace Vantor.Game.WorldMap;
 public abstract class HUD_3D_Base : HUD_Base
 {
     /// <summary>Units of the world for a point of the skin: seen from the usual height, that is a pixel of a small window.</summary>
-    private const float _scale = 1.49f;
+    private const float _scale = 1.3f;
 
     /// <summary>The camera looks down like this.</summary>
     private const float _tilt = 45;

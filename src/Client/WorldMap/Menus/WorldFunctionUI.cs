@@ -20,6 +20,10 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>As high as a name can stand without touching the buttons' captions.</summary>
     private const float _belowButtons = 10;
 
+    /// <summary>From the middle of an island to its buttons. A lord is so large that they would hide his face.</summary>
+    private const float _around = 116;
+    private const float _aroundLord = 168;
+
     private readonly List<WorldFunctionBtn> _curBtns = [];
     private ChosenRing? _ring;
     private UnitView? _view;
@@ -43,6 +47,7 @@ public sealed class WorldFunctionUI : SkinPart
         _ring = ring;
         ReleaseView();
         NamePlate.AnchoredPosition = _namePlace;
+        Controls.Get("Buttons").GetComponent<FanLayout>()!.Radius = menu.unitType == EUnitType.LordMonster ? _aroundLord : _around;
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
         Controls.Get("Text_Info").SetActive(menu.info != "");

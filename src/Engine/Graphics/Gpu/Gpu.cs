@@ -7,16 +7,12 @@ public sealed unsafe partial class Gpu : IDisposable
 {
     private readonly GpuState _state = new();
     private readonly DrawList _world = new();
-    private readonly DrawList _embedded = new();
     private readonly SkiaSurface _interface;
     private readonly Material _shadow = new(Shader.Own("FlatShadow"));
     private readonly Material _background = new(Shader.Own("Background"));
     private readonly GpuMeshes _meshes;
     private readonly uint _instances;
     private int _pass;
-
-    /// <summary>What stands in the interface has left no depths behind, as glows and sparks don't: the next things need no clearing.</summary>
-    private bool _isDepthClear;
 
     internal Gpu()
     {
@@ -49,6 +45,7 @@ public sealed unsafe partial class Gpu : IDisposable
     {
         GpuTrash.Empty();
         Aim(camera.TargetTexture);
+        var smooth = replacement == null ? AimSmoothly(camera) : null;
         Clear(camera);
         var light = Light.Main;
         _world.Begin(camera, replacement == null && GraphicsQuality.HasShadows && light != null && light.ShadowStrength > 0 ? _shadow : null, replacement);
@@ -61,6 +58,10 @@ public sealed unsafe partial class Gpu : IDisposable
         DrawShadows(calls.Slice(_world.SolidCalls, _world.ShadowCalls), view);
         DrawBackground(camera, view);
         DrawCalls(calls[(_world.SolidCalls + _world.ShadowCalls)..], view, replacement);
+        if (smooth != null)
+        {
+            Copy(smooth.Id, new Rect(0, 0, smooth.Width, smooth.Height), OnGpu(camera.TargetTexture!).Id, smooth.Width, smooth.Height);
+        }
         Drawn = (Drawn.Calls + calls.Length, Drawn.Copies + _world.Instances.Count);
     }
 
@@ -78,26 +79,6 @@ public sealed unsafe partial class Gpu : IDisposable
         _isDepthClear = false;
         InterfaceRenderer.Draw(camera, _interface);
         _interface.GiveBack();
-    }
-
-    /// <summary>Draws things that stand between two layers of the interface, before all that is there.</summary>
-    internal void DrawEmbedded(Camera camera, ReadOnlySpan<Renderer> renderers)
-    {
-        Aim(null);
-        _embedded.Begin(camera);
-        foreach (var renderer in renderers)
-        {
-            renderer.Collect(_embedded, camera);
-        }
-        _embedded.End();
-        var calls = CollectionsMarshal.AsSpan(_embedded.Calls);
-        if (!_isDepthClear)
-        {
-            _state.SetDepthWriting(true);
-            Gl.Clear(Gl.DepthBufferBit);
-        }
-        DrawCalls(calls, Begin(_embedded, camera, Light.Main), null);
-        _isDepthClear = !WriteDepth(calls);
     }
 
     /// <summary>Takes the context back from others who draw with OpenGL.</summary>
@@ -141,18 +122,6 @@ public sealed unsafe partial class Gpu : IDisposable
             OnGpu(call.Mesh, shader.Source.IsFlat).Draw(call.First, call.Count);
             last = call;
         }
-    }
-
-    private static bool WriteDepth(ReadOnlySpan<DrawCall> calls)
-    {
-        foreach (ref readonly var call in calls)
-        {
-            if (call.Material.Shader.Source.WritesDepth)
-            {
-                return true;
-            }
-        }
-        return false;
     }
 
     /// <summary>Where a shadow has fallen, no other one darkens the ground again.</summary>

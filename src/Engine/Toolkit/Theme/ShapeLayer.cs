@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>One layer of a shape: a rounded box, rays from the middle or an icon, inside the shape's rectangle or around it.</summary>
+/// <summary>One layer of a shape: a rounded box, a polygon, rays from the middle, a glow or an icon, inside the shape's rectangle or around it.</summary>
 internal sealed record ShapeLayer
 {
     /// <summary>From the left, top, right and bottom edge inwards.</summary>
@@ -13,7 +13,7 @@ internal sealed record ShapeLayer
 
     public float LowerRadius { get; init; }
 
-    /// <summary>From top to bottom; both the same for a plain one.</summary>
+    /// <summary>From top to bottom, of rays from the middle to their ends; both the same for a plain one.</summary>
     public SKColor UpperColor { get; init; }
 
     public SKColor LowerColor { get; init; }
@@ -23,6 +23,12 @@ internal sealed record ShapeLayer
 
     /// <summary>The number of rays; 0 for none.</summary>
     public int Rays { get; init; }
+
+    /// <summary>Light over whatever lies below, gone at the edge of the box.</summary>
+    public bool IsGlow { get; init; }
+
+    /// <summary>The corners of a polygon in the box; null for all else.</summary>
+    public (ShapeLength X, ShapeLength Y)[]? Corners { get; init; }
 
     public IconSprite? Icon { get; init; }
 
@@ -40,12 +46,23 @@ internal sealed record ShapeLayer
             Icon.Draw(canvas, box);
             return;
         }
+        if (IsGlow)
+        {
+            DrawGlow(canvas, box);
+            return;
+        }
         using var fade = UpperColor == LowerColor ? null
+            : Rays > 0 ? SKShader.CreateRadialGradient(MiddleOfRays(box), MathF.Max(box.Width, box.Height) / 2, [UpperColor, LowerColor], SKShaderTileMode.Clamp)
             : SKShader.CreateLinearGradient(new SKPoint(0, box.Top), new SKPoint(0, box.Bottom), [UpperColor, LowerColor], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Color = fade == null ? UpperColor : SKColors.Black, Shader = fade };
         if (Rays > 0)
         {
             DrawRays(canvas, box, paint);
+            return;
+        }
+        if (Corners != null)
+        {
+            DrawPolygon(canvas, box, paint, Corners);
             return;
         }
         if (Line > 0)
@@ -66,11 +83,48 @@ internal sealed record ShapeLayer
         canvas.DrawRoundRect(shape, paint);
     }
 
+    /// <summary>Behind a figure's chest.</summary>
+    private static SKPoint MiddleOfRays(SKRect box) => new(box.MidX, box.Top + (box.Height * 0.44f));
+
+    private void DrawGlow(SKCanvas canvas, SKRect box)
+    {
+        const float half = 0.38f; // of the light is left here, halfway to the edge: it falls as real light does
+        var (middle, edge) = (UpperColor.WithAlpha((byte)(UpperColor.Alpha * half)), UpperColor.WithAlpha(0));
+        var oval = SKMatrix.CreateScale(1, box.Height / box.Width, box.MidX, box.MidY);
+        using var light = SKShader.CreateRadialGradient(
+            new SKPoint(box.MidX, box.MidY), box.Width / 2, [UpperColor, middle, edge], [0, 0.45f, 1], SKShaderTileMode.Clamp, oval);
+        using var paint = new SKPaint { Shader = light, BlendMode = SKBlendMode.Screen };
+        canvas.DrawOval(box, paint);
+    }
+
+    /// <summary>A line lies around the polygon, half of it inside.</summary>
+    private void DrawPolygon(SKCanvas canvas, SKRect box, SKPaint paint, (ShapeLength X, ShapeLength Y)[] corners)
+    {
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var point = new SKPoint(box.Left + corners[i].X.In(box.Width), box.Top + corners[i].Y.In(box.Height));
+            if (i == 0)
+            {
+                path.MoveTo(point);
+                continue;
+            }
+            path.LineTo(point);
+        }
+        path.Close();
+        if (Line > 0)
+        {
+            (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, Line, SKStrokeJoin.Round);
+        }
+        using var polygon = path.Detach();
+        canvas.DrawPath(polygon, paint);
+    }
+
     private void DrawRays(SKCanvas canvas, SKRect box, SKPaint paint)
     {
         var length = MathF.Max(box.Width, box.Height);
         var turn = 2 * MathF.PI / Rays;
-        var (x, y) = (box.MidX, box.Top + (box.Height * 0.44f)); // behind a figure's chest
+        var (x, y) = (MiddleOfRays(box).X, MiddleOfRays(box).Y);
         using var path = new SKPathBuilder();
         for (var i = 0; i < Rays; i++)
         {

@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Theme
 {
-    private static readonly string[] _layerValues = ["inset", "radius", "fill", "line", "count", "icon", "outline"];
+    private static readonly string[] _layerValues = ["inset", "radius", "fill", "line", "count", "icon", "outline", "corners"];
 
     private readonly Dictionary<string, SKColor> _colors = new() { ["white"] = SKColors.White, ["black"] = SKColors.Black, ["clear"] = SKColors.Transparent };
     private readonly Dictionary<string, (SKColor Light, SKColor Dark)> _tones = [];
@@ -153,11 +153,12 @@ public sealed class Theme
             Line = layer.Number("line"),
             Rays = layer.Name switch
             {
-                "Box" => 0,
                 "Rays" => (int)layer.Number("count", 16),
-                "Icon" => 0,
-                _ => throw layer.Error($"a shape has the layers Box, Rays and Icon, no {layer.Name}"),
+                "Box" or "Polygon" or "Glow" or "Icon" => 0,
+                _ => throw layer.Error($"a shape has the layers Box, Polygon, Rays, Glow and Icon, no {layer.Name}"),
             },
+            IsGlow = layer.Name == "Glow",
+            Corners = layer.Name == "Polygon" ? ReadCorners(layer) : null,
             Icon = icon,
         };
     }
@@ -165,7 +166,7 @@ public sealed class Theme
     /// <summary>One, two (across, down) or four lengths (left, top, right, bottom), each "3", "40%" or "40%+3".</summary>
     private static (ShapeLength Left, ShapeLength Top, ShapeLength Right, ShapeLength Bottom) ReadInset(Markup layer)
     {
-        var lengths = layer.Text("inset", "0").Split(',').Select(ReadLength).ToArray();
+        var lengths = layer.Text("inset", "0").Split(',').Select(text => ReadLength(layer, "inset", text)).ToArray();
         return lengths.Length switch
         {
             1 => (lengths[0], lengths[0], lengths[0], lengths[0]),
@@ -173,15 +174,19 @@ public sealed class Theme
             4 => (lengths[0], lengths[1], lengths[2], lengths[3]),
             _ => throw layer.Wrong("inset", "one, two or four lengths"),
         };
+    }
 
-        ShapeLength ReadLength(string text)
-        {
-            var percent = text.IndexOf('%');
-            var units = text.AsSpan(percent + 1);
-            var (fraction, rest) = (0f, 0f);
-            var isRight = (percent < 0 || float.TryParse(text.AsSpan(0, percent), out fraction)) && (units.Length == 0 || float.TryParse(units, out rest));
-            return isRight ? new ShapeLength(rest, fraction / 100) : throw layer.Wrong("inset", "lengths such as 3, 40% or 40%+3");
-        }
+    /// <summary>"0,0 100%,50% ...": across and down from the upper left.</summary>
+    private static (ShapeLength X, ShapeLength Y)[] ReadCorners(Markup layer) => [.. layer.Text("corners").Split(' ').Select(text =>
+        text.Split(',') is [var x, var y] ? (ReadLength(layer, "corners", x), ReadLength(layer, "corners", y)) : throw layer.Wrong("corners", "pairs of lengths"))];
+
+    private static ShapeLength ReadLength(Markup layer, string name, string text)
+    {
+        var percent = text.IndexOf('%');
+        var units = text.AsSpan(percent + 1);
+        var (fraction, rest) = (0f, 0f);
+        var isRight = (percent < 0 || float.TryParse(text.AsSpan(0, percent), out fraction)) && (units.Length == 0 || float.TryParse(units, out rest));
+        return isRight ? new ShapeLength(rest, fraction / 100) : throw layer.Wrong(name, "lengths such as 3, 40% or 40%+3");
     }
 
     private SKColor ReadColor(Markup entry, string name) =>

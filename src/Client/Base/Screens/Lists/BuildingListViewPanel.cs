@@ -26,6 +26,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
 
     public override void OnCreate()
     {
+        SetFullPanel();
         _card = ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListItem_prefab.LoadTemplate();
         content = Controls.Get<InfiniteScrollView3>("Content");
         content._OnItemShow += OnContentItemShow;

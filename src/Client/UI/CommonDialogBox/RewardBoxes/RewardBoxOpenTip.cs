@@ -10,7 +10,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
 {
     private const float _smallCard = 0.6f;
     private const int _cardsPerLine = 5;
-    private const float _lineHeight = 228;
+    private const float _lineHeight = 232;
 
     private readonly List<RewardBox_ItemBase> _showList = [];
     private RewardBox_ItemBase? _curShowItem;

@@ -1,16 +1,24 @@
+using Vantor.Controller.Sound;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
+
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>One thing out of a reward box, on a card.</summary>
 public abstract class RewardBox_ItemBase : SkinPart
 {
     private const int _appearing = 60;
+    private const int _sparks = 20011;
+    private const int _turned = 1031;
 
     public void Show(bool isShow)
     {
         Owner.SetActive(isShow);
         if (isShow)
         {
-            UIAnimation.UIAnimationPlayer.GetInstance().Play(Owner, _appearing, 1);
+            UIAnimationPlayer.GetInstance().Play(Owner, _appearing, 1);
+            UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _sparks);
+            SoundController.singleton.PlaySound(_turned, (SceneObject?)null);
         }
     }
 }

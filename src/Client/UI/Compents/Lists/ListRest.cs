@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>Has something to say in the room that a short list beside it leaves below its last row, and gives way to a longer one.</summary>
 public sealed class ListRest : Component
 {
-    private const float _least = 200;
+    private const float _least = 250;
 
     private InfiniteScrollView2? _list;
 

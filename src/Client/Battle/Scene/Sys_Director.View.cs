@@ -1,0 +1,220 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+
+namespace Vantor.Battle;
+
+/// <content>
+/// The view of a fight: the front where islands meet, with the castles of both sides. The player may look around, and follow a hero;
+/// when he has seen enough, the camera comes back.
+/// </content>
+public sealed partial class Sys_Director
+{
+    private const float _highest = 118;
+
+    /// <summary>Where attackers come from several sides.</summary>
+    private const float _highestOfAll = 160;
+
+    /// <summary>Seconds without a finger on the screen.</summary>
+    private const double _patience = 3.5;
+    private const float _wayBack = 0.8f;
+    private const float _slowly = 2.4f;
+    private const double _betweenLooks = 1;
+
+    /// <summary>What is to be seen, the front first. Empty before islands have met.</summary>
+    private readonly List<Vector3> _view = [];
+
+    /// <summary>The tutorial leads the camera.</summary>
+    private bool _isLed;
+    private double _lookedAround;
+    private Tween? _way;
+
+    /// <summary>The height that the player has chosen in this fight.</summary>
+    private float? _chosenHeight;
+
+    /// <summary>All of the player's heroes fight, nobody of the enemy's is left: from now on all depends on his castle.</summary>
+    private bool _isLastAct;
+    private double _nextLook;
+    private Vector3 _castle;
+
+    public void Run()
+    {
+        var camera = Camera.Main;
+        if (_view.Count == 0 || _isLed || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE || camera == null)
+        {
+            return;
+        }
+        if (Input.Touches.Length > 0)
+        {
+            _way?.Kill();
+            _lookedAround = Time.Now;
+            return;
+        }
+        if (Time.Now > _nextLook && _chosenHeight == null)
+        {
+            _nextLook = Time.Now + _betweenLooks;
+            if (_isLastAct != IsLastAct())
+            {
+                _isLastAct = !_isLastAct;
+                Go(camera, _slowly);
+            }
+        }
+        if (Time.Now - _lookedAround > _patience && !(_isLastAct ? FieldFrame.Shows(camera, _castle) : IsSeen(camera)))
+        {
+            Go(camera, _wayBack);
+        }
+    }
+
+    private void Go(Camera camera, float seconds)
+    {
+        _lookedAround = Time.Now + seconds;
+        _way?.Kill();
+        _way = camera.Transform.TweenPosition(_isLastAct ? PlaceOfLastAct(camera) : PlaceOfView(camera), seconds).SetEase(Ease.InOutSine);
+    }
+
+    /// <summary>The camera stays with the castle that has fallen, unless others fight on.</summary>
+    private void OnDefeat(BattleMessageEnum.PlayerDefeated message)
+    {
+        if (message.userID == comp_Data?.targetUID || comp_Data?.roleDatas.Count == 2)
+        {
+            _way?.Kill();
+            _view.Clear();
+        }
+    }
+
+    private bool IsLastAct()
+    {
+        if (comp_Data is not { Kind: { Process: E_ProcessType.PVE, HasRounds: false }, roleDatas.Count: 2 } || comp_Data.ownerUID == comp_Data.targetUID ||
+            HomeOf(comp_Data.targetUID) is not { heroMarkIDs.Count: 0 })
+        {
+            return false;
+        }
+        var heroes = 0;
+        foreach (var army in comp_Data.TryGetRoleData(comp_Data.ownerUID)!.Armies.Values)
+        {
+            if (army is { eEntity: E_Entity.Hero, UnitDatas: [var hero, ..] })
+            {
+                heroes++;
+                if (!hero.used)
+                {
+                    return false;
+                }
+            }
+        }
+        return heroes > 0;
+    }
+
+    /// <summary>As near as the enemy's castle and all who march against it allow.</summary>
+    private Vector3 PlaceOfLastAct(Camera camera)
+    {
+        const float nearest = 62;
+        if (CoreOf(comp_Data!.targetUID) is not var (castle, top))
+        {
+            return PlaceOfView(camera);
+        }
+        _castle = castle;
+        List<Vector3> seen = [castle, castle + new Vector3(0, top, 0)];
+        foreach (var hero in Sys_DataMgr.Get_Entities(HomeOf(comp_Data.ownerUID)?.heroMarkIDs ?? [], E_Entity.Hero))
+        {
+            if (hero.Get<Comp_ActorNode>() is { } actor)
+            {
+                seen.Add(actor.actorTrans.Pos);
+            }
+        }
+        return FieldFrame.PlaceFor(camera, castle, seen, FieldFrame.Cards, nearest, _highest);
+    }
+
+    private bool IsSeen(Camera camera)
+    {
+        foreach (var point in _view)
+        {
+            if (!FieldFrame.Shows(camera, point))
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
+    /// <summary>The camera goes to where two homes are about to meet.</summary>
+    private void HomeCollideCamMove(BattleMessageEnum.HomeCollideCamMove message)
+    {
+        if (comp_Data is not { Kind: { FightsByItself: false, IsPicture: false } kind } ||
+            (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID && !kind.HasRounds && kind.Process != E_ProcessType.PVP))
+        {
+            return;
+        }
+        var markId = Sys_DataMgr.Get_MainCamera_MarkID(out var entity);
+        var place = entity.Get<Comp_ActorNode>()?.actorTrans.uTransform;
+        if (place == null)
+        {
+            return;
+        }
+        Look(message, kind.HasRounds);
+        _isLed = kind.IsGuided || kind.HoldsPlayer();
+        _way?.Kill();
+        _lookedAround = Time.Now + message.duration;
+        var next = BattleScheduler.singleton.NextAFPS;
+        BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(markId, next, next + 1, new Struct_TweenEaseMove
+        {
+            markID = markId,
+            eFunction = E_TargetType.LineSegment,
+            animCurve = comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove"),
+            duration = message.duration,
+            points = [place.Position, PlaceOfView(place.Owner.GetComponent<Camera>()!)],
+        }));
+    }
+
+    private Vector3 PlaceOfView(Camera camera) => FieldFrame.PlaceFor(camera, _view[0], _view, FieldFrame.Cards, _chosenHeight ?? CamHeight,
+        _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _highestOfAll : _highest));
+
+    /// <summary>
+    /// The front and both castles, up to the bars above them. Around an island that is attacked from several sides, each enemy stands as
+    /// far from it as the one who lands next.
+    /// </summary>
+    private void Look(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
+    {
+        _chosenHeight = null;
+        _view.Clear();
+        _view.Add(message.collidePos);
+        if (CoreOf(message.userID_A) is not var (coming, comingTop) || CoreOf(message.userID_B) is not var (standing, standingTop))
+        {
+            return;
+        }
+        var way = coming + message.toPos - message.fromPos - standing;
+        var height = new Vector3(0, comingTop, 0);
+        _view.AddRange([standing, standing + new Vector3(0, standingTop, 0), standing + way, standing + way + height]);
+        if (comp_Data!.roleDatas.Count > 2 && !isAround)
+        {
+            _view.Add((2 * standing) - message.collidePos); // friends fight on the other side
+        }
+        if (!isAround || comp_Data!.TryGetRoleData(message.userID_A) is not { } next)
+        {
+            return;
+        }
+        _view[0] = standing;
+        foreach (var (side, home) in comp_Data.homeDics)
+        {
+            if (side != E_Direction.Middle && home.playerID != 0)
+            {
+                var other = standing + Vector3.Transform(way, Rotations.FromEuler(0, AngleOf(side) - AngleOf(next.dir), 0));
+                _view.AddRange([other, other + height]);
+            }
+        }
+
+        static float AngleOf(E_Direction side) => Utility.Get_RotAngleY_ByDir((short)side);
+    }
+
+    private Comp_HomeNode? HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>();
+
+    /// <returns>Where a player's castle stands, and how high its health does.</returns>
+    private (Vector3 Place, float Top)? CoreOf(ulong userId)
+    {
+        const float aboveBar = 1.5f;
+        var home = HomeOf(userId);
+        var core = home == null ? default : Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build);
+        var bar = core.Get<Comp_HangPoint>()?.point_HpBar;
+        return core.Get<Comp_ActorNode>() is { } actor
+            ? (actor.actorTrans.Pos with { Y = 0 }, bar == null ? 0 : bar.Position.Y + aboveBar)
+            : null;
+    }
+}

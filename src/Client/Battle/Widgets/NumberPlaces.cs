@@ -1,0 +1,66 @@
+namespace Vantor.Battle.Widgets;
+
+/// <summary>Finds a free place for each number over the field, so that all can be read when many hit the same target.</summary>
+public sealed class NumberPlaces
+{
+    /// <summary>Of a digit, in units at the usual distance.</summary>
+    private const float _width = 1.15f;
+    private const float _height = 1.45f;
+
+    /// <summary>Seconds after which a number has risen out of the way.</summary>
+    private const double _stays = 0.6;
+
+    /// <summary>From so far away numbers have their own size. They shrink and grow with the distance, but so far only.</summary>
+    private const float _usualDistance = 113;
+    private const float _smallest = 0.55f;
+    private const float _largest = 1.5f;
+
+    /// <summary>Over a head first, then a row higher, then beside it.</summary>
+    private static readonly Vector2[] _order = [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
+
+    private readonly List<(double Until, Vector3 Place, Vector2 Half)> _taken = [];
+
+    /// <param name="point">Over whoever was hit.</param>
+    /// <param name="digits">How many there are, with the sign.</param>
+    /// <param name="growth">How large this kind of number is.</param>
+    /// <param name="size">What makes up for the distance.</param>
+    public Vector3 Find(Vector3 point, int digits, float growth, out float size)
+    {
+        var now = Time.Now;
+        for (var i = _taken.Count - 1; i >= 0; i--)
+        {
+            if (_taken[i].Until < now)
+            {
+                _taken.RemoveAt(i);
+            }
+        }
+        var eye = Camera.Main!.Transform;
+        size = Math.Clamp(Vector3.Distance(eye.Position, point) / _usualDistance, _smallest, _largest);
+        var half = new Vector2(digits * _width, _height) * growth * size / 2;
+        var place = point;
+        foreach (var step in _order)
+        {
+            place = point + (eye.Right * half.X * 2 * step.X) + (eye.Up * half.Y * 2 * step.Y);
+            if (IsFree(place, half, eye))
+            {
+                break;
+            }
+        }
+        _taken.Add((now + _stays, place, half));
+        return place;
+    }
+
+    private bool IsFree(Vector3 place, Vector2 half, Transform eye)
+    {
+        const float near = 0.95f;
+        foreach (var (_, other, room) in _taken)
+        {
+            var way = place - other;
+            if (MathF.Abs(Vector3.Dot(way, eye.Right)) < (half.X + room.X) * near && MathF.Abs(Vector3.Dot(way, eye.Up)) < (half.Y + room.Y) * near)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+}

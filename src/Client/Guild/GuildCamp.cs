@@ -1,0 +1,44 @@
+using GuildMsg;
+using Vantor.Game.GameResources;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>The members around the guild's fire in the evening, the strongest next to it.</summary>
+public sealed class GuildCamp : Component
+{
+    private const string _place = "Place";
+
+    /// <summary>Those who stand there, in their order, and their figures.</summary>
+    private readonly List<int> _heroes = [];
+    private readonly List<SceneObject> _figures = [];
+    private Transform _ground = null!;
+
+    public void Show(IEnumerable<MEMBER_LIST_ITEM> members)
+    {
+        var places = Enumerable.Range(1, int.MaxValue).Select(number => _ground.Find(_place + number)).TakeWhile(static place => place != null).ToList();
+        var heroes = members.OrderByDescending(static member => member.FightingPower).Take(places.Count)
+            .Select(static member => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(member.Face)).ToList();
+        if (heroes.SequenceEqual(_heroes))
+        {
+            return;
+        }
+        _heroes.Clear();
+        _heroes.AddRange(heroes);
+        _figures.ForEach(ResourcesManager.Instance.Destroy);
+        _figures.Clear();
+        for (var place = 0; place < places.Count; place++)
+        {
+            var isTaken = place < heroes.Count;
+            places[place]!.Owner.SetActive(isTaken);
+            var figure = isTaken && ResourcesMgr.GetInstance().GetHeroAssetInfo(heroes[place]) is { } asset ? ResourcesManager.Instance.Instantiate(asset, places[place]!, false) : null;
+            if (figure != null)
+            {
+                figure.SetLayerRecursively(Owner.Layer);
+                _figures.Add(figure);
+            }
+        }
+    }
+
+    protected override void Created() => _ground = Stages.Show(Owner, "GuildCamp.prefab")!.Transform.Find("Ground")!;
+}

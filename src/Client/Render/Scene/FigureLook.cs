@@ -1,0 +1,57 @@
+namespace Vantor.Render;
+
+/// <summary>
+/// One hand draws all figures: an ink line around them, and a soft shadow where they stand. In a fight the line has the colour of
+/// their side instead.
+/// </summary>
+public static class FigureLook
+{
+    private static readonly AssetInfo _shade = new("ui_share_effect.vantor_ab", "Shade.prefab");
+
+    private static Material? _ink;
+    private static Material? _contour;
+    private static Material? _unhidden;
+
+    private static Material Ink => _ink == null ? _ink = new Material(Shader.Find("Ink")!) : _ink;
+
+    private static Material Contour => _contour == null ? _contour = new Material(Shader.Find("Contour")!) : _contour;
+
+    private static Material Unhidden => _unhidden == null ? _unhidden = new Material(Shader.Find("Unhidden")!) : _unhidden;
+
+    /// <summary>For figures before the interface and on stages. The line stays on a figure that goes back to its pool.</summary>
+    public static void AddInk(SceneObject figure) => AddLine(figure, static own => [own, Ink], static own => [own, Ink]);
+
+    /// <summary>For a fight: the line in the colour of his side, and his shape through buildings in front of him.</summary>
+    public static void AddContour(SceneObject figure) =>
+        AddLine(figure, static own => [own, Unhidden, Contour], static own => [own, Contour]); // arms and legs needn't be seen through walls
+
+    /// <summary>Lies where a figure stands, and stays there for the next.</summary>
+    /// <param name="size">1 for feet that are about 1 wide.</param>
+    public static SceneObject? AddShade(Transform place, float size = 1)
+    {
+        const float drawnAt = 0.05f;
+        const float above = 0.02f; // the ground
+        var shade = ResourcesManager.Instance.Instantiate(_shade, place, false);
+        if (shade != null)
+        {
+            shade.SetLayerRecursively(place.Owner.Layer);
+            shade.Transform.LocalScale = new Vector3(size);
+            shade.Transform.LocalPosition = new Vector3(0, above - (drawnAt * size), 0);
+        }
+        return shade;
+    }
+
+    /// <param name="body">What throws a shadow; arms and legs don't.</param>
+    private static void AddLine(SceneObject figure, Func<Material, Material[]> body, Func<Material, Material[]> limb)
+    {
+        foreach (var renderer in figure.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+        {
+            var present = renderer.SharedMaterials;
+            var own = renderer.SharedMaterial;
+            if (own != null && (present.Length == 1 || present[^1] == _ink || present[^1] == _contour))
+            {
+                renderer.SharedMaterials = renderer.CastsShadow ? body(own) : limb(own);
+            }
+        }
+    }
+}

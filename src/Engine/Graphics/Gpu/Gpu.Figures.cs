@@ -1,0 +1,131 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>Things that stand between two layers of the interface, and smooth edges for what isn't drawn on the screen itself.</summary>
+public sealed unsafe partial class Gpu
+{
+    private readonly DrawList _embedded = new();
+    private readonly Material _over = new(Shader.Own("Over"));
+
+    /// <summary>A picture with several samples a pixel, and the same one finished.</summary>
+    private GpuTarget? _smooth;
+    private RenderTexture? _finished;
+
+    /// <summary>What stands in the interface has left no depths behind, as glows and sparks don't: the next things need no clearing.</summary>
+    private bool _isDepthClear;
+
+    /// <summary>Draws things that stand between two layers of the interface, before all that is there.</summary>
+    internal void DrawEmbedded(Camera camera, ReadOnlySpan<Renderer> renderers)
+    {
+        _embedded.Begin(camera);
+        foreach (var renderer in renderers)
+        {
+            renderer.Collect(_embedded, camera);
+        }
+        _embedded.End();
+        var calls = CollectionsMarshal.AsSpan(_embedded.Calls);
+        var view = Begin(_embedded, camera, Light.Main);
+        var isSolid = WriteDepth(calls);
+        if (isSolid && ScreenTarget.Samples <= 1 && DrawSmoothly(calls, view, PlaceOf(renderers, view)))
+        {
+            return;
+        }
+        Aim(null);
+        if (!_isDepthClear)
+        {
+            _state.SetDepthWriting(true);
+            Gl.Clear(Gl.DepthBufferBit);
+        }
+        DrawCalls(calls, view, null);
+        _isDepthClear = !isSolid;
+    }
+
+    /// <summary>
+    /// A screen without smooth edges shows them on figures all the same: these are drawn aside, with several samples a pixel.
+    /// </summary>
+    /// <returns>False if there is too much of them for that.</returns>
+    private bool DrawSmoothly(ReadOnlySpan<DrawCall> calls, in GpuView view, Rect place)
+    {
+        const int samples = 4;
+        const float most = 0.4f; // of the screen: a figure or two, no scenes
+        var screen = ScreenTarget;
+        if (place.Width <= 0 || place.Height <= 0 || place.Width * place.Height > most * screen.Width * screen.Height)
+        {
+            return false;
+        }
+        _smooth = Fit(_smooth, screen.Width, screen.Height, samples);
+        if (_finished == null || (_finished.Width, _finished.Height) != (screen.Width, screen.Height))
+        {
+            EngineObject.Destroy(_finished);
+            _finished = new RenderTexture(screen.Width, screen.Height, hasDepth: false);
+        }
+        Gl.BindFramebuffer(Gl.Framebuffer, _smooth.Id);
+        Gl.Viewport(0, 0, screen.Width, screen.Height);
+        Gl.Enable(Gl.ScissorTest);
+        Gl.Scissor((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
+        Gl.ClearColor(0, 0, 0, 0);
+        _state.SetDepthWriting(true);
+        Gl.Clear(Gl.DepthBufferBit | Gl.ColorBufferBit);
+        DrawCalls(calls, view, null);
+        Copy(_smooth.Id, new Rect(0, 0, screen.Width, screen.Height), OnGpu(_finished).Id, screen.Width, screen.Height); // the scissors leave the rest out
+        Aim(null);
+        _over.MainTexture = _finished;
+        _pass++;
+        DrawPage(_over, default);
+        Gl.Disable(Gl.ScissorTest);
+        return true;
+    }
+
+    /// <summary>What a camera draws into a texture of its own has edges as smooth as the screen's.</summary>
+    /// <returns>Where it goes first; null if it goes into the texture at once.</returns>
+    private GpuTarget? AimSmoothly(Camera camera)
+    {
+        var texture = camera.TargetTexture;
+        if (texture == null || !texture.HasDepth || camera.Clear != CameraClear.Color || ScreenTarget.Samples <= 1)
+        {
+            return null;
+        }
+        var smooth = texture.SmoothTarget = Fit(texture.SmoothTarget, texture.Width, texture.Height, ScreenTarget.Samples);
+        Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
+        return smooth;
+    }
+
+    private static GpuTarget Fit(GpuTarget? present, int width, int height, int samples) =>
+        present != null && (present.Width, present.Height, present.Samples) == (width, height, samples) ? present : new GpuTarget(width, height, samples);
+
+    /// <summary>The pixels that things take up, from the lower left, with room for lines around them.</summary>
+    private Rect PlaceOf(ReadOnlySpan<Renderer> things, in GpuView view)
+    {
+        const int corners = 8;
+        const float room = 8;
+        var (min, max) = (Vector2.One, -Vector2.One);
+        foreach (var thing in things)
+        {
+            var bounds = thing.Bounds;
+            for (var i = 0; i < corners; i++)
+            {
+                var corner = new Vector3((i & 1) == 0 ? bounds.Min.X : bounds.Max.X, (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y, (i & 4) == 0 ? bounds.Min.Z : bounds.Max.Z);
+                var seen = Vector4.Transform(new Vector4(corner, 1), view.ViewProjection);
+                var at = new Vector2(seen.X, seen.Y) / MathF.Max(seen.W, 0.001f);
+                (min, max) = (Vector2.Min(min, at), Vector2.Max(max, at));
+            }
+        }
+        var size = new Vector2(ScreenTarget.Width, ScreenTarget.Height);
+        var first = Vector2.Clamp(((min + Vector2.One) / 2 * size) - new Vector2(room), Vector2.Zero, size);
+        var last = Vector2.Clamp(((max + Vector2.One) / 2 * size) + new Vector2(room), Vector2.Zero, size);
+        return new Rect(MathF.Floor(first.X), MathF.Floor(first.Y), MathF.Ceiling(last.X - first.X), MathF.Ceiling(last.Y - first.Y));
+    }
+
+    private static bool WriteDepth(ReadOnlySpan<DrawCall> calls)
+    {
+        foreach (ref readonly var call in calls)
+        {
+            if (call.Material.Shader.Source.WritesDepth)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+}

@@ -1,0 +1,37 @@
+// The ink line around a figure that stands before the interface or on a stage: the far sides of the figure once more, a little
+// larger. It is equally broad at any distance.
+shell
+queue 2480
+cull none
+value _Color 0.106 0.137 0.239 1
+value _Breadth 0.0075
+value _Back 0.004
+
+vertex
+flat out vec3 ink;
+
+void main()
+{
+    vec3 place = ToWorld(position);
+    // Half of what can be seen from top to bottom at that distance.
+    float seen = (_ViewProjection * vec4(place, 1)).w / length(vec3(_ViewProjection[0][1], _ViewProjection[1][1], _ViewProjection[2][1]));
+    place += NormalToWorld(normal) * (length(normal) * _Breadth.x * seen);
+    // Away from the eye, or straight on where everything is seen from the front.
+    bool isFlat = _ViewProjection[0][3] == 0.0 && _ViewProjection[1][3] == 0.0 && _ViewProjection[2][3] == 0.0;
+    vec3 away = isFlat ? vec3(_ViewProjection[0][2], _ViewProjection[1][2], _ViewProjection[2][2]) : place - _CameraPosition.xyz;
+    place += normalize(away) * (_Back.x * seen);
+    ink = _Color.rgb;
+    gl_Position = _ViewProjection * vec4(place, 1);
+}
+
+fragment
+flat in vec3 ink;
+
+void main()
+{
+    if (gl_FrontFacing)
+    {
+        discard; // it would cover what is seen at a slant
+    }
+    result = vec4(ink, 1);
+}
