@@ -37,6 +37,12 @@ public sealed partial class SysMgr
 
     public ulong ServerTime_Second => ServerTime_Millisecond / 1000;
 
+    /// <summary>Seconds left until a time of the server's clock; 0 when it is over.</summary>
+    public long SecondsUntil(long time) => Math.Max(0, time - (long)ServerTime_Second);
+
+    /// <inheritdoc cref="SecondsUntil(long)"/>
+    public long SecondsUntil(ulong time) => SecondsUntil((long)time);
+
     /// <summary>The server's offset in whole hours.</summary>
     public int TimeZone { get; private set; }
 
