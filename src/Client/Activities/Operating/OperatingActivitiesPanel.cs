@@ -70,10 +70,10 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     private void OnLoaded()
     {
-        if (Events.Decoration != _decoration)
+        if (Events.Decoration != _decoration) // another week, another look
         {
             Close(Immediately: true);
-            UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie();
+            UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().OnLoaded();
             return;
         }
         _isLoaded = true;

@@ -134,6 +134,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     {
         const int over = 405339;
         const int bagFull = 675306;
+        const int soldOut = 405015;
         if (code == 0)
         {
             return true;
@@ -143,6 +144,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         {
             OperatingActivitiesRetCode.Msg_Error_OA_Ended or OperatingActivitiesRetCode.Msg_Error_OA_Id_Not_Exist => over,
             OperatingActivitiesRetCode.Msg_Error_OA_BagFull => bagFull,
+            OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes => soldOut,
             OperatingActivitiesRetCode.Msg_Error_OA_LackMoney => SharedTexts.NeedsGems,
             OperatingActivitiesRetCode.Msg_Error_OA_LackItem => SharedTexts.NotEnoughResources,
             OperatingActivitiesRetCode.Msg_Error_OA_Already_Got => SharedTexts.Claimed,
