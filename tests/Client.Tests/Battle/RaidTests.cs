@@ -414,7 +414,7 @@ public sealed class RaidTests : IDisposable
     private static Vector3 PlaceOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
     /// <summary>As if his card had been dropped on the player's own island.</summary>
-    private static void LetIn(ArmyData hero)
+    internal static void LetIn(ArmyData hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation

@@ -90,6 +90,14 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return found;
     }
 
+    public static List<Entity> Get_AllHomeEntity() => Get_AllEntity(E_Entity.Home);
+
+    /// <summary>The behaviours that play.</summary>
+    public static List<Entity> Get_AllBevAgentEntity() => Get_AllEntity(E_Entity.BevAgent);
+
+    /// <summary>All that has a place on the field.</summary>
+    public static List<Entity> Get_AllActorEntity() => Get_AllEntity(E_Entity.eNull).FindAll(static entity => entity.Get<Comp_ActorNode>() != null);
+
     /// <param name="kind">Of any kind when it is null.</param>
     public static List<Entity> Get_Entities(List<int> markIds, E_Entity kind)
     {
