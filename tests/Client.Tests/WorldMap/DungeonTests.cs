@@ -57,7 +57,7 @@ public sealed class DungeonTests : IDisposable
     {
         const int left = 2;
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
-        _game.Until(() => _game.IsShown("Button_Battle"), "the preparation");
+        _game.Until(() => _game.IsShown("GO_Choose"), "the preparation");
         _game.Pass(3);
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");

@@ -42,7 +42,6 @@ public sealed partial class Sys_Director : ISystem
     {
         Disposables.ForEach(static subscription => subscription.Dispose());
         Disposables.Clear();
-        _way?.Kill(); // the camera outlives the battle
         battleEventsService?.Dispose();
         battleEventsService = null;
         ShowEffects(_allEffects);

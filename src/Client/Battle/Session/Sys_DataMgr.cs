@@ -1,5 +1,6 @@
 using GameUtils;
 using Vantor.Battle.Components;
+using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
@@ -161,7 +162,7 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         var core = Get_HomeEntity(playerId).Get<Comp_HomeNode>() is { } home ? Get_Entity(home.coreBuildinMarkID, E_Entity.Build) : default;
         if (core.Get<Comp_ActorNode>() is { } actor)
         {
-            camera.TweenPosition(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _lockTime);
+            MapFight.GetInstance().Glide(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _lockTime);
         }
     }
 
