@@ -116,6 +116,32 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_whose_device_has_forgotten_who_it_is_finds_his_island()
+    {
+        _game.UntilHome();
+        var (player, device) = (User, Device.Id);
+        VantorSession.Flush();
+        Array.ForEach([.. Directory.GetFiles(Folders.Data, "VITAL*"), .. Directory.GetFiles(Folders.Data, "device*")], File.Delete);
+        _game.Restart();
+        _game.UntilHome();
+        Assert.NotEqual(device, Device.Id);
+        Assert.Equal(player, User);
+    }
+
+    [Fact]
+    public void A_newcomer_without_room_on_his_disk_is_in_as_soon_as_there_is_some()
+    {
+        string[] inTheWay = [Path.Combine(_game.Data, "server/accounts/accounts.json.new"), Path.Combine(_game.Data, "server/player-100001.json.new")];
+        Array.ForEach(inTheWay, static folder => Directory.CreateDirectory(folder));
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the notice");
+        Assert.Equal(Text(698000), _game.TextOf("Text_Message"));
+        _game.Pass(60);
+        Assert.False(_game.IsShown("SwitchBindPanel(Clone)"));
+        Array.ForEach(inTheWay, Directory.Delete);
+        _game.UntilHome();
+    }
+
+    [Fact]
     public void Who_is_banned_reads_so_before_he_is_asked_to_sign_in()
     {
         _game.UntilHome();
