@@ -1,6 +1,6 @@
 namespace Vantor.UI.Base;
 
-/// <summary>A dialog that wants an answer; a new one closes the one before it, or lets it wait.</summary>
+/// <summary>A dialog that wants an answer; a new one closes the one before it.</summary>
 public abstract class UIBase_Input : UIBase
 {
     protected UIBase_Input()
@@ -13,7 +13,4 @@ public abstract class UIBase_Input : UIBase
 
     /// <summary>What lies below the dialog is dimmed, and a touch beside the dialog closes it.</summary>
     public virtual bool NeedShowPanelBase() => true;
-
-    /// <summary>What comes in between can't end the dialog, only cover it for a while: something in it would be lost.</summary>
-    public virtual bool Waits => false;
 }

@@ -15,8 +15,6 @@ public sealed class CommonInputPanel : UIBase_Input
     /// <summary>Called once. Who closes the dialog without its buttons says no.</summary>
     private InputPanelCallback? OnInputPanelCallback;
 
-    public override bool Waits => true;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonInputPanel_prefab;
 
     public override void OnCreate()

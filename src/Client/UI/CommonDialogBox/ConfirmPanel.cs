@@ -25,8 +25,6 @@ public sealed class ConfirmPanel : UIBase_Input
     /// <summary>Called once, when the dialog has closed.</summary>
     public ConfirmPanelCallback? OnConfirmPanelCallback { get; private set; }
 
-    public override bool Waits => true;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.ConfirmPanel_prefab;
 
     public override void OnCreate()
