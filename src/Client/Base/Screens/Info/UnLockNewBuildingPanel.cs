@@ -11,6 +11,8 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     private readonly List<int> newBuildingIdList = [];
     private SkillInfo? skillInfo;
 
+    public override bool Waits => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.UnLockNewBuildingPanel_prefab;
 
     public override void OnCreate()
