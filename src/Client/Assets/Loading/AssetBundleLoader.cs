@@ -135,7 +135,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         }
     }
 
-    /// <summary>An asset may be made of others, so all bundles that it could need come first. One that is damaged leaves a gap in it.</summary>
+    /// <summary>An asset may be made of others, so all bundles that it could need come first.</summary>
     private bool LoadWithDependencies(AssetBundleObjInfo entry)
     {
         foreach (var name in entry.BundleInfo.DependentBundleList)
@@ -144,7 +144,10 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
             {
                 break;
             }
-            Load(needed);
+            if (!Load(needed))
+            {
+                return false;
+            }
         }
         return Load(entry);
     }
