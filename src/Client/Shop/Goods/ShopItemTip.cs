@@ -134,7 +134,9 @@ public sealed class ShopItemTip : UIBase_Input
             Toast(SharedTexts.TooExpensive);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = _good.ItemId, Num = (int)showCount }], Text(_thanks), "");
+        var bought = UIMgr.instance.OpenPanel<RewardInfo>();
+        bought.ShowItemList([new() { ItemId = _good.ItemId, Num = (int)showCount }], Text(_thanks), "");
+        bought.OfferToOpen();
         _bought();
     }
 }
