@@ -75,9 +75,9 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         return sum;
     }
 
-    public void RequestActivateMap(int HeroId) => Send(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
+    public void RequestActivateMap(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_ACTIVATE>(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
 
-    public void RequestUpgrade(int HeroId) => Send(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
+    public void RequestUpgrade(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_UPGRADE>(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
 
     /// <summary>Asks for the book's next level, where a server doesn't raise it by itself.</summary>
     public void RequestLevelUpgrade() => Send(new MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE());

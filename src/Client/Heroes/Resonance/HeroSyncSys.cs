@@ -78,9 +78,9 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     public void RequestRemoveSlot(int HeroId, int Slot) => Send(new MSG_REQUEST_REMOVE_RESONANCE_SLOT { HeroId = HeroId, Slot = Slot });
 
     /// <summary>Ends the rest of a place, for gems.</summary>
-    public void RequestResetSlot(int Slot) => Send(new MSG_REQUEST_RESET_RESONANCE_SLOT { Slot = Slot });
+    public void RequestResetSlot(int Slot) => SendOnce<MSG_RESP_RESET_RESONANCE_SLOT>(new MSG_REQUEST_RESET_RESONANCE_SLOT { Slot = Slot });
 
-    public void RequestUnlockSlot(int Slot) => Send(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
+    public void RequestUnlockSlot(int Slot) => SendOnce<MSG_RESP_UNLOCK_RESONANCE_SLOT>(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
 
     private void Answer(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
     {

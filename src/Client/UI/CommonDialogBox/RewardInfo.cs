@@ -30,7 +30,7 @@ public class RewardInfo : UIBase_Info
     /// <summary>So many are shown large, and with their names if the skin has a place for these.</summary>
     private const int _few = 5;
     private const float _largeCell = 124;
-    private static readonly Vector2 _roomForNames = new(48, 54);
+    private static readonly Vector2 _roomForNames = new(48, 60);
 
     /// <summary>Seconds in which a touch isn't meant for the rewards yet.</summary>
     private float CloseDelay = 0.2f;
