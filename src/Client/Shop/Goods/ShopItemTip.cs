@@ -20,9 +20,7 @@ public sealed class ShopItemTip : UIBase_Input
 
     private uint Count => _good.IsByUnits ? Read(_count.Text) : _good.Lot;
 
-    private uint Balance => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)_good.Good.Cost.ResourceType];
-
-    private bool CanPay => Balance >= _good.Price * Count;
+    private bool CanPay => _good.Balance >= _good.Price * Count;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopItemTip_prefab;
 
@@ -77,11 +75,10 @@ public sealed class ShopItemTip : UIBase_Input
         if (_good.Price == 0)
         {
             price.Text = Text(SharedTexts.Claim);
-            price.Color = Color.White;
         }
         else
         {
-            ShopPanel_Item.ShowPrice(price, _good, Count);
+            price.ShowPrice(_good.Price * Count, _good.Balance);
         }
         Controls.Get<Image>("Button_Purchase").SetGrey(!CanPay);
     }
@@ -110,7 +107,7 @@ public sealed class ShopItemTip : UIBase_Input
     /// <summary>As many as there are, and as the player can pay.</summary>
     private void ChooseMost()
     {
-        var most = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, Balance / _good.Price);
+        var most = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price);
         _count.Text = Math.Max(most, 1).ToString(CultureInfo.InvariantCulture);
     }
 

@@ -84,7 +84,7 @@ public sealed class GemGiftItem : SkinPart
         var isFree = _info.Price == 0;
         Controls.Get("Btn_Free").SetActive(isFree);
         Controls.Get("Btn_Buy").SetActive(!isFree);
-        Controls.Get<Label>("Text_Cost").Text = _info.Price.ToString();
+        Controls.Get<Label>("Text_Cost").ShowPrice(_info.Price, PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get<Image>("Btn_Free").SetGrey(IsTaken);
         Controls.Get("Text_Free").SetActive(!IsTaken);
         Controls.Get("Text_Time").SetActive(isFree && IsTaken);
