@@ -54,11 +54,14 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统)
         && HeroSys.GetInstance().GetHeroList().Exists(hero => (race == -1 || RaceOf(hero) == race) && CanHeroUpgrade(hero) != Step.None);
 
+    /// <summary>Those of a race who have a page.</summary>
+    public List<HeroData> GetHeroDataListByRace(int race) => HeroSys.GetInstance().GetHeroList().FindAll(hero => hero.MapLevel > 0 && RaceOf(hero) == race);
+
     /// <summary>What the pages of a race's heroes give them, all together.</summary>
     public HeroMapLevelInfo GetRaceMap(int race)
     {
         var sum = new HeroMapLevelInfo();
-        foreach (var hero in HeroSys.GetInstance().GetHeroList().Where(hero => hero.MapLevel > 0 && RaceOf(hero) == race))
+        foreach (var hero in GetHeroDataListByRace(race))
         {
             if (SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) is { } page)
             {

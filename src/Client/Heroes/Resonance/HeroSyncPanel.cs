@@ -55,7 +55,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         Show();
     }
 
-    private static RESONANCE_SLOT? PlaceAt(int index) => Resonance.Slots.FirstOrDefault(place => place.Slot == index + 1);
+    private static RESONANCE_SLOT? PlaceAt(int index) => Resonance.GetSlotData(index + 1);
 
     private void Show()
     {

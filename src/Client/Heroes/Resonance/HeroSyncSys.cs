@@ -52,6 +52,8 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public ushort GetSyncLevel() => LowestGuard?.RawLevel ?? 0;
 
+    public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == Slot);
+
     public bool HasSync(int HeroId)
     {
         foreach (var slot in _HeroMsgData.ResonanceSlotData)
@@ -91,7 +93,7 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
                 HeroRefusals.Show(code, "resonance");
             }
         }
-        else if (_HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == slot) is { } place)
+        else if (GetSlotData(slot) is { } place)
         {
             change(place);
         }
