@@ -64,7 +64,7 @@ public sealed class DiamondLegend : ActivityBase
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns rest while the game sleeps
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, OnAnswer);
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, OnAnswer);
-        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
+        this.Hear(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
     }
 
     protected override void Show()

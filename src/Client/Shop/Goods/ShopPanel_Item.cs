@@ -8,11 +8,10 @@ public sealed class ShopPanel_Item : SkinPart
     private const int _off = 405035;
 
     private Local_ShopItem? _good;
-    private Action _bought = static () => { };
 
-    public void InitItem(Local_ShopItem good, Action bought)
+    public void InitItem(Local_ShopItem good)
     {
-        (_good, _bought) = (good, bought);
+        _good = good;
         var isSoldOut = good.Left == 0;
         Controls.Get("GO_Lock").SetActive(false);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
@@ -50,7 +49,7 @@ public sealed class ShopPanel_Item : SkinPart
     {
         if (_good is { Left: > 0 })
         {
-            UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(_good, _bought);
+            UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(_good);
         }
     }
 }
