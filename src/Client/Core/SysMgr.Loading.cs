@@ -4,6 +4,7 @@ using Vantor.Game.Building;
 using Vantor.Net;
 using Vantor.Net.Base;
 using Vantor.Render;
+using Vantor.SDK;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
 using Vantor.UI.Main;
@@ -107,6 +108,7 @@ public sealed partial class SysMgr
         net.OnGameServerConnectedCallback -= SysMgr_OnGameServerConnectedCallback;
         if (isPlaying)
         {
+            _awakeAt = SystemClockHelper.ElapsedRealtime; // loading was no sleep
             net.OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
             net.OnGameServerConnectedCallback += SysMgr_OnGameServerConnectedCallback;
         }
