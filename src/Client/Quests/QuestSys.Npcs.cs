@@ -92,7 +92,7 @@ public sealed partial class QuestSys
     {
         if (reply.RetCode != 0)
         {
-            Toast($"对话失败:{reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"对话失败:{reply.RetCode}");
         }
     }
 }

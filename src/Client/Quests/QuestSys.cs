@@ -33,6 +33,13 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     public QUEST_INFO? GetMainQuestData() => GetQuests(Main).FirstOrDefault();
 
+    /// <summary>The type of building that the story wants placed; 0 for none.</summary>
+    public int GetWantedBuildingType()
+    {
+        const int buildingCount = 8;
+        return GetMainQuestData() is { } quest && StepOf(quest) is { SubType: buildingCount } step ? step.QuestValue1 : 0;
+    }
+
     /// <summary>The one with the lowest number.</summary>
     public QUEST_INFO? GetSideQuestData() => GetQuests(Side).MinBy(static quest => quest.Id);
 

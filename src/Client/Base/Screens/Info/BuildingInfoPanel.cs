@@ -159,7 +159,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
         var breadth = isTent ? plot * 0.6f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners
-        Controls.Get<HeroStage>("GO_Building").ShowBuilding(buildingId, level, breadth);
+        Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, breadth);
     }
 
     /// <summary>What the next level costs, or why there is none.</summary>
