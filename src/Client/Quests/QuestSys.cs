@@ -108,7 +108,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     /// <param name="Id">A quest, or what else the type is about.</param>
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
-        Send(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
+        SendOnce<MSG_RESP_RECEIVE_REWARD>(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
 
     /// <summary>Tells the server of a step that it can't see itself.</summary>
     public void RequestCompleteQuest(int QuestId, int StepId)

@@ -225,7 +225,6 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         if (resEnough && cardEnough)
         {
-            Controls.Get<Button>("Button_Upgrade").Interactable = false;
             BuildingSys.GetInstance().RequestLevelUp(buildingId);
             return;
         }
@@ -244,7 +243,6 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void On_SMT_Building_LevelUp(int result, object? data)
     {
-        Controls.Get<Button>("Button_Upgrade").Interactable = true;
         if (result == 0)
         {
             ShowBuildingInfo(buildingId);
