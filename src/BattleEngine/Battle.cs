@@ -91,8 +91,8 @@ internal sealed class Battle
         return cleared;
     }
 
-    /// <summary>Every third frame makes up for the thirds of a millisecond that the others lack.</summary>
-    public void Run() => Run((Frame + 1) % 3 == 0 ? 34 : 33);
+    /// <summary>A frame as long as the game's clock makes it.</summary>
+    public void Run() => Run(Lockstep.TimeOf(Frame));
 
     /// <param name="time">Milliseconds.</param>
     public void Run(int time)
@@ -104,6 +104,7 @@ internal sealed class Battle
             {
                 RunFrame(time);
             }
+            Reports.EndFrame();
             Frame++;
         }
     }

@@ -3,9 +3,6 @@ namespace Vantor.BattleEngine;
 /// <summary>The ground cell by cell: whose land it is, and which building stands in the way.</summary>
 internal sealed class Field(int width, int height)
 {
-    /// <summary>So many cells has the ground of one home.</summary>
-    public const int Home = 58;
-
     private readonly Player?[] _land = new Player?[width * height];
     private readonly Unit?[] _walls = new Unit?[width * height];
 

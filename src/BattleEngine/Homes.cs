@@ -208,20 +208,7 @@ internal sealed class Homes(Battle battle)
         return building.Site.Turned(building.Player.Turns, _middle, _middle).Moved(x, y);
     }
 
-    /// <summary>The first cell of a home's ground. The game places the homes alike.</summary>
-    private (int X, int Y) Slot(Player player)
-    {
-        var way = ((player.Arg.homeSize + _size) / 2) + _gap;
-        var (before, behind) = (Math.Max(Field.Home - way, 0), Math.Min(Field.Home + way, 2 * Field.Home));
-        return player.Side switch
-        {
-            Side.Left => (before, Field.Home),
-            Side.Right => (behind, Field.Home),
-            Side.Up => (Field.Home, behind),
-            Side.Down => (Field.Home, before),
-            _ => (Field.Home, Field.Home),
-        };
-    }
+    private (int X, int Y) Slot(Player player) => Lockstep.SlotOf((int)player.Side, player.Arg.homeSize + _size, _gap);
 
     private BMSG_ENTITY_MOVE Moving(Player player, Side before) => new()
     {

@@ -306,7 +306,7 @@ internal sealed class Recruits(Battle battle)
         var home = buildings.Find(building => building.ArmyId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
         if (home == null)
         {
-            Enter(army, Field.Home * 3 / 2, Field.Home * 3 / 2);
+            Enter(army, Lockstep.Home * 3 / 2, Lockstep.Home * 3 / 2);
             return;
         }
         Enter(army, home.Plot.X + (home.Plot.Width / 2), home.Plot.Y + (home.Plot.Height / 2));

@@ -23,6 +23,13 @@ internal sealed class Reports(Battle battle, int exId)
         CallBack?.Invoke(battle.Id, exId, (int)kind, bytes);
     }
 
+    /// <summary>All that happened in it has been told.</summary>
+    public void EndFrame()
+    {
+        var message = new BMSG_REFLASH_FPS { fps = battle.Frame };
+        Send(BMsgTypes._BMSG_REFLASH_FPS, ref message);
+    }
+
     public void Enter(Player player)
     {
         var message = new BMSG_CREATE_PLAYER { fps = battle.Frame, id = player.Id, camp = player.Arg.camp, dir = (short)player.Side };

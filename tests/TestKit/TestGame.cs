@@ -176,6 +176,17 @@ public sealed class TestGame : IDisposable
         Turn(_frame);
     }
 
+    /// <summary>Leaves a finger on a control for some seconds.</summary>
+    public void Hold(string control, double seconds)
+    {
+        WaitForPanels();
+        var point = PlaceOf(control);
+        Input.Feed.Finger(0, point, isDown: true);
+        Pass(seconds);
+        Input.Feed.Finger(0, point, isDown: false);
+        Turn(_frame);
+    }
+
     /// <summary>Puts a finger on a place of the world, drags it to another one, if there is any, and lifts it.</summary>
     public void Touch(Vector3 place, Vector3? to = null)
     {

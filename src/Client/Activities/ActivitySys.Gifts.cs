@@ -51,7 +51,7 @@ public sealed partial class ActivitySys
 
     /// <summary>Takes a gift that is free or costs gems.</summary>
     public void RequestBuyDailyGift(int giftId) =>
-        Send(new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = giftId });
+        SendOnce<MSG_RESP_ACTIVITY_BUY_GIFT>(new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = giftId });
 
     /// <summary>The player looks for something that he lacks: the server may have a gift for that.</summary>
     /// <param name="itemId">Below 1 for a resource: its type, negated.</param>

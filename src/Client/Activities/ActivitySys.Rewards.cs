@@ -37,7 +37,7 @@ public sealed partial class ActivitySys
     /// <summary>There is still a gift to come.</summary>
     public bool HasFirstRecharge() => Math.Abs(FirstRechargeFlag) <= FirstChareMaxDay;
 
-    public void RequestGetFirestRechargeReward() => Send(new MSG_REQUEST_GET_FIRST_RECHARGE_RWD());
+    public void RequestGetFirestRechargeReward() => SendOnce<MSG_RESP_GET_FIRST_RECHARGE_RWD>(new MSG_REQUEST_GET_FIRST_RECHARGE_RWD());
 
     /// <summary>A play-time reward can be claimed.</summary>
     public bool HasOnlineReward() => GetOnlineRewardId() > 0;
@@ -59,7 +59,7 @@ public sealed partial class ActivitySys
     /// <summary>A play-time reward is claimed.</summary>
     public bool GetTimeGiftRewardFlag(int id) => (OnlineRewardFlag & (1u << id)) != 0;
 
-    public void RequestOnlineReward(int id) => Send(new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = id });
+    public void RequestOnlineReward(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD>(new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = id });
 
     private void RegisterRewards()
     {

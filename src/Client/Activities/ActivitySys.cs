@@ -48,11 +48,11 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     {
         if (GetActivity(type) is { } entry)
         {
-            Send(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id });
+            SendOnce<MSG_RESP_ACTIVITY_GET_REWARDS>(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id });
         }
     }
 
-    public void RequestGetAccumulateReward(uint id) => Send(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
+    public void RequestGetAccumulateReward(uint id) => SendOnce<MSG_RESP_ACCUMULATE_GET_REWARDS>(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
     /// <summary>The list has changed by now: asks for the new one, once.</summary>
     public void RequestActivityRefresh()

@@ -86,7 +86,7 @@ public sealed class GemGifts : MainCorner
         const int link = 685009;
         HasBind |= Result == 1;
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
-        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.Claim : link);
+        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : link);
         Changed?.Invoke();
     }
 

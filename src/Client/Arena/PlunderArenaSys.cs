@@ -30,7 +30,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         _PlunderArenaData?.MaxSeasonPoint = Math.Max(MaxSeasonPoint, points);
     }
 
-    public void RequestJoinPlunderSeason() => Send(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
+    public void RequestJoinPlunderSeason() => SendOnce<MSG_RESP_ARENA_PLUNDER_JOIN_SEASON>(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
 
     public void RegisterMessageCallback()
     {

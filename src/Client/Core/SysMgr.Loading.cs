@@ -7,6 +7,7 @@ using Vantor.Net.Base;
 using Vantor.Render;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
+using Vantor.UI.Main;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.Sys;
@@ -172,7 +173,7 @@ public sealed partial class SysMgr
                 return true;
             }
         }
-        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding();
+        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MainUI.LeaveMap();
     }
 
     private static bool PutDownBuilding()

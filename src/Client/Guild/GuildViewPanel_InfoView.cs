@@ -18,8 +18,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>The guild's shop among the shops.</summary>
     private const int _guildShop = 2;
 
-    private const int _wrongCount = 80139;
-
     private GUILD_INFO aGuildInfo = new();
     private TimeTextCtrl timeTextCtrl = null!;
 
@@ -113,12 +111,10 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static void OnDivinationClick()
     {
-        if (GuildSettingMgr.IsFounding())
+        if (GuildSettingMgr.CheckFounded())
         {
-            Toast(_wrongCount);
-            return;
+            UIMgr.instance.OpenPanel<GuildDivinationPanel>();
         }
-        UIMgr.instance.OpenPanel<GuildDivinationPanel>();
     }
 
     private static void OnBossClick()
@@ -175,6 +171,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private void OnInviteClick()
     {
         const int justInvited = 505003;
+        const int isFull = 150034;
         if (SysMgr.GetInstance().ServerTime_Second < GuildSys.GetInstance().NextInvitation)
         {
             Toast(justInvited);
@@ -182,7 +179,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         }
         if (aGuildInfo.MemberCount >= GuildSettingMgr.GetRoom(aGuildInfo.Level))
         {
-            Toast(_wrongCount);
+            Toast(isFull);
             return;
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();

@@ -31,6 +31,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
 
     public override void OnCreate()
     {
+        UIMgr.instance.MakeRoom(UILayer.Info); // for what the player lacks is asked from dialogs, too
         CloseWith("Btn_Close2");
         _things = Controls.Get("GO_Button_Item").GetOrAddComponent<TabCtrl>();
         _things.InitTab("Button_Item");

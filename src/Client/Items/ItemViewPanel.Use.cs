@@ -202,9 +202,9 @@ public sealed partial class ItemViewPanel
     {
         const int gate = 801;
         var map = MainMapSys.GetInstance().map;
-        if (map != null && SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, gate) is { } place)
+        if (map != null && map.logic.homeLayerLogic.GetUnitDataByNpcId(gate) is { } person)
         {
-            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((place.PointX, place.PointY)), EPathSource.ToTransferNpc, gate);
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, gate);
         }
     }
 

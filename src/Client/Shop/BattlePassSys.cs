@@ -97,24 +97,24 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <param name="idx">The step, from 0.</param>
     /// <param name="opt"><see cref="Free"/>, <see cref="Premium"/> or <see cref="Both"/>.</param>
     public void RequestBattlePassGetReward(int idx, int opt) =>
-        Send(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
+        SendOnce<MSG_RESP_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
 
     public void RequestBattlePassBuyPoint(int points) =>
-        Send(new MSG_REQUEST_REWARD_TOKEN_BUY_POINT { Points = points });
+        SendOnce<MSG_RESP_REWARD_TOKEN_BUY_POINT>(new MSG_REQUEST_REWARD_TOKEN_BUY_POINT { Points = points });
 
     /// <summary>Takes all that can be taken.</summary>
-    public void RequestBattlePassGetRewardAll() => Send(new MSG_REQUEST_REWARD_TOKEN_ONE_GET());
+    public void RequestBattlePassGetRewardAll() => SendOnce<MSG_RESP_REWARD_TOKEN_ONE_GET>(new MSG_REQUEST_REWARD_TOKEN_ONE_GET());
 
     public void RequestArenaRankPassGetReward(int idx, int opt)
     {
-        Send(new MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
+        SendOnce<MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
         _isArenaRankGetReward = true;
     }
 
     public void RequestTopArenaPassGetReward(int idx, int opt)
     {
         var pass = (int)(topArenaPassInfo?.ActiveId ?? 0);
-        Send(new MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt, ActiveId = pass });
+        SendOnce<MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt, ActiveId = pass });
         _isTopArenaGetReward = true;
     }
 

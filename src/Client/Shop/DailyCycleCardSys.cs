@@ -43,11 +43,11 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     public bool HasSomething() =>
         IsFirstBuy(WeekMallId) || (GetDailyCycleCardData() is { } data && data.CardDatas.Any(card => CheckReward(card, out _)));
 
-    public void RequestGetCardReward(int mallId) => Send(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });
+    public void RequestGetCardReward(int mallId) => SendOnce<MSG_RESP_ACTIVITY_GET_CARD_REWARD>(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });
 
     /// <summary>Only the first weekly card is had in this way: it is free.</summary>
     public void RequestBuyDailyCycleCard(int mallId) =>
-        Send(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = mallId });
+        SendOnce<MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD>(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = mallId });
 
     public void RegisterMessageCallback()
     {

@@ -30,7 +30,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
     public void RequestLordLvGiftGetReward(int giftId, int opt)
     {
         _getRewardOpt[giftId] = opt;
-        Send(new MSG_REQUEST_LORD_GIFT_GET_REWARD { ListId = giftId });
+        SendOnce<MSG_RESP_LORD_GIFT_GET_REWARD>(new MSG_REQUEST_LORD_GIFT_GET_REWARD { ListId = giftId });
     }
 
     public void RegisterMessageCallback()

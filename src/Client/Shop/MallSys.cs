@@ -27,7 +27,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     /// <summary>What that costs.</summary>
     public int GetGemNum(Mall_ResInfo offer) => UITools.GetInstance().GetGemNumForResource((ResourceType)offer.ResId, (int)GetAmount(offer));
 
-    public void RequestBuy(uint offerId) => Send(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
+    public void RequestBuy(uint offerId) => SendOnce<MSG_RESP_MALL_BUY>(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
 
     /// <summary>Buys something for money. What it brings, the server tells like everything else.</summary>
     /// <param name="product">The pc_id of an offer.</param>

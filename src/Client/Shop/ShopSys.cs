@@ -23,10 +23,10 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     }
 
     public void RequestRefreshShop(SHOP_TYPE type, MENU_TYPE menu, REFRESH_TYPE refresh) =>
-        Send(new MSG_REQUEST_SHOP_REFRESH { Type = type, Menu = menu, RefreshType = refresh });
+        SendOnce<MSG_RESP_SHOP_REFRESH>(new MSG_REQUEST_SHOP_REFRESH { Type = type, Menu = menu, RefreshType = refresh });
 
     public void RequestBuyItem(SHOP_TYPE type, MENU_TYPE menu, uint slotId, uint count) =>
-        Send(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slotId, Count = count });
+        SendOnce<MSG_RESP_SHOP_ITEM_BUY>(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slotId, Count = count });
 
     public void RegisterMessageCallback()
     {

@@ -25,6 +25,9 @@ public sealed class Shader : EngineObject
     /// <summary>What the shader does to interface elements, or null.</summary>
     internal InterfaceEffect? Effect => _effect ??= Source.EffectText == "" ? null : new InterfaceEffect(Name, Source);
 
+    /// <summary>They are compiled with the next picture.</summary>
+    internal static HashSet<Shader> Awaited { get; } = [];
+
     /// <summary>The compiled programs, one for each choice of keywords.</summary>
     internal Dictionary<int, GpuProgram> OnGpu { get; } = [];
 
@@ -48,6 +51,15 @@ public sealed class Shader : EngineObject
     public static void DisableKeyword(string keyword) => _globalKeywords.Remove(keyword);
 
     public static bool IsKeywordEnabled(string keyword) => _globalKeywords.Contains(keyword);
+
+    /// <summary>It will soon be needed: what is drawn with it first doesn't have to wait for it then.</summary>
+    public void Prepare()
+    {
+        if (OnGpu.Count == 0)
+        {
+            Awaited.Add(this);
+        }
+    }
 
     /// <summary>For shaders that the engine itself can't do without.</summary>
     internal static Shader Own(string name)

@@ -59,7 +59,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Until(static () => Pearls == 28);
         for (var time = 0; time < 3; time++)
         {
-            Events.RequestExchange(2, 2);
+            Telling.Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Id = 2, SlotId = 2 }); // the game itself waits for each answer
         }
         var isAnswered = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Operating_RedPoint, (_, _, _) => isAnswered = true);
@@ -108,6 +108,11 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_QUESTS_GOT_REWARDS { Id = 2, SlotId = 1, Status = OA_QUESTS_STATUS.OaqsGot });
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         Assert.False(_game.IsShown("Btn_Claim"));
+        UIMgr.instance.CloseAll(false, typeof(OperatingActivitiesPanel).FullName!);
+        _game.Clock.Pass(200);
+        _game.Pass(1);
+        _game.Press("ActivitieTab3"); // it has ended meanwhile
+        _game.Until(() => _game.IsShown("Text_Value"));
         panel.Close(Immediately: true);
 
         _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED());

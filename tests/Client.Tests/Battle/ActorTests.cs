@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
@@ -85,7 +84,7 @@ public sealed class ActorTests : IDisposable
         var start = hero.Get<Comp_ActorNode>()!.actorTrans.Pos;
         var (x, z) = ((int)(start.X * 1000), (int)(start.Z * 1000));
 
-        Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 30, id = id, type = (int)E_Entity.Hero, time = 1000, PosX = x, PosY = z, TargetX = 3000 });
+        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 30, id = id, type = (int)E_Entity.Hero, time = 1000, PosX = x, PosY = z, TargetX = 3000 });
         _game.Pass(0.4);
         Assert.Equal(E_AnimState.Move, actor.curModule!.state);
         _game.Pass(1);
@@ -95,7 +94,7 @@ public sealed class ActorTests : IDisposable
         var skill = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = id, skillId = 182101, dataLen = 1 };
         var target = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0];
         (skill.taretIds[0], skill.time[0]) = (target.Get<Comp_Entity>()!.MarkID, 100);
-        Tell(BMsgTypes._BMSG_ENTITY_ATTACK, skill);
+        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_ATTACK, skill);
         _game.Pass(0.3);
         Assert.Equal(E_AnimState.Skill, actor.curModule!.state);
         Assert.Equal("Attack", actor.m_Animator!.State.Name);
@@ -108,11 +107,11 @@ public sealed class ActorTests : IDisposable
         var army = Sys_DataMgr.singleton.Get_DataMgr()!.roleDatas[hero.Get<Comp_Subjection>()!.playerID].Armies[hero.Get<Comp_Subjection>()!.armyID];
         var pool = Sys_ActorPoolMgr.GetPool(army.UnitDatas[0].tableId, E_Entity.Hero)!;
         var waiting = pool.Count;
-        Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 90, id = id, type = (int)E_Entity.Hero, time = 3000, PosX = x, PosY = z, TargetX = 9000 });
+        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 90, id = id, type = (int)E_Entity.Hero, time = 3000, PosX = x, PosY = z, TargetX = 9000 });
         _game.Pass(0.3);
         var death = new BMSG_ENTITY_DEAD { fps = Next, endFps = Next + 1, dataLen = 1 };
         (death.id[0], death.deathType[0]) = (id, (short)E_DeathType.Damage);
-        Tell(BMsgTypes._BMSG_ENTITY_DEAD, death);
+        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_DEAD, death);
         _game.Pass(0.5);
         Assert.Equal(E_AnimState.Die, actor.curModule!.state);
         Assert.False(army.UnitDatas[0].used);
@@ -203,7 +202,7 @@ public sealed class ActorTests : IDisposable
         _collisions.Clear();
         var home = Sys_DataMgr.Get_HomeEntity(attacker).Get<Comp_ActorNode>()!;
 
-        Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE
+        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE
         {
             fps = Next,
             endFps = Next + 30,
@@ -230,8 +229,8 @@ public sealed class ActorTests : IDisposable
     public void What_cannot_be_shown_holds_up_neither_the_rules_nor_their_clock()
     {
         var heard = 0;
-        Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget = static _ => throw new InvalidOperationException("a mark without a model");
-        Tell(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
+        Sys_PluginBattle.comp_MsgLogic!.Hear<BMSG_LOCK_TARGET>(BMsgTypes._BMSG_LOCK_TARGET, static _ => throw new InvalidOperationException("a mark without a model"));
+        EngineWords.Tell(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
         _game.ExpectError();
 
         Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("a skill without a figure"));
@@ -244,7 +243,4 @@ public sealed class ActorTests : IDisposable
     private static int Next => BattleScheduler.singleton.NextAFPS;
 
     private static Entity HeroOf() => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).FirstOrDefault(static hero => hero.Get<Comp_Animation>()!.inited);
-
-    private static void Tell<T>(BMsgTypes kind, T message) where T : struct =>
-        Sys_PluginBattle.OnLogicCallBack(Sys_PluginBattle.comp_MsgLogic!.BattleID, 0, (int)kind, MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in message)));
 }

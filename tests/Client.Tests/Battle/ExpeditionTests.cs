@@ -157,7 +157,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Pass(3);
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "The islands fight over nothing.");
         during?.Invoke();
-        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = victory });
+        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("GO_Reward"), "the result");

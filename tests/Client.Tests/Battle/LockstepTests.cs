@@ -1,4 +1,9 @@
+using R3;
 using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.BattleEngine;
+using Vantor.Game.Map;
 
 namespace Vantor.Tests.Battle;
 
@@ -12,5 +17,49 @@ public sealed class LockstepTests
     {
         var left = 0.0;
         Assert.Equal(steps, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref left))));
+    }
+
+    /// <summary>Who comes back computes it anew, with all that was done. Where the two part is the frame in which they did.</summary>
+    [Fact]
+    public void A_battle_is_the_same_in_every_frame_whenever_it_is_computed()
+    {
+        using var game = TestGame.Playing();
+        var before = Watch();
+        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder));
+        game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE, "the opponent");
+        game.Until(() => game.IsShown("Button_Battle"), "the button");
+        game.Pass(2);
+        game.Press("Button_Battle");
+        game.Until(() => before.Count > 150, "the meeting of the homes");
+        var data = BattleScheduler.singleton.comp_DataMgr!;
+        foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
+        {
+            RaidTests.LetIn(hero);
+        }
+        game.Until(() => before.Count > 600, "the fight");
+
+        game.Restart();
+        var after = Watch();
+        game.Until(() => after.Count >= before.Count, "the way back");
+        Assert.Equal(before, after[..before.Count]);
+    }
+
+    /// <summary>The state of the next battle after each of its frames, as a number.</summary>
+    private static List<int> Watch()
+    {
+        var states = new List<int>();
+        MessageBroker.Default.Receive<Comp_MsgLogic>().Subscribe(logic =>
+            logic.Hear<BMSG_REFLASH_FPS>(BMsgTypes._BMSG_REFLASH_FPS, _ => states.Add(StateOf(BattleLibrary.Find(logic.BattleID)!))));
+        return states;
+    }
+
+    private static int StateOf(BattleEngine.Battle battle)
+    {
+        var state = new HashCode();
+        foreach (var unit in battle.Units)
+        {
+            state.Add((unit.Id, unit.X, unit.Y, unit.Health, unit.Shield, unit.Energy, unit.Target?.Id));
+        }
+        return state.ToHashCode();
     }
 }

@@ -71,7 +71,7 @@ public sealed class RaidTests : IDisposable
 
         Seek(kind);
         var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
-        Assert.True(FieldFrame.Shows(Camera.Main!, PlaceOf(home.coreBuildinMarkID)));
+        Assert.True(FieldFrame.Preparation.Shows(Camera.Main!, PlaceOf(home.coreBuildinMarkID)));
         Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f);
     }
 
@@ -155,7 +155,7 @@ public sealed class RaidTests : IDisposable
         {
             var camera = Camera.Main!;
             Assert.InRange(camera.WorldToViewportPoint(front).Y, 0.3f, 0.6f);
-            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.Shows(camera, CastleOf(user))));
+            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.Fight(heroes: 5).Shows(camera, CastleOf(user))));
         }
 
         static Vector3 CastleOf(ulong user) => PlaceOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
@@ -414,7 +414,7 @@ public sealed class RaidTests : IDisposable
     private static Vector3 PlaceOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
     /// <summary>As if his card had been dropped on the player's own island.</summary>
-    private static void LetIn(ArmyData hero)
+    internal static void LetIn(ArmyData hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation

@@ -16,14 +16,21 @@ public sealed class RecordingTests : IDisposable
         Directory.Delete(_folder, true);
     }
 
-    [Fact]
-    public void A_trial_leaves_a_record_of_who_fought_and_who_fell()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_trial_leaves_a_record_of_who_fought_and_who_fell(bool isGivenUp)
     {
         using var game = TestGame.Playing();
         using var recorder = TrialRecorder.Begin();
         Translater.SavePath = _folder;
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, 1, 1);
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
+        if (isGivenUp)
+        {
+            game.Pass(20);
+            BattleScheduler.singleton.ForceCloseBattle();
+        }
         for (var i = 0; i < 180 && !Directory.Exists(_folder); i++)
         {
             game.Pass(1);
@@ -34,7 +41,7 @@ public sealed class RecordingTests : IDisposable
         Assert.Equal(2, kept.UserIDs.Length);
         var made = kept.recList.Where(static record => record.actionType == MsgTypes.Create_Entity).SelectMany(static record => record.recUnits).ToHashSet();
         var dead = kept.recList.Where(static record => record.actionType == MsgTypes.Entity_Dead).SelectMany(static record => record.recUnits.Skip(1)).ToArray();
-        Assert.NotEmpty(dead);
+        Assert.Equal(isGivenUp, dead.Length == 0);
         Assert.Empty(dead.Except(made));
         Assert.Equal(MsgTypes.Battle_End, kept.recList[^1].actionType);
     }

@@ -61,7 +61,7 @@ internal static class GuildSteps
         game.Pass(3);
         var message = new BMSG_RESULT { result = 1, dataLen = 1 };
         (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
-        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(message);
+        EngineWords.Tell(BMsgTypes._BMSG_RESULT, message);
         game.Until(() => game.IsShown("Button_Mask"), "the end");
         game.Press("Button_Mask");
         game.Until(() => game.IsShown("Button_Quit"), "the result");

@@ -1,11 +1,14 @@
+using System.Numerics;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
+using Vantor.Game.WorldMap;
 using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
 using Vantor.UI.AcquisitionMode;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
@@ -221,7 +224,13 @@ public sealed class BagTests : IDisposable
         UIMgr.instance.CloseAll();
         _game.Pass(1);
         Use(compass);
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && IsAtGate(), "the sky gate");
+
+        static bool IsAtGate()
+        {
+            var units = MainMapSys.GetInstance().map!.logic.homeLayerLogic;
+            return units.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } home && Vector3.Distance(home.data.worldPos, units.GetUnitDataByNpcId(801)!.worldPos) < 1000;
+        }
 
         void Use(int item)
         {

@@ -25,6 +25,9 @@ public sealed class HelpTests
         Assert.Equal((true, false), (game.IsShown("TabList"), steps.Child(1).Owner.ActiveSelf));
         game.Press("Button_Tab2");
         Assert.NotEqual(first, game.TextOf("Text_Content"));
+        help.Show(FunctionOpenType.聊天); // which has no pages
+        game.Pass(0.1);
+        Assert.False(game.IsShown("TabList") || game.IsShown("GO_Step"));
         game.Press("Btn_Close");
         game.Pass(0.5);
         Assert.False(UIMgr.instance.PanelOpened<HelpPanel>());

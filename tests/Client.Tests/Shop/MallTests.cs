@@ -231,6 +231,8 @@ public sealed class MallTests
         var hourglasses = ItemSys.GetInstance().GetItemCount(5101);
         game.Press("Daily1"); // hourglasses, a few every day
         game.Until(() => game.IsShown("Button_Max"));
+        game.Hold("Button_Add", 0.45);
+        Assert.Equal("2", game.TextOf("InputField")); // the click at the end counts no more
         game.Press("Button_Max");
         game.Press("Button_Purchase");
         game.Until(() => ItemSys.GetInstance().GetItemCount(5101) == hourglasses + 3);

@@ -66,7 +66,7 @@ public sealed class BorderlandTests : IDisposable
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, 2, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
-        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = 1 });
+        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("GO_Reward"), "the prize");

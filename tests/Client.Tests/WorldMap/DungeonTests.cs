@@ -57,12 +57,12 @@ public sealed class DungeonTests : IDisposable
     {
         const int left = 2;
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
-        _game.Until(() => _game.IsShown("Button_Battle"), "the preparation");
+        _game.Until(() => _game.IsShown("GO_Choose"), "the preparation");
         _game.Pass(3);
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
-        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = _victory });
+        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

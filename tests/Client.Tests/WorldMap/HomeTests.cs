@@ -85,7 +85,7 @@ public sealed class HomeTests : IDisposable
         var record = March(_other, 0, 1, _start);
         record.Info.StayPoint = new ST_WORLD_POINT { X = 2100, Y = 3000 };
         var home = Tell(record)!;
-        AssertAt(_start + (100, 0), home);
+        AssertAt(_start, home);
         home.BeginMoveFollowPath(new PathData { points = [_start] });
         _stage.Pass(0.5);
         Assert.Equal((EUnitState.Idle, 0), (home.data.state, _arrivals));

@@ -228,7 +228,7 @@ public sealed class MonsterTests : IDisposable
     {
         var message = new BMSG_RESULT { result = result, dataLen = 1 };
         (message.playerId[0], message.defCoreDamage[0]) = (BattleScheduler.singleton.comp_DataMgr!.ownerUID, damage);
-        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(message);
+        EngineWords.Tell(BMsgTypes._BMSG_RESULT, message);
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

@@ -138,8 +138,10 @@ public sealed class UnitTests : IDisposable
     {
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
         _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
-        var (view, outline) = (Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!, Camera.Main!.GetComponent<DrawOutlinePostEffect>()!);
+        var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
+        Assert.Null(Camera.Main!.GetComponent<DrawOutlinePostEffect>()); // nobody has been chosen on this map
         view.SetHighlightState(true);
+        var outline = Camera.Main!.GetComponent<DrawOutlinePostEffect>()!;
         Assert.True(outline.Enabled);
         view.SetHighlightState(false);
         Assert.False(outline.Enabled);

@@ -32,7 +32,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         Send(new MSG_REQUEST_NOTICE_CONFIG_LOAD { Type = Language });
     }
 
-    public void RequestReward(uint id) => Send(new MSG_REQUEST_NOTICE_GOT_REWARDS { Type = Language, Id = id });
+    public void RequestReward(uint id) => SendOnce<MSG_RESP_NOTICE_GOT_REWARDS>(new MSG_REQUEST_NOTICE_GOT_REWARDS { Type = Language, Id = id });
 
     public void RegisterMessageCallback()
     {

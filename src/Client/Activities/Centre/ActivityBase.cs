@@ -8,12 +8,16 @@ public abstract class ActivityBase : SkinPart
 {
     private bool _isReady;
 
+    /// <summary>The player comes from the expedition, and goes back there.</summary>
+    public bool IsKingExpTurnTo { get; set; }
+
     /// <summary>Closes the panel, before the player is sent elsewhere. The panel sets this and the next before the view starts.</summary>
     public Action CloseActivity { get; set; } = static () => { };
 
     /// <summary>Something has changed on which tabs depend: whether they are there, and their red dots.</summary>
     public Action RefreshTab { get; set; } = static () => { };
 
+    /// <summary>For what only changes the view. The answer to a claim is heard in any case: the player wants to see what he has got.</summary>
     protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {
         if (Owner.ActiveInHierarchy)

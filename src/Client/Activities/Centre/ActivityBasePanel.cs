@@ -64,13 +64,11 @@ public sealed class ActivityBasePanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, RefreshTab);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, RefreshTab);
         this.Hear(SysMessageTypes.SMT_CrossDay, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_CrossDay, AskForNextWeek);
         this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
         ActivityBulletinSys.GetInstance().RequestLoad();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
-        if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
-        {
-            SevenQuestSys.GetInstance().RequestNextQuest();
-        }
+        AskForNextWeek();
         RefreshTab();
         SysTimer.GetInstance().AddOneSecondTimer(OnTimer);
     }
@@ -122,6 +120,15 @@ public sealed class ActivityBasePanel : UIBase_Panel
                 SetFullPanel();
                 ShowDefaultTab();
             }
+        }
+    }
+
+    /// <summary>The player's first week may be over.</summary>
+    private static void AskForNextWeek()
+    {
+        if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
+        {
+            SevenQuestSys.GetInstance().RequestNextQuest();
         }
     }
 
@@ -178,6 +185,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         if (!ActivityViewList.TryGetValue(TabId, out var view))
         {
             view = MakeView((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
+            view.IsKingExpTurnTo = IsKingExpTurnTo;
             view.CloseActivity = () => Close();
             view.RefreshTab = RefreshTab;
             ActivityViewList.Add(TabId, view);

@@ -25,7 +25,7 @@ public abstract class CheckinBoard : ActivityBase
     {
         HearWhileShown(SysMessageTypes.SMT_Activity_NoticeRefresh, Show);
         HearWhileShown(SysMessageTypes.SMT_Activity_LoadActivity, On_SMT_Activity_LoadActivity);
-        HearWhileShown(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
+        this.Hear(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
     }
 
     protected override void Show() => ActivitySys.GetInstance().RequestLoadActivity(Type);

@@ -28,7 +28,7 @@ public sealed class CheckinDays : CheckinBoard
         _exReward.ExplainOnClick();
         Controls.OnClick("Btn_ExItem", () => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id));
         HearWhileShown(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
-        HearWhileShown(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
+        this.Hear(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
     }
 
     protected override void Show()

@@ -63,16 +63,16 @@ public sealed class SevenAcitivity : ActivityBase
 
         HearWhileShown(SysMessageTypes.SMT_Quset_Refresh, ShowQuests);
         HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
-        HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestGift, On_SMT_Activity_SevenQuestGift);
+        this.Hear(SysMessageTypes.SMT_Activity_SevenQuestGift, On_SMT_Activity_SevenQuestGift);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
-        HearWhileShown(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
+        this.Hear(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
     }
 
     /// <summary>Goes to today.</summary>
     protected override void Show()
     {
-        var left = Event.GetEndTime() - (long)SysMgr.GetInstance().ServerTime_Second;
+        var left = SysMgr.GetInstance().SecondsUntil(Event.GetEndTime());
         Controls.Get("Text_TimeDown").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         for (var day = 0; day < _days.GetTabCount(); day++)
         {

@@ -32,7 +32,7 @@ public sealed class IslandFund : ActivityBase
         activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
         refreshTimeTextCtrl = Controls.Get("Text_DailyRefreshTime").AddComponent<TimeTextCtrl>();
-        HearWhileShown(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, On_SMT_Activity_IsLandFund_Refresh);
+        this.Hear(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, On_SMT_Activity_IsLandFund_Refresh);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, ShowOrClose);
     }
 

@@ -35,9 +35,9 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 
     public bool CheckActivityIsOpen() => IsOnSale || _IslandFundData.Exists(fund => GetIslandFundData(fund.ListId) != null);
 
-    public void BuyIslandFund(int listId) => Send(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });
+    public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });
 
-    public void RequestGetIsLandFundReward(int listId) => Send(new MSG_REQUEST_ACTIVITY_GET_ISLAND_FUND_REWARD { ListId = listId });
+    public void RequestGetIsLandFundReward(int listId) => SendOnce<MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD>(new MSG_REQUEST_ACTIVITY_GET_ISLAND_FUND_REWARD { ListId = listId });
 
     public void RegisterMessageCallback()
     {

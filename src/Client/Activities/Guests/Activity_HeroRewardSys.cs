@@ -13,7 +13,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     /// <summary>Those that run.</summary>
     public List<ST_HERO_REWARD_TOKEN> GetHeroRewardData() => HeroRewardData != null && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄犒赏)
-        ? [.. HeroRewardData.HeroList.Where(static token => token.EndTm > (long)SysMgr.GetInstance().ServerTime_Second && LevelsOf(token).Count > 0)]
+        ? [.. HeroRewardData.HeroList.Where(static token => SysMgr.GetInstance().SecondsUntil(token.EndTm) > 0 && LevelsOf(token).Count > 0)]
         : [];
 
     public bool HasActivity() => GetHeroRewardData().Count > 0;
@@ -41,7 +41,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     public void RequestLoadList() => Send(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_INFO());
 
-    public void RequestReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int option) => Send(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD
+    public void RequestReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int option) => SendOnce<MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD
     {
         ActiveId = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroReward_ActivityId(token.HeroId),
         Idx = level.ListId - 1,
@@ -51,6 +51,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public void RegisterMessageCallback()
     {
         Hear(MSG_PUSH_HERO_REWARD_TOKEN_INFO.Parser, ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO);
+        Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_INFO.Parser, static _ => Post(SysMessageTypes.SMT_Activity_LimitHeroReward_Load));
         Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD);
         HearNewDay(RequestLoadList);
     }

@@ -54,9 +54,13 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     public void ReceiveActivity(MSG_RESP_ACTIVITY_LIST_LOAD reply) => _ActivityLimitTime = [.. reply.ActivityLimitTime];
 
-    public void RequestGetLimitHero(int id) => Send(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = id });
+    public void RequestGetLimitHero(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_LIMIT_TIME>(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = id });
 
-    public void RegisterMessageCallback() => Hear(MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser, ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME);
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser, ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME);
+        HearNewDay(static () => ActivitySys.GetInstance().RequestLoadActivityList());
+    }
 
     public void Clear()
     {

@@ -13,15 +13,15 @@ public sealed class LimitActivityCtrl : ActivityStrip
 
     protected override string TabName => "LimitActivityTab";
 
-    protected override IEnumerable<(int Id, string Title)> Events =>
+    private static Activity_HeroRewardSys Gifts => Activity_HeroRewardSys.GetInstance();
+
+    private static Activity_LimitHeroSys Guests => Activity_LimitHeroSys.GetInstance();
+
+    protected override IEnumerable<(int Id, string Title)> LookUp() =>
     [
         .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsTitle))] : Array.Empty<(int, string)>(),
         .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestTitle))),
     ];
-
-    private static Activity_HeroRewardSys Gifts => Activity_HeroRewardSys.GetInstance();
-
-    private static Activity_LimitHeroSys Guests => Activity_LimitHeroSys.GetInstance();
 
     protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : Guests.GetAcitivity(id)?.BGet == false;
 

@@ -32,7 +32,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     protected override void Init()
     {
         Text_ButtonTime = Controls.Get("Text_ButtonTime").AddComponent<TimeTextCtrl>();
-        Text_ButtonTime.TimeOverEvent += Show;
+        Text_ButtonTime.TimeOverEvent += ShowOrClose;
         Controls.OnClick("Button_Open", OnButton_OpenClick);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用));
         Controls.OnClick("Image_Race", () => UIMgr.instance.OpenPanel<RaceRelationTip4>().Show(_race));
@@ -61,6 +61,17 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(hero);
         ShowButton(activity);
         RefreshTab();
+    }
+
+    /// <summary>The guest has left, or the event is over.</summary>
+    private void ShowOrClose()
+    {
+        if (Event.GetAcitivity(ActivityId) == null)
+        {
+            CloseActivity();
+            return;
+        }
+        Show();
     }
 
     private void ShowButton(ACTIVITY_LIMIT_TIME activity)

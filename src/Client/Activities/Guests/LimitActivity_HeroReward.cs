@@ -35,13 +35,14 @@ public sealed class LimitActivity_HeroReward : ActivityBase
             }
         };
         _Text_Desc2 = Controls.Get("Text_Desc2").AddComponent<TimeTextCtrl>();
+        _Text_Desc2.TimeOverEvent += () => CloseActivity();
         _InfiniteScrollView2 = Controls.Get<InfiniteScrollView2>("Content");
         _InfiniteScrollView2._OnItemShow += (row, index) => row.GetOrAddComponent<LimitActivity_HeroReward_Item>().Show(CurRewardData, Activity_HeroRewardSys.LevelsOf(CurRewardData)[index]);
         Controls.OnClick("Button_Unlock", () => UIMgr.instance.OpenPanel<LimitActivity_HeroReward_Buy>().Show(CurRewardData));
         Controls.OnClick("Button_Go", OnButton_GoClick);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄犒赏));
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, Show);
-        HearWhileShown(SysMessageTypes.SMT_Activity_LimitHeroReward_Reward, On_SMT_Activity_LimitHeroReward_Reward);
+        this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Reward, On_SMT_Activity_LimitHeroReward_Reward);
         HearWhileShown(SysMessageTypes.SMT_Hero_UpgradeStar, Show);
     }
 
@@ -83,7 +84,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         var isPaid = Activity_HeroRewardSys.IsPayMode(CurRewardData);
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(info.Id);
         Controls.Get<Label>("Text_Desc").Text = Text(info.NameId);
-        _Text_Desc2.ShowTime(CurRewardData.EndTm - (long)SysMgr.GetInstance().ServerTime_Second, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        _Text_Desc2.ShowTime(SysMgr.GetInstance().SecondsUntil(CurRewardData.EndTm), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         Controls.Get("Btn_HeroStar").SetActive(hero != null);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero?.Star ?? 1);
         Controls.Get("GO_Button_GO").SetActive(hero == null);

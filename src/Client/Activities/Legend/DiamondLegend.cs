@@ -49,7 +49,6 @@ public sealed class DiamondLegend : ActivityBase
             legendItemList.Add(item);
         }
         _door = Controls.Get("GO_Door").AddComponent<OneGemLegend_Item>();
-        Controls.Get<Label>("Text_VisitNum").Text = _visitPrice.ToString();
         activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
         waitTimeTextCtrl = Controls.Get("Text_WaitTime").AddComponent<TimeTextCtrl>();
@@ -65,7 +64,7 @@ public sealed class DiamondLegend : ActivityBase
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns rest while the game sleeps
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, OnAnswer);
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, OnAnswer);
-        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
+        this.Hear(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
     }
 
     protected override void Show()
@@ -84,6 +83,7 @@ public sealed class DiamondLegend : ActivityBase
         }
         else
         {
+            Controls.Get<Label>("Text_VisitNum").ShowPrice(_visitPrice, Gems);
             OnLegendItemClickEvent(_RaceId - 1);
         }
         RefreshTab();
@@ -102,8 +102,7 @@ public sealed class DiamondLegend : ActivityBase
             exchangeTimeTextCtrl.ShowTime(visit.VisitExchangeTime - Now);
             Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(legend.HeroId);
             Controls.Get<Label>("Text_HeroName").Text = NameOf(legend);
-            Controls.Get<Label>("Text_ExNum").Text = price.ToString();
-            Controls.Get<Label>("Text_ExNum").Color = Gems >= price ? Color.White : Color.Red;
+            Controls.Get<Label>("Text_ExNum").ShowPrice(price, Gems);
         }
         else if (visit.VisitWaitTime > Now)
         {

@@ -41,11 +41,11 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     public bool CheckActivityIsOpen() => GetRemainTime() > 0 || IsUnderWay;
 
     /// <param name="race">From 1 to 5.</param>
-    public void RequestVisit(int race) => Send(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = race });
+    public void RequestVisit(int race) => SendOnce<MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT>(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = race });
 
     public void RequestVisitResult() => Send(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT());
 
-    public void RequestExchange(EM_DIAMOND_LEGEND_OPERATE operate) => Send(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_EXCHANGE { OperateType = operate });
+    public void RequestExchange(EM_DIAMOND_LEGEND_OPERATE operate) => SendOnce<MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE>(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_EXCHANGE { OperateType = operate });
 
     public void RegisterMessageCallback()
     {

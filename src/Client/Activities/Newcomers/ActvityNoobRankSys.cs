@@ -28,7 +28,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     /// <param name="stop">The place after the last one.</param>
     public void RequestNoob(int start, int stop) => Send(new MSG_REQUEST_LOAD_NOOB { Start = (uint)start, Stop = (uint)stop });
 
-    public void RequestReward() => Send(new MSG_REQUEST_NOOB_DAILY_REWARD());
+    public void RequestReward() => SendOnce<MSG_RESP_NOOB_DAILY_REWARD>(new MSG_REQUEST_NOOB_DAILY_REWARD());
 
     public void RequestJoin(bool join) => Send(new MSG_REQUEST_NOOB_JOIN_FLAG { JoinFlag = join ? 1u : 0 });
 

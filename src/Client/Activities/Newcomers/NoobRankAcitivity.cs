@@ -1,6 +1,7 @@
 using RankMsg;
 using Vantor.Sys.Activity;
 using Vantor.UI.Account;
+using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
@@ -30,11 +31,13 @@ public sealed class NoobRankAcitivity : ActivityBase
     /// <summary>The place that counts today, from 1.</summary>
     private int CurRank => (HasReward ? RankData!.DailyRank : RankData?.OwnRank?.Rank ?? 0) + 1;
 
+    private ModuleType From => IsKingExpTurnTo ? ModuleType.Rank : ModuleType.Common;
+
     protected override void Init()
     {
         _row = ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (row, index) => row.GetOrAddComponent<NoobRankItem>().Show(RankList[index], isOwn: false);
+        _list._OnItemShow += (row, index) => row.GetOrAddComponent<NoobRankItem>().Show(RankList[index], isOwn: false, From);
         _list.OnScrollValueChangedEvent += AskForMore;
         _own = Controls.Get("NoobRankItem").AddComponent<NoobRankItem>();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
@@ -48,7 +51,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         Controls.OnClick("Button_Reward", OnButton_RewardClick);
         Controls.OnClick("Button_Battle", OnButton_BattleClick);
         HearWhileShown(SysMessageTypes.SMT_KingExpedtion_NoobRank, On_SMT_KingExpedtion_NoobRank);
-        HearWhileShown(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
     }
 
     /// <summary>The list begins anew: places change.</summary>
@@ -87,9 +90,9 @@ public sealed class NoobRankAcitivity : ActivityBase
         _own.Owner.SetActive(page.OwnRank != null);
         if (page.OwnRank != null)
         {
-            _own.Show(page.OwnRank, isOwn: true);
+            _own.Show(page.OwnRank, isOwn: true, From);
         }
-        _time.ShowTime(Math.Max(0, page.RefreshDate - (long)SysMgr.GetInstance().ServerTime_Second), styleTxt: Text(_seasonEnds), aType: TimeTextType.TwoTime);
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(page.RefreshDate), styleTxt: Text(_seasonEnds), aType: TimeTextType.TwoTime);
         var tiers = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];
         for (var i = 0; i < _tiers.Count; i++)
         {
@@ -117,7 +120,7 @@ public sealed class NoobRankAcitivity : ActivityBase
             Event.RequestReward();
             return;
         }
-        UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId, isDaily: true);
+        UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId, isDaily: true, CurRank);
     }
 
     private void OnButton_BattleClick()

@@ -10,11 +10,13 @@ public sealed class NoobRankItem : SkinPart
     private const int _chapter = 100;
 
     private ulong _user;
+    private ModuleType _from;
 
     /// <param name="isOwn">The player's own line below the list.</param>
-    public void Show(NOOB_ROLE_INFO entry, bool isOwn)
+    /// <param name="from">Where the player comes from: who is on his way through the expedition visits nobody.</param>
+    public void Show(NOOB_ROLE_INFO entry, bool isOwn, ModuleType from)
     {
-        _user = entry.UserId;
+        (_user, _from) = (entry.UserId, from);
         var hasMedal = !isOwn && entry.Rank < _medals;
         Controls.Get("Image_Base").SetActive(!isOwn);
         Controls.Get("Image_Rank").SetActive(hasMedal);
@@ -28,5 +30,5 @@ public sealed class NoobRankItem : SkinPart
         Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapter % _chapter}-{entry.RaidsStage % _chapter}";
     }
 
-    protected override void Created() => Controls.OnClick("GO_Base", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_user, ModuleType.Common));
+    protected override void Created() => Controls.OnClick("GO_Base", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_user, _from));
 }

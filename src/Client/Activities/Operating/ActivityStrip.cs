@@ -27,9 +27,6 @@ public abstract class ActivityStrip : Component
     /// <summary>The tabs of this group are called so, with a number.</summary>
     protected abstract string TabName { get; }
 
-    /// <summary>The events that run, in the order of their tabs.</summary>
-    protected abstract IEnumerable<(int Id, string Title)> Events { get; }
-
     public void SetSelectId(int tab) => _TabCtrl.SetSelectedTab(tab);
 
     public void UnselectTab() => _TabCtrl.UnSelected();
@@ -38,7 +35,7 @@ public abstract class ActivityStrip : Component
     /// <param name="isAnew">All that was known of them has changed.</param>
     public void Fill(bool isAnew = false)
     {
-        var events = Events.ToList();
+        var events = LookUp().ToList();
         if (isAnew || !events.Select(static known => known.Id).SequenceEqual(_tabs.Select(static tab => tab.Id)))
         {
             var chosen = _tabs.ElementAtOrDefault(_TabCtrl.GetTabId()).Id;
@@ -55,6 +52,9 @@ public abstract class ActivityStrip : Component
     }
 
     public void ShowDots() => _tabs.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
+
+    /// <summary>The events that run, in the order of their tabs.</summary>
+    protected abstract IEnumerable<(int Id, string Title)> LookUp();
 
     protected abstract bool HasReward(int id);
 

@@ -11,18 +11,25 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
     private const int _consume = 2;
     private const int _charge = 3;
 
+    /// <summary>Those that have tabs. One of them may have ended since.</summary>
+    private List<OPERATING_ACTIVITIES_ELEMS> _shown = [];
+
     protected override string TabName => "ActivitieTab";
 
-    protected override IEnumerable<(int Id, string Title)> Events => System.GetActivitiesList().Where(HasView).Select(static activity => ((int)activity.Id, activity.Title));
-
     private static OperatingActivitiesSys System => OperatingActivitiesSys.GetInstance();
+
+    protected override IEnumerable<(int Id, string Title)> LookUp()
+    {
+        _shown = System.GetActivitiesList().FindAll(HasView);
+        return _shown.Select(static activity => ((int)activity.Id, activity.Title));
+    }
 
     protected override bool HasReward(int id) => System.GetRedPoint((uint)id);
 
     protected override ActivityBase MakeView(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
-        var activity = System.GetActivitiesList().Find(known => known.Id == id)!;
+        var activity = _shown.Find(known => known.Id == id)!;
         ActivitieContent_Base view = activity switch
         {
             { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),

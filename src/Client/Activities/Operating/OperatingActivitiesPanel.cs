@@ -9,6 +9,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// </summary>
 public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
+    private readonly uint _decoration = Events.Decoration;
     private readonly (AssetInfo Panel, AssetInfo Tab, AssetInfo Item) _look = LookOf(Events.Decoration);
     private ActivityStrip[] _strips = [];
     private bool _isLoaded;
@@ -43,7 +44,11 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowItems);
     }
 
-    public void ShowCurActivitie() => Events.RequestActivities();
+    public void ShowCurActivitie()
+    {
+        ActivitySys.GetInstance().RequestLoadActivityList();
+        Events.RequestActivities();
+    }
 
     private static (AssetInfo, AssetInfo, AssetInfo) LookOf(uint decoration)
     {
@@ -65,6 +70,12 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
 
     private void OnLoaded()
     {
+        if (Events.Decoration != _decoration) // another week, another look
+        {
+            Close(Immediately: true);
+            UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().OnLoaded();
+            return;
+        }
         _isLoaded = true;
         foreach (var strip in _strips)
         {

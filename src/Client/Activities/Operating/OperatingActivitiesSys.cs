@@ -33,6 +33,10 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Those that go on now, in the order of their tabs.</summary>
     public List<OPERATING_ACTIVITIES_ELEMS> GetActivitiesList()
     {
+        if (RedPointData?.CheckInSlots.Values.Any(IsOver) == true)
+        {
+            RequestRefresh();
+        }
         var config = ConfigData?.ActivitiesConfig;
         if (config == null || config.IsOpen == 0)
         {
@@ -67,7 +71,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     /// <summary>A reward waits in this event.</summary>
     public bool GetRedPoint(uint id) =>
-        RedPointData != null && ((RedPointData.CheckInSlots.GetValueOrDefault(id) is { RewardsCount: > 0 } checkIn && !IsOver(checkIn)) || RedPointData.QuestsSlots.GetValueOrDefault(id)?.RewardsCount > 0);
+        RedPointData != null && (RedPointData.CheckInSlots.GetValueOrDefault(id)?.RewardsCount > 0 || RedPointData.QuestsSlots.GetValueOrDefault(id)?.RewardsCount > 0);
 
     /// <summary>A reward waits in one of those that go on.</summary>
     public bool GetRedPoint() => GetActivitiesList().Exists(elem => GetRedPoint(elem.Id));
@@ -96,11 +100,11 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     /// <param name="day">From 0.</param>
     public void RequestCheckin(uint id, int day, OA_CHECK_IN_OPERATION operation) =>
-        Send(new MSG_REQUEST_OA_CHECKIN_OPERATION { Type = Language, Id = id, Index = (uint)day, Operation = operation });
+        SendOnce<MSG_RESP_OA_CHECKIN_OPERATION>(new MSG_REQUEST_OA_CHECKIN_OPERATION { Type = Language, Id = id, Index = (uint)day, Operation = operation });
 
-    public void RequestExchange(uint id, uint slot) => Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Type = Language, Id = id, SlotId = slot });
+    public void RequestExchange(uint id, uint slot) => SendOnce<MSG_RESP_OA_EXCHANGE_OPERATION>(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Type = Language, Id = id, SlotId = slot });
 
-    public void RequestQuest(uint id, uint slot) => Send(new MSG_REQUEST_QUESTS_GOT_REWARDS { Type = Language, Id = id, SlotId = slot });
+    public void RequestQuest(uint id, uint slot) => SendOnce<MSG_RESP_QUESTS_GOT_REWARDS>(new MSG_REQUEST_QUESTS_GOT_REWARDS { Type = Language, Id = id, SlotId = slot });
 
     public void RegisterMessageCallback()
     {
@@ -122,8 +126,32 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         CanRequest = -_pause;
     }
 
-    /// <summary>What waits in a check-in may wait for a time only.</summary>
-    private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && waiting.ExpireAt <= (long)SysMgr.GetInstance().ServerTime_Second;
+    /// <summary>What waits in a check-in may wait for a time only. After that, other things may wait.</summary>
+    private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && SysMgr.GetInstance().SecondsUntil(waiting.ExpireAt) == 0;
+
+    /// <returns>False for a refusal, which the player is told.</returns>
+    private static bool IsDone(int code)
+    {
+        const int over = 405339;
+        const int bagFull = 675306;
+        const int soldOut = 405015;
+        if (code == 0)
+        {
+            return true;
+        }
+        var reason = (OperatingActivitiesRetCode)code;
+        MessagePanelMgr.GetInstance().ShowRefusal(code, $"An event refuses: {reason}", reason switch
+        {
+            OperatingActivitiesRetCode.Msg_Error_OA_Ended or OperatingActivitiesRetCode.Msg_Error_OA_Id_Not_Exist => over,
+            OperatingActivitiesRetCode.Msg_Error_OA_BagFull => bagFull,
+            OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes => soldOut,
+            OperatingActivitiesRetCode.Msg_Error_OA_LackMoney => SharedTexts.NeedsGems,
+            OperatingActivitiesRetCode.Msg_Error_OA_LackItem => SharedTexts.NotEnoughResources,
+            OperatingActivitiesRetCode.Msg_Error_OA_Already_Got => SharedTexts.Claimed,
+            _ => 0,
+        });
+        return false;
+    }
 
     private void Renew()
     {
@@ -162,7 +190,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OA_CHECKIN_OPERATION(MSG_RESP_OA_CHECKIN_OPERATION reply)
     {
-        if (reply.RetCode != 0 || GetCheckinActivieRewardData(reply.Id, (int)reply.Index) is not { } day)
+        if (!IsDone(reply.RetCode) || GetCheckinActivieRewardData(reply.Id, (int)reply.Index) is not { } day)
         {
             return;
         }
@@ -177,7 +205,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OA_EXCHANGE_OPERATION(MSG_RESP_OA_EXCHANGE_OPERATION reply)
     {
-        if (reply.RetCode == 0 && StateOf(reply.Id)?.Exchange is { } state)
+        if (IsDone(reply.RetCode) && StateOf(reply.Id)?.Exchange is { } state)
         {
             state.Slots[reply.SlotId] = new OA_EXCHANGE_SLOTS { SlotId = reply.SlotId, UsedNum = reply.UsedNum };
             Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
@@ -186,7 +214,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_QUESTS_GOT_REWARDS(MSG_RESP_QUESTS_GOT_REWARDS reply)
     {
-        if (reply.RetCode != 0 || StateOf(reply.Id)?.Quests is not { } state)
+        if (!IsDone(reply.RetCode) || StateOf(reply.Id)?.Quests is not { } state)
         {
             return;
         }

@@ -33,12 +33,12 @@ public sealed class HeroSummon : ActivityBase
         Controls.OnClick("Button_GO", OnButtonGoClick);
         Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += OnTimeOverEvent;
         HearWhileShown(SysMessageTypes.SMT_Activity_HeroSummon_Update, Show);
-        HearWhileShown(SysMessageTypes.SMT_Activity_HeroSummon_GetReward, On_SMT_Activity_HeroSummon_GetReward);
+        this.Hear(SysMessageTypes.SMT_Activity_HeroSummon_GetReward, On_SMT_Activity_HeroSummon_GetReward);
     }
 
     protected override void Show()
     {
-        var left = HeroSummonSys.GetHeroSummonRemainTime();
+        var left = Event.GetHeroSummonRemainTime();
         Controls.Get("GO_Time").SetActive(left > 0);
         Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_endsIn) + "{0}", aType: TimeTextType.TwoTime);
         _waiting = Steps.Find(Event.CanReward);

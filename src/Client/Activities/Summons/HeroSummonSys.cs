@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
@@ -13,12 +12,11 @@ public sealed class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 
     private static HeroSummonActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo();
 
-    private static PlayerDays Days => PlayerDays.Of(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration);
-
     /// <summary>Seconds until no more draws count.</summary>
-    public static long GetHeroSummonRemainTime() => Days.End - (long)SysMgr.GetInstance().ServerTime_Second;
+    public long GetHeroSummonRemainTime() => _HeroSummonData is { } data ? SysMgr.GetInstance().SecondsUntil(data.StartTime + (Event.Duration * SysMgr.SecondsADay)) : 0;
 
-    public bool CheckActivityIsOpen() => _HeroSummonData != null && (Days.Contains((long)SysMgr.GetInstance().ServerTime_Second) || CheckRedPointFlag());
+    public bool CheckActivityIsOpen() =>
+        (_HeroSummonData?.StartTime <= (long)SysMgr.GetInstance().ServerTime_Second && GetHeroSummonRemainTime() > 0) || CheckRedPointFlag();
 
     /// <param name="step">Its number, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
@@ -28,7 +26,7 @@ public sealed class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 
     public bool CheckRedPointFlag() => Event._HeroSummonInfoList.Exists(CanReward);
 
-    public void ReceiveReward(int step) => Send(new MSG_REQUEST_ACTIVITY_HERO_SUMMON_GET_REWARD { ListId = step });
+    public void ReceiveReward(int step) => SendOnce<MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD>(new MSG_REQUEST_ACTIVITY_HERO_SUMMON_GET_REWARD { ListId = step });
 
     public void RegisterMessageCallback()
     {

@@ -10,7 +10,7 @@ public sealed class LimitActivity_DailyStored : StoredActivityView
 
     protected override int Rules => 405364;
 
-    protected override void ShowTime(TimeTextCtrl time) => time.ShowTime((long)SysMgr.GetInstance().GetNextDayTime() - (long)SysMgr.GetInstance().ServerTime_Second);
+    protected override void ShowTime(TimeTextCtrl time) => time.ShowTime(SysMgr.GetInstance().SecondsUntil(SysMgr.GetInstance().GetNextDayTime()));
 
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {

@@ -14,7 +14,7 @@ public sealed class StoreActiviyCtrl : ActivityStrip
 
     protected override string TabName => "StoreActivityTab";
 
-    protected override IEnumerable<(int Id, string Title)> Events =>
+    protected override IEnumerable<(int Id, string Title)> LookUp() =>
         StoredActivitySys.GetInstance().GetActivityDataList().Where(static activity => activity.ActivityId is >= _daily and <= _sum).Select(static activity => (activity.ActivityId, Text(_titles + activity.ActivityId - _daily)));
 
     protected override bool HasReward(int id) => StoredActivitySys.GetInstance().GetActivityDataBuyId(id) is { } activity && StoredActivitySys.CheckTabHasRed(activity);

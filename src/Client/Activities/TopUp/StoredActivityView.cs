@@ -29,8 +29,9 @@ public abstract class StoredActivityView : ActivityBase
         Controls.OnClick("Button_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), tip, OffectX: -0.5f, TipPivotX: 1));
         Controls.OnClick("Button_ToMall", GoToMall);
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += ShowOrClose;
         HearWhileShown(SysMessageTypes.SMT_Activity_Stored_Refresh, Show);
-        HearWhileShown(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, On_SMT_Activity_Stored_GetReward_Return);
+        this.Hear(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, On_SMT_Activity_Stored_GetReward_Return);
     }
 
     protected override void Show()
@@ -42,7 +43,7 @@ public abstract class StoredActivityView : ActivityBase
     }
 
     protected virtual void ShowTime(TimeTextCtrl time) =>
-        time.ShowTime(StoredActivitySys.EndOf(Data) - (long)SysMgr.GetInstance().ServerTime_Second, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
 
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 
@@ -72,6 +73,17 @@ public abstract class StoredActivityView : ActivityBase
             CloseActivity();
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
         }
+    }
+
+    /// <summary>The event is over, or one of its days.</summary>
+    private void ShowOrClose()
+    {
+        if (SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)) == 0)
+        {
+            CloseActivity();
+            return;
+        }
+        Show();
     }
 
     private void On_SMT_Activity_Stored_GetReward_Return(int Result, object? aData)

@@ -114,7 +114,7 @@ public sealed partial class MapFight
         if (IsArena)
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
-            Glide(_ringside, 1.5f, null);
+            Glide(_ringside, 1.5f);
         }
         else
         {

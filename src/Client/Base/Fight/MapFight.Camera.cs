@@ -24,6 +24,9 @@ public sealed partial class MapFight
     private CameraRules _rules = CameraRules.Still;
 
     private Tween? _cameraTween;
+
+    /// <summary>Since when nobody leads the camera, neither the game nor a finger.</summary>
+    private double _restsSince;
     private int getbuildingId;
     private Transform? buildingUIObj;
 
@@ -66,7 +69,10 @@ public sealed partial class MapFight
             return default;
         }
         var place = PlaceForTarget();
-        Transform.Position = isSet ? place : Transform.Position;
+        if (isSet)
+        {
+            Transform.Position = place;
+        }
         lockCamera(true, true);
         return place;
     }
@@ -77,21 +83,18 @@ public sealed partial class MapFight
         const int lowest = 62;
         const int highest = 120;
         const float arrows = _arrowDistance + 4;
-        const float roof = 19;
         var border = mapData.GetBorder(battleData!.targetUID);
         var low = new Vector3(border[0].X * gridSize.X, 0, border[1].Y * gridSize.Y);
         var high = new Vector3((border[2].X + SizeOf(border[2])) * gridSize.X, 0, (border[3].Y + SizeOf(border[3])) * gridSize.Y);
-        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return FieldFrame.PlaceFor(mainCamera, (low + high) / 2, [
+        return FieldFrame.Preparation.PlaceFor(mainCamera, (low + high) / 2, [
             low, high, low with { X = high.X }, low with { Z = high.Z },
             new(low.X - arrows, 0, _middle), new(high.X + arrows, 0, _middle), new(_middle, 0, low.Z - arrows), new(_middle, 0, high.Z + arrows),
-            .. BuildingsOf(HomeOf(battleData.targetUID)).Where(building => table.IsCenterBuilding(building.Building.tableID))
-                .Select(static castle => castle.Node.Position with { Y = roof }),
-        ], FieldFrame.Buttons, lowest, highest);
+            .. CastlesOf(battleData.targetUID),
+        ], lowest, highest);
     }
 
     /// <summary>The camera goes back to where the whole target is seen.</summary>
-    public void PanelBack() => Glide(HomeSizeCamera(false), 0.4f, null);
+    public void PanelBack() => Glide(HomeSizeCamera(false), 0.4f);
 
     /// <summary>Shows a building for the tutorial, by its kind.</summary>
     /// <param name="isOwn">In the player's own home, not in the target.</param>
@@ -106,7 +109,7 @@ public sealed partial class MapFight
         if (Getbuilding(buildingId, isOwn) is var building && building != null)
         {
             lockCamera(false, false);
-            Glide(Transform.Position + building.Position - seen, 0.3f, () => lockCamera(true, false));
+            Glide(Transform.Position + building.Position - seen, 0.3f).OnComplete(() => lockCamera(true, false));
         }
     }
 
@@ -126,7 +129,7 @@ public sealed partial class MapFight
             if (building.Get<Comp_Subjection>() is { } known && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(known.tableID) &&
                 building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
             {
-                Glide(Transform.Position + (node.Position with { Y = 0 }) - seen, 1, null);
+                Glide(Transform.Position + (node.Position with { Y = 0 }) - seen, 1);
                 return;
             }
         }
@@ -230,10 +233,56 @@ public sealed partial class MapFight
         buildingUIObj = null;
     }
 
-    private void Glide(Vector3 place, float seconds, Action? whenThere)
+    /// <summary>Whoever leads the camera over the field does it here, so that only one does.</summary>
+    public Tween Glide(Vector3 place, float seconds)
     {
         _cameraTween?.Kill();
-        _cameraTween = Transform.TweenPosition(place, seconds).OnComplete(() => whenThere?.Invoke());
+        _restsSince = Time.Now + seconds;
+        return _cameraTween = Transform.TweenPosition(place, seconds);
+    }
+
+    /// <summary>Whether the player has seen enough of where he has led the camera.</summary>
+    public bool HasRested()
+    {
+        const double patience = 3.5;
+        return Time.Now - _restsSince > patience;
+    }
+
+    /// <summary>A finger on the screen takes the camera, unless it is led.</summary>
+    private void FollowFinger()
+    {
+        if (Input.Touches is not [{ Phase: < TouchPhase.Ended }, ..])
+        {
+            return; // who lets go of a portrait wants to be led
+        }
+        _restsSince = Time.Now;
+        if (_rules.CanMove)
+        {
+            _cameraTween?.Kill();
+        }
+    }
+
+    /// <summary>Before the fight the target comes back, if the player has looked elsewhere.</summary>
+    private void ReturnToTarget()
+    {
+        if (BattleScheduler.singleton.ECombatPhase != E_CombatPhase.PREPARE || _phase is not (Phase.Waiting or Phase.Choosing) || IsArena || !_rules.CanMove || !HasRested() ||
+            battleData?.TryGetRoleData(battleData.targetUID) == null)
+        {
+            return;
+        }
+        _restsSince = Time.Now;
+        if (CastlesOf(battleData.targetUID).Any(roof => !FieldFrame.Preparation.Shows(mainCamera, roof)))
+        {
+            PanelBack();
+        }
+    }
+
+    /// <summary>The roofs of a player's castles.</summary>
+    private IEnumerable<Vector3> CastlesOf(ulong user)
+    {
+        const float roof = 19;
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        return BuildingsOf(HomeOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static castle => castle.Node.Position with { Y = roof });
     }
 
     private Vector3? GroundInMiddle()

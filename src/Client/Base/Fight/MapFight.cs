@@ -171,6 +171,8 @@ public sealed partial class MapFight : MapBase
         {
             return;
         }
+        FollowFinger();
+        ReturnToTarget();
         FollowCard();
         if (cameraMoveClass.GetsearchOver())
         {

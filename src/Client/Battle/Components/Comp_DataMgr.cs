@@ -73,6 +73,9 @@ public sealed class Comp_DataMgr
 
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
+    /// <summary>The look of a player's units: in the wilderness others are strangers.</summary>
+    public int SkinOf(RoleData role) => Kind.IsInWilderness && role.userID != ownerUID ? 1 : 0;
+
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
 
     public E_CampSide GetCampSide(RoleData role)

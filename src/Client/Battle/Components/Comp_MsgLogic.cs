@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantor.BattleEngine;
 
 namespace Vantor.Battle.Components;
@@ -5,58 +6,41 @@ namespace Vantor.Battle.Components;
 /// <summary>The battle that the engine computes, and who hears what happens in it.</summary>
 public sealed class Comp_MsgLogic
 {
-    public Action<BMSG_CREATE_PLAYER>? Action_CreatePlayer;
-    public Action<BMSG_CREATE_ENTITY>? Action_CreateEntity;
-    public Action<BMSG_ENTITY_ATTACK>? Action_EntitySkill;
-    public Action<BMSG_ENTITY_BEATTACK>? Action_EntityGetHit;
-    public Action<BMSG_ENTITY_BUFF>? Action_EntityBuffAction;
-    public Action<BMSG_ENTITY_DEAD>? Action_EntityDead;
-    public Action<BMSG_ENTITY_MOVE>? Action_MoveEntity;
-    public Action<BMSG_LOCK_TARGET>? Action_LockTarget;
-    public Action<BMSG_RELEASE_MAGIC>? Action_ReleaseMagic;
-    public Action<BMSG_RESULT>? Action_CombatResult;
-    public Action<BMSG_CANCEL_BEHAVIOR>? Action_CancelBev;
-    public Action<BMSG_SYNC_PLAYER_PROPERTY>? Action_SyncPlayer;
-    public Action<BMSG_SYNC_ENTITY_PROPERTY>? Action_SyncProperty;
-    public Action<BMSG_STATISTICS_DATA>? Action_GetBattleStatitics;
-    public Action<BMSG_REVIVI_HERO>? Action_ReviviHero;
-    public Action<BMSG_OPERATION_CONFIRM>? Action_OperationConfirm;
-    public Action<BMSG_CREATE_ARMY>? Action_CreateArmy;
-    public Action<BMSG_ENTITY_REBIRTH>? Action_EntityRebirth;
-    public Action<BMSG_DESTORY_PLAYER>? Action_DestroyPlayer;
+    private readonly Dictionary<BMsgTypes, Action<ReadOnlySpan<byte>>> _listeners = [];
 
     public ulong BattleID { get; set; }
 
     /// <summary>The engine goes on computing.</summary>
     public bool logicEnable { get; set; } = true;
 
+    /// <summary>As long as the battle lasts. Several can hear the same kind, in the order in which they came.</summary>
+    public void Hear<T>(BMsgTypes kind, Action<T> handler) where T : struct
+    {
+        _listeners[kind] = _listeners.GetValueOrDefault(kind) + Tell;
+
+        // What goes wrong in showing the battle must not break off the rules in the middle of a frame: the others compute on.
+        void Tell(ReadOnlySpan<byte> message)
+        {
+            try
+            {
+                handler(MemoryMarshal.Read<T>(message));
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, typeof(T).Name);
+            }
+        }
+    }
+
+    /// <param name="message">In the layout of its record.</param>
+    public void Tell(BMsgTypes kind, ReadOnlySpan<byte> message) => _listeners.GetValueOrDefault(kind)?.Invoke(message);
+
+    public void ClearActions() => _listeners.Clear();
+
     public void Reset()
     {
         BattleID = 0;
         logicEnable = true;
         ClearActions();
-    }
-
-    public void ClearActions()
-    {
-        Action_CreatePlayer = null;
-        Action_CreateEntity = null;
-        Action_EntitySkill = null;
-        Action_EntityGetHit = null;
-        Action_EntityBuffAction = null;
-        Action_EntityDead = null;
-        Action_MoveEntity = null;
-        Action_LockTarget = null;
-        Action_ReleaseMagic = null;
-        Action_CombatResult = null;
-        Action_CancelBev = null;
-        Action_SyncPlayer = null;
-        Action_SyncProperty = null;
-        Action_GetBattleStatitics = null;
-        Action_ReviviHero = null;
-        Action_OperationConfirm = null;
-        Action_CreateArmy = null;
-        Action_EntityRebirth = null;
-        Action_DestroyPlayer = null;
     }
 }

@@ -4,6 +4,7 @@ namespace Vantor.Battle.Define;
 public enum E_MarchingType
 {
     All = 0,
+    eNull = All,
     Ground = 1,
     Flight = 2,
 }

@@ -14,25 +14,25 @@ public sealed partial class Sys_PluginBattle
 
     partial void RegisterMsg(Comp_MsgLogic logic)
     {
-        logic.Action_CreatePlayer = OnMsgLogic_CreatePlayer;
-        logic.Action_CreateArmy = OnMsgLogic_CreateArmy;
-        logic.Action_CreateEntity = OnMsgLogic_CreateEntity;
-        logic.Action_EntityRebirth = OnMsgLogic_EntityRebirth;
-        logic.Action_DestroyPlayer = OnMsgLogic_DestroyPlayer;
-        logic.Action_MoveEntity = OnMsgLogic_MoveEntity;
-        logic.Action_EntitySkill = OnMsgLogic_EntitySkill;
-        logic.Action_EntityGetHit = OnMsgLogic_EntityGetHit;
-        logic.Action_EntityBuffAction = OnMsgLogic_EntityBuffAction;
-        logic.Action_EntityDead = OnMsgLogic_EntityDead;
-        logic.Action_LockTarget = OnMsgLogic_LockTarget;
-        logic.Action_ReleaseMagic = OnMsgLogic_ReleaseMagic;
-        logic.Action_CancelBev = OnMsgLogic_CancelBev;
-        logic.Action_SyncPlayer = OnMsgLogic_SyncPlayer;
-        logic.Action_SyncProperty = OnMsgLogic_SyncProperty;
-        logic.Action_ReviviHero = OnMsgLogic_ReviveHero;
-        logic.Action_OperationConfirm = OnMsgLogic_OperationConfirm;
-        logic.Action_CombatResult = OnMsgLogic_CombatResult;
-        logic.Action_GetBattleStatitics = OnMsgLogic_GetBattleStatistic;
+        logic.Hear<BMSG_CREATE_PLAYER>(BMsgTypes._BMSG_CREATE_PLAYER, OnMsgLogic_CreatePlayer);
+        logic.Hear<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY, OnMsgLogic_CreateArmy);
+        logic.Hear<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY, OnMsgLogic_CreateEntity);
+        logic.Hear<BMSG_ENTITY_REBIRTH>(BMsgTypes._BMSG_ENTITY_REBIRTH, OnMsgLogic_EntityRebirth);
+        logic.Hear<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER, OnMsgLogic_DestroyPlayer);
+        logic.Hear<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE, OnMsgLogic_MoveEntity);
+        logic.Hear<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK, OnMsgLogic_EntitySkill);
+        logic.Hear<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK, OnMsgLogic_EntityGetHit);
+        logic.Hear<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF, OnMsgLogic_EntityBuffAction);
+        logic.Hear<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD, OnMsgLogic_EntityDead);
+        logic.Hear<BMSG_LOCK_TARGET>(BMsgTypes._BMSG_LOCK_TARGET, OnMsgLogic_LockTarget);
+        logic.Hear<BMSG_RELEASE_MAGIC>(BMsgTypes._BMSG_RELEASE_MAGIC, OnMsgLogic_ReleaseMagic);
+        logic.Hear<BMSG_CANCEL_BEHAVIOR>(BMsgTypes._BMSG_CANCEL_BEHAVIOR, OnMsgLogic_CancelBev);
+        logic.Hear<BMSG_SYNC_PLAYER_PROPERTY>(BMsgTypes._BMSG_MARK_PARAMETER, OnMsgLogic_SyncPlayer);
+        logic.Hear<BMSG_SYNC_ENTITY_PROPERTY>(BMsgTypes._BMSG_SYNC_ENTITY_PROPERTY, OnMsgLogic_SyncProperty);
+        logic.Hear<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO, OnMsgLogic_ReviveHero);
+        logic.Hear<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM, OnMsgLogic_OperationConfirm);
+        logic.Hear<BMSG_RESULT>(BMsgTypes._BMSG_RESULT, OnMsgLogic_CombatResult);
+        logic.Hear<BMSG_STATISTICS_DATA>(BMsgTypes._BMSG_STATISTICS_DATA, OnMsgLogic_GetBattleStatistic);
     }
 
     private void OnMsgLogic_CreatePlayer(BMSG_CREATE_PLAYER message)
@@ -187,8 +187,7 @@ public sealed partial class Sys_PluginBattle
     {
         if (unit.model == null)
         {
-            var skin = comp_Data.Kind.IsInWilderness && role.userID != comp_Data.ownerUID ? 1 : 0;
-            unit.model = Sys_ActorPoolMgr.GetPool(unit.tableId, kind, skin, unit.level)?.Rent();
+            unit.model = Sys_ActorPoolMgr.GetPool(unit.tableId, kind, comp_Data.SkinOf(role), unit.level)?.Rent();
         }
         return unit.model == null ? null : unit.model.Transform;
     }

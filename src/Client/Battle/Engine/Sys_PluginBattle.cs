@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using GameUtils;
 using Vantor.Battle.Components;
 using Vantor.BattleEngine;
@@ -24,75 +23,12 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     /// <summary>Called by the engine. The record is gone after the call.</summary>
     public static void OnLogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message)
     {
-        if (comp_MsgLogic is not { } logic)
+        if ((BMsgTypes)msgId is < BMsgTypes._BMSG_REFLASH_FPS or > BMsgTypes._BMSG_DESTORY_PLAYER or BMsgTypes._BMSG_RESP_SUMMON_UPDATE)
         {
+            Log.Error("###无效的战斗逻辑消息类型");
             return;
         }
-        switch ((BMsgTypes)msgId)
-        {
-            case BMsgTypes._BMSG_REFLASH_FPS:
-                break;
-            case BMsgTypes._BMSG_CREATE_PLAYER:
-                Tell(logic.Action_CreatePlayer, message);
-                break;
-            case BMsgTypes._BMSG_CREATE_ENTITY:
-                Tell(logic.Action_CreateEntity, message);
-                break;
-            case BMsgTypes._BMSG_ENTITY_MOVE:
-                Tell(logic.Action_MoveEntity, message);
-                break;
-            case BMsgTypes._BMSG_LOCK_TARGET:
-                Tell(logic.Action_LockTarget, message);
-                break;
-            case BMsgTypes._BMSG_ENTITY_ATTACK:
-                Tell(logic.Action_EntitySkill, message);
-                break;
-            case BMsgTypes._BMSG_ENTITY_BEATTACK:
-                Tell(logic.Action_EntityGetHit, message);
-                break;
-            case BMsgTypes._BMSG_ENTITY_BUFF:
-                Tell(logic.Action_EntityBuffAction, message);
-                break;
-            case BMsgTypes._BMSG_ENTITY_DEAD:
-                Tell(logic.Action_EntityDead, message);
-                break;
-            case BMsgTypes._BMSG_RESULT:
-                Tell(logic.Action_CombatResult, message);
-                break;
-            case BMsgTypes._BMSG_RELEASE_MAGIC:
-                Tell(logic.Action_ReleaseMagic, message);
-                break;
-            case BMsgTypes._BMSG_CANCEL_BEHAVIOR:
-                Tell(logic.Action_CancelBev, message);
-                break;
-            case BMsgTypes._BMSG_MARK_PARAMETER:
-                Tell(logic.Action_SyncPlayer, message);
-                break;
-            case BMsgTypes._BMSG_SYNC_ENTITY_PROPERTY:
-                Tell(logic.Action_SyncProperty, message);
-                break;
-            case BMsgTypes._BMSG_STATISTICS_DATA:
-                Tell(logic.Action_GetBattleStatitics, message);
-                break;
-            case BMsgTypes._BMSG_REVIVI_HERO:
-                Tell(logic.Action_ReviviHero, message);
-                break;
-            case BMsgTypes._BMSG_OPERATION_CONFIRM:
-                Tell(logic.Action_OperationConfirm, message);
-                break;
-            case BMsgTypes._BMSG_CREATE_ARMY:
-                Tell(logic.Action_CreateArmy, message);
-                break;
-            case BMsgTypes._BMSG_ENTITY_REBIRTH:
-                Tell(logic.Action_EntityRebirth, message);
-                break;
-            case BMsgTypes._BMSG_DESTORY_PLAYER:
-                Tell(logic.Action_DestroyPlayer, message);
-                break;
-            default:
-                Log.Error("###无效的战斗逻辑消息类型");
-                break;
-        }
+        comp_MsgLogic?.Tell((BMsgTypes)msgId, message);
     }
 
     public override void Init()
@@ -136,19 +72,6 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
         {
             comp_MsgLogic.ClearActions();
             Transfer2Dll.Arrange_RemoveBattle(battleId);
-        }
-    }
-
-    /// <summary>What goes wrong in showing the battle must not break off the rules in the middle of a frame: the others compute on.</summary>
-    private static void Tell<T>(Action<T>? handler, ReadOnlySpan<byte> message) where T : struct
-    {
-        try
-        {
-            handler?.Invoke(MemoryMarshal.Read<T>(message));
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, typeof(T).Name);
         }
     }
 

@@ -16,7 +16,17 @@ public sealed class Actor : Component
 
     public int level { get; set; }
 
-    protected override void Created() => effects = [.. Owner.GetComponentsInChildren<ParticleSystem>(includeInactive: true)];
+    protected override void Created()
+    {
+        effects = [.. Owner.GetComponentsInChildren<ParticleSystem>(includeInactive: true)];
+        foreach (var material in Owner.GetComponentsInChildren<Renderer>(includeInactive: true).SelectMany(static renderer => renderer.SharedMaterials))
+        {
+            if (material != null)
+            {
+                material.Shader.Prepare(); // it may wait long before it is seen
+            }
+        }
+    }
 
     protected override void Activated()
     {

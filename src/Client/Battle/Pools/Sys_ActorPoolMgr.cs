@@ -46,6 +46,17 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         return pool;
     }
 
+    /// <summary>Makes models before they are needed, some of them with each frame.</summary>
+    /// <param name="preLoads">How many of each there should be.</param>
+    /// <returns>A task for each kind of them.</returns>
+    public static List<Task> PreLoad(Dictionary<PreloadItem, int> preLoads) => [.. preLoads.Select(static async wanted =>
+    {
+        if (GetPool(wanted.Key.tblID, wanted.Key.eEntity, wanted.Key.skinID) is { } pool)
+        {
+            await pool.PreloadAsync(wanted.Value, wanted.Value / 2);
+        }
+    })];
+
     /// <summary>One that no pool has made is destroyed, like all that come back after the battle.</summary>
     public static void ReturnActor(Actor? actor)
     {

@@ -76,13 +76,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         model.Owner.SetActive(action.enable);
         if (action.autoDestroyTimer > 0)
         {
-            var markId = action.markID;
-            BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new()
-            {
-                delayTime = action.autoDestroyTimer,
-                chainLinkedPar = 1,
-                onFinished = _ => ProcessingSys_DestroyEntity.Order(markId),
-            });
+            ProcessingSys_DestroyEntity.OrderLater(action.markID, action.autoDestroyTimer);
         }
     }
 

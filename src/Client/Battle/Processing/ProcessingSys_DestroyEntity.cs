@@ -11,6 +11,9 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
     /// <summary>It goes in the next tick.</summary>
     public static void Order(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
 
+    public static void OrderLater(int markId, float seconds) =>
+        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = seconds, chainLinkedPar = 1, onFinished = _ => Order(markId) });
+
     protected override void Execute(in Struct_DestroyEntity action)
     {
         var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);

@@ -35,17 +35,24 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
         {
             return;
         }
+        var markId = Utility.GetActorID();
         BattleScheduler.NewEventEntityWith<CompEvent_Create>().structs.Add(new()
         {
             eFunction = E_Entity.Actor,
-            markID = Utility.GetActorID(),
+            markID = markId,
             tblID = tableId,
             ownerMarkID = ownerId,
             isHang = isHung,
             eHangPoint = point,
             enable = true,
             offset = place is { } hit && FindPoint(ownerId, point) is { } usual ? hit - usual : default,
-            autoDestroyTimer = seconds,
+            onFinished = made =>
+            {
+                if (made.IsSuccess)
+                {
+                    ProcessingSys_DestroyEntity.OrderLater(markId, seconds); // also one that has no time of its own
+                }
+            },
         });
     }
 }

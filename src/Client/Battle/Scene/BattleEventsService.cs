@@ -62,10 +62,16 @@ public sealed class BattleEventsService : IDisposable
 
     private async Task<int> Loaded(int tableId, int energy)
     {
-        var markId = await Created(tableId);
-        var unit = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull);
-        await Tasks.Until(() => !unit.IsAlive || unit.Get<Comp_Attribute>()?.CurEnergy > energy, _end.Token);
-        return unit.IsAlive ? markId : 0;
+        while (true) // one that falls before leaves it to the next
+        {
+            var markId = await Created(tableId);
+            var unit = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull);
+            await Tasks.Until(() => !unit.IsAlive || unit.Get<Comp_Attribute>()?.CurEnergy > energy, _end.Token);
+            if (unit.IsAlive)
+            {
+                return markId;
+            }
+        }
     }
 
     private static int Number(Trigger trigger, string name) => trigger.Refs[name].Value.ToInt(0);

@@ -1,5 +1,5 @@
 using Vantor.Battle.Components;
-using Vantor.Battle.Components.Events;
+using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
@@ -9,13 +9,11 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
-    private const float _highest = 118;
+    private const float _highest = 120;
 
     /// <summary>Where attackers come from several sides.</summary>
     private const float _highestOfAll = 160;
 
-    /// <summary>Seconds without a finger on the screen.</summary>
-    private const double _patience = 3.5;
     private const float _wayBack = 0.8f;
     private const float _slowly = 2.4f;
     private const double _betweenLooks = 1;
@@ -23,10 +21,13 @@ public sealed partial class Sys_Director
     /// <summary>What is to be seen, the front first. Empty before islands have met.</summary>
     private readonly List<Vector3> _view = [];
 
+    private FieldFrame _frame;
+
+    /// <summary>What else stands on the enemy's island.</summary>
+    private readonly List<Vector3> _island = [];
+
     /// <summary>The tutorial leads the camera.</summary>
     private bool _isLed;
-    private double _lookedAround;
-    private Tween? _way;
 
     /// <summary>The height that the player has chosen in this fight.</summary>
     private float? _chosenHeight;
@@ -43,12 +44,6 @@ public sealed partial class Sys_Director
         {
             return;
         }
-        if (Input.Touches.Length > 0)
-        {
-            _way?.Kill();
-            _lookedAround = Time.Now;
-            return;
-        }
         if (Time.Now > _nextLook && _chosenHeight == null)
         {
             _nextLook = Time.Now + _betweenLooks;
@@ -58,25 +53,20 @@ public sealed partial class Sys_Director
                 Go(camera, _slowly);
             }
         }
-        if (Time.Now - _lookedAround > _patience && !(_isLastAct ? FieldFrame.Shows(camera, _castle) : IsSeen(camera)))
+        if (MapFight.GetInstance().HasRested() && !(_isLastAct ? _frame.Shows(camera, _castle) : IsSeen(camera)))
         {
             Go(camera, _wayBack);
         }
     }
 
-    private void Go(Camera camera, float seconds)
-    {
-        _lookedAround = Time.Now + seconds;
-        _way?.Kill();
-        _way = camera.Transform.TweenPosition(_isLastAct ? PlaceOfLastAct(camera) : PlaceOfView(camera), seconds).SetEase(Ease.InOutSine);
-    }
+    private void Go(Camera camera, float seconds) =>
+        MapFight.GetInstance().Glide(_isLastAct ? PlaceOfLastAct(camera) : PlaceOfView(camera), seconds).SetEase(Ease.InOutSine);
 
     /// <summary>The camera stays with the castle that has fallen, unless others fight on.</summary>
     private void OnDefeat(BattleMessageEnum.PlayerDefeated message)
     {
         if (message.userID == comp_Data?.targetUID || comp_Data?.roleDatas.Count == 2)
         {
-            _way?.Kill();
             _view.Clear();
         }
     }
@@ -120,14 +110,14 @@ public sealed partial class Sys_Director
                 seen.Add(actor.actorTrans.Pos);
             }
         }
-        return FieldFrame.PlaceFor(camera, castle, seen, FieldFrame.Cards, nearest, _highest);
+        return _frame.PlaceFor(camera, castle, seen, nearest, _highest);
     }
 
     private bool IsSeen(Camera camera)
     {
         foreach (var point in _view)
         {
-            if (!FieldFrame.Shows(camera, point))
+            if (!_frame.Shows(camera, point))
             {
                 return false;
             }
@@ -143,38 +133,34 @@ public sealed partial class Sys_Director
         {
             return;
         }
-        var markId = Sys_DataMgr.Get_MainCamera_MarkID(out var entity);
-        var place = entity.Get<Comp_ActorNode>()?.actorTrans.uTransform;
-        if (place == null)
-        {
-            return;
-        }
         Look(message, kind.HasRounds);
         _isLed = kind.IsGuided || kind.HoldsPlayer();
-        _way?.Kill();
-        _lookedAround = Time.Now + message.duration;
-        var next = BattleScheduler.singleton.NextAFPS;
-        BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(markId, next, next + 1, new Struct_TweenEaseMove
+        var way = MapFight.GetInstance().Glide(PlaceOfView(Camera.Main!), message.duration);
+        if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)
         {
-            markID = markId,
-            eFunction = E_TargetType.LineSegment,
-            animCurve = comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove"),
-            duration = message.duration,
-            points = [place.Position, PlaceOfView(place.Owner.GetComponent<Camera>()!)],
-        }));
+            way.SetEase(curve);
+        }
     }
 
-    private Vector3 PlaceOfView(Camera camera) => FieldFrame.PlaceFor(camera, _view[0], _view, FieldFrame.Cards, _chosenHeight ?? CamHeight,
-        _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _highestOfAll : _highest));
+    private Vector3 PlaceOfView(Camera camera)
+    {
+        var lowest = _chosenHeight ?? CamHeight;
+        var whole = _frame.PlaceFor(camera, _view[0], [.. _view, .. _island], lowest, float.MaxValue);
+        return _chosenHeight == null && whole.Y < _highest
+            ? whole
+            : _frame.PlaceFor(camera, _view[0], _view, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _highestOfAll : _highest));
+    }
 
     /// <summary>
-    /// The front and both castles, up to the bars above them. Around an island that is attacked from several sides, each enemy stands as
+    /// The front and both castles, up to the numbers above them. Around an island that is attacked from several sides, each enemy stands as
     /// far from it as the one who lands next.
     /// </summary>
     private void Look(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
     {
         _chosenHeight = null;
+        _frame = FieldFrame.Fight(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
         _view.Clear();
+        _island.Clear();
         _view.Add(message.collidePos);
         if (CoreOf(message.userID_A) is not var (coming, comingTop) || CoreOf(message.userID_B) is not var (standing, standingTop))
         {
@@ -183,11 +169,19 @@ public sealed partial class Sys_Director
         var way = coming + message.toPos - message.fromPos - standing;
         var height = new Vector3(0, comingTop, 0);
         _view.AddRange([standing, standing + new Vector3(0, standingTop, 0), standing + way, standing + way + height]);
-        if (comp_Data!.roleDatas.Count > 2 && !isAround)
+        var isComing = message.userID_A != comp_Data.ownerUID;
+        foreach (var building in HomeOf(isComing ? message.userID_A : message.userID_B)?.buildingMarkIDs ?? [])
+        {
+            if (Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>() is { } actor)
+            {
+                _island.Add(actor.actorTrans.Pos + (isComing ? message.toPos - message.fromPos : default));
+            }
+        }
+        if (comp_Data.roleDatas.Count > 2 && !isAround)
         {
             _view.Add((2 * standing) - message.collidePos); // friends fight on the other side
         }
-        if (!isAround || comp_Data!.TryGetRoleData(message.userID_A) is not { } next)
+        if (!isAround || comp_Data.TryGetRoleData(message.userID_A) is not { } next)
         {
             return;
         }
@@ -209,7 +203,7 @@ public sealed partial class Sys_Director
     /// <returns>Where a player's castle stands, and how high its health does.</returns>
     private (Vector3 Place, float Top)? CoreOf(ulong userId)
     {
-        const float aboveBar = 1.5f;
+        const float aboveBar = 5; // there numbers rise
         var home = HomeOf(userId);
         var core = home == null ? default : Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build);
         var bar = core.Get<Comp_HangPoint>()?.point_HpBar;

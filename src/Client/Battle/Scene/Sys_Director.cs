@@ -42,7 +42,6 @@ public sealed partial class Sys_Director : ISystem
     {
         Disposables.ForEach(static subscription => subscription.Dispose());
         Disposables.Clear();
-        _way?.Kill(); // the camera outlives the battle
         battleEventsService?.Dispose();
         battleEventsService = null;
         ShowEffects(_allEffects);
@@ -57,7 +56,6 @@ public sealed partial class Sys_Director : ISystem
             return;
         }
         comp_Data = message.comp_Data;
-        PrepareEffects();
         var kind = comp_Data.Kind;
         if (kind.Backdrop is var (model, place, size) && Sys_ActorPoolMgr.GetPool(model) is { } pool)
         {
@@ -69,21 +67,6 @@ public sealed partial class Sys_Director : ISystem
         {
             UIMgr.instance.OpenPanel<SelectOpponentPanel>();
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);
-        }
-    }
-
-    /// <summary>All that behaviours can bring onto the field, so that no first blow holds up the game.</summary>
-    private static void PrepareEffects()
-    {
-        const int each = 2;
-        const int numbers = 10;
-        Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: numbers);
-        foreach (var node in SchemeMgr.singleton.GetBevListMgr().m_bevFiles.BevActions[BevID.COMMON].NodeList.Values)
-        {
-            if (node.Action == (int)E_NodeType.Create && node.RefList.Find(static known => known.Name == "tblID") is { } effect)
-            {
-                Sys_ActorPoolMgr.GetPool(effect.Value.ToInt(0), preloadCnt: each);
-            }
         }
     }
 
@@ -125,7 +108,7 @@ public sealed partial class Sys_Director : ISystem
             }
             foreach (var unit in army.UnitDatas.Where(static unit => !unit.created))
             {
-                unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, level: unit.level)?.Rent() : unit.model;
+                unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, comp_Data.SkinOf(target))?.Rent() : unit.model;
                 unit.model.Tell(figure =>
                 {
                     figure.Transform.Position = Sys_Crowd.BeforeCamp(building.Transform.Position);

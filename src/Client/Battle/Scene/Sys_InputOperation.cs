@@ -12,9 +12,6 @@ public sealed class Sys_InputOperation : ISystem
     private const int _nothing = -1;
     private const int _cantLandHere = 306022;
 
-    /// <summary>A hero at the edge of a player's ground stands a little further inside.</summary>
-    private const float _fromEdge = 1.6f;
-
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
 
     private readonly EntityFilter<Comp_Operation>? _cards = null;
@@ -98,7 +95,7 @@ public sealed class Sys_InputOperation : ISystem
             Tell(card.markID, null);
             return;
         }
-        var place = PlaceOf(cell, map.GetFightGrid());
+        var place = MapData.MiddleOf(cell);
         Tell(card.markID, place);
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {
@@ -115,13 +112,6 @@ public sealed class Sys_InputOperation : ISystem
     {
         var sight = Camera.Main!.ScreenToRay(finger);
         return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
-    }
-
-    private static Vector3 PlaceOf(MapGridData cell, MapGridData[,] grid)
-    {
-        var isInside = cell.posX > 0 && cell.posY > 0 && grid[cell.posX - 1, cell.posY - 1].ID == cell.ID;
-        var corner = new Vector3(cell.posX * GridMath.gridSize.X, 0, cell.posY * GridMath.gridSize.Y);
-        return isInside ? corner : corner + new Vector3(_fromEdge, 0, _fromEdge);
     }
 
     /// <param name="place">Null when he can't land there.</param>

@@ -3,6 +3,7 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
+using Vantor.Game.Map;
 
 namespace Vantor.UI.Battle;
 
@@ -22,7 +23,7 @@ public sealed partial class BattleInfoPanel
         const float seconds = 0.45f;
         var camera = Camera.Main!;
         var way = point - Utility.GetCameraLookPoint(camera.Owner, pitch);
-        camera.Transform.TweenPosition(camera.Transform.Position + (way with { Y = 0 }), seconds);
+        MapFight.GetInstance().Glide(camera.Transform.Position + (way with { Y = 0 }), seconds);
     }
 
     protected override void LateFrame()

@@ -16,7 +16,6 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Points from where the finger was put down: from the first on the field counts, at the second the card is gone.</summary>
     private const float _leaves = 100;
     private const float _hasLeft = 120;
-    private const float _cell = BaseGrid.CellSize;
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
@@ -84,6 +83,7 @@ public sealed partial class GarrisonHeroItem
         if (_panel.Dragged == this)
         {
             _preview!.Transform.Position = place;
+            _isOutside = true;
             EndDrag();
         }
     }
@@ -135,6 +135,10 @@ public sealed partial class GarrisonHeroItem
             return;
         }
         _panel.Dragged = null;
+        if (!_isOutside)
+        {
+            Sys_DataMgr.Get_CompOperation()!.groupObj = null; // he was seen nowhere yet: the finger says where
+        }
         MarkTarget(-1);
         img_HeroIcon.RectTransform.AnchoredPosition = _iconPlace;
         img_HeroIcon.Transform.LocalScale = Vector3.One;
@@ -145,7 +149,7 @@ public sealed partial class GarrisonHeroItem
     {
         var sight = Camera.Main!.ScreenToRay(finger);
         return sight.Meets(_ground, out var distance) && MapData.GetInstance().FindLanding(sight.At(distance), _panel.Battle.ownerUID) is { } cell
-            ? new Vector3(cell.posX, 0, cell.posY) * _cell
+            ? MapData.MiddleOf(cell)
             : null;
     }
 

@@ -24,8 +24,13 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     /// <summary>The player chooses his side on the field.</summary>
     private bool _isChoosing;
 
+    /// <summary>The server has been asked to begin.</summary>
+    private bool _hasChosen;
+
     /// <summary>Off once the battle goes on without this panel.</summary>
     private bool _abandons = true;
+
+    private bool _isTooLate;
 
     /// <summary>There will be no battle: nobody has to stay for it.</summary>
     private bool _isCancelled;
@@ -37,15 +42,18 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         NeedPanelBase = false;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         aTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        aTimeTextCtrl.TimeOverEvent += OnTimeUp;
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Battle", Begin);
         Controls.OnClick("Button_Next", Search);
         this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, (_, data) => SetBattleData((Comp_DataMgr)data!));
         this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, Appear);
-        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, ShowMode);
+        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, OnRefused);
         On<InitialReady>(_ => OnReady());
         On<Refresh_OptionalDirs>(_ => ShowDirections());
         On<RefreshPlayerInfo>(_ => ShowOpponent());
+        On<Prepare_SelectDir>(_ => _hasChosen = true);
+        On<TeammateExited>(static message => Toast(BattleInfoPanel.LeftText(message.nickName)));
         On<BattleStart>(OnStart);
         On<BattleException>(OnException);
         On<InitialOver>(OnLoaded);
@@ -91,6 +99,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
         Controls.Get("GO_Time").SetActive(kind.PreparationTime > 0);
         aTimeTextCtrl.ShowTime(kind.PreparationTime, aType: TimeTextType.FullTime_Days, hideHour: true);
+        _hasChosen = false;
         StopChoosing();
         ShowOwnSide(battle);
         ShowOpponent();
@@ -119,10 +128,16 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         Controls.Get("GO_RCombat").SetActive(comp_DataMgr.Kind.IsAgainstPlayer);
         Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
         Controls.Get<Label>("Text_CrystalValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.crystal);
-        var isTooMuch = IsTooMuch(ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) | IsTooMuch(ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
+        var isTooMuch = Warn("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) |
+            Warn("Text_CrystalValue", ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
         Controls.Get("Text_Tip").SetActive(isTooMuch);
 
-        static bool IsTooMuch(ResourceType type, uint owned, long loot) => ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + loot;
+        bool Warn(string loot, ResourceType type, uint owned, long won)
+        {
+            var isFull = ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + won;
+            Controls.Get(loot).Transform.Find("Image_Tip")!.Owner.SetActive(isFull);
+            return isFull;
+        }
     }
 
     private void Appear()
@@ -155,6 +170,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
             ShowDirections();
             return;
         }
+        _hasChosen = true;
         Controls.Get("Button_Battle").SetActive(false);
         Controls.Get("Button_Next").SetActive(false); // this one it is
         SoundController.singleton.PlaySound(start, (SceneObject?)null);
@@ -186,12 +202,19 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         ShowMode();
     }
 
-    /// <summary>Also when the server has refused the side.</summary>
+    /// <summary>Nobody can attack from that side now.</summary>
+    private void OnRefused()
+    {
+        _hasChosen = false;
+        ShowMode();
+    }
+
     private void ShowMode()
     {
+        var kind = comp_DataMgr!.Kind;
         Controls.Get("GO_Choose").SetActive(_isChoosing);
-        Controls.Get("Button_Battle").SetActive(!_isChoosing && comp_DataMgr!.Kind.HasStartButton);
-        Controls.Get("Button_Next").SetActive(comp_DataMgr!.Kind.IsSearched);
+        Controls.Get("Button_Battle").SetActive(!_isChoosing && kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true });
+        Controls.Get("Button_Next").SetActive(kind.IsSearched);
     }
 
     private void Search()
@@ -216,7 +239,6 @@ public sealed class SelectOpponentPanel : UIBase_Panel
 
     private void OnException(BattleException message)
     {
-        const int tooLate = 150063;
         if (message.eException == BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start)
         {
             Toast(BattleInfoPanel.LeftText(PlayerSys.GetInstance().GetPlayerData().Name));
@@ -224,6 +246,26 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         }
         else if (message.eException == BattleEndType.Msg_Error_Battle_Prepare_Timeout)
         {
+            OnTooLate();
+        }
+    }
+
+    /// <summary>The server would wait a little longer: nobody should look at a clock that stands at zero.</summary>
+    private void OnTimeUp()
+    {
+        if (!_hasChosen && comp_DataMgr is { Kind.PreparationTime: > 0 })
+        {
+            OnTooLate();
+        }
+    }
+
+    private void OnTooLate()
+    {
+        const int tooLate = 150063;
+        if (!_isTooLate)
+        {
+            _isTooLate = true;
+            StopChoosing();
             MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLate), (_, _, _) => Cancel());
         }
     }

@@ -17,7 +17,7 @@ namespace Vantor.Battle.Services;
 public abstract class BuiltInServer : IDisposable
 {
     private const int _randomSeed = 9527;
-    private const int _fieldSize = 174;
+    private const int _fieldSize = 3 * GridMath.kGridCnt;
     private const int _playerNumbers = 10000;
 
     /// <summary>Frames between those who join.</summary>

@@ -66,6 +66,7 @@ internal static class BattleRoster
     /// <summary>Creates the battle in the engine, with everyone who is here.</summary>
     public static void Arm(Comp_DataMgr data, int ownId)
     {
+        Log.Info($"战场ID：{data.battleID} ==== random: {data.randomSeed}");
         Sys_PluginBattle.singleton.InitBattle(data.battleID, data.eCombatType, ownId, data.randomSeed, data.size, (int)data.totalTime);
         foreach (var role in data.roleDatas.Values)
         {
@@ -167,6 +168,9 @@ internal static class BattleRoster
             data.armyCache.Add(army);
         }
     }
+
+    /// <summary>The player goes on without it.</summary>
+    public static void RemoveArmyData(Comp_DataMgr data, int playerId, int armyId) => data.roleDatas.GetValueOrDefault(playerId)?.Armies.Remove(armyId);
 
     private static void AddRoleData(Comp_DataMgr data, RoleData role)
     {

@@ -50,6 +50,11 @@ public sealed partial class BattleScheduler
             ErrorAndExitBattle();
             return;
         }
+        if (_world == null) // the player has left before there was anybody to fight
+        {
+            Send(new MSG_REQUEST_BATTLE_END { BattleId = battleId, EndType = BATTLE_RESULT_TYPE.EPlayerExit });
+            return;
+        }
         CreateBattleField(battleId, type);
         if (ECombatPhase == E_CombatPhase.PREPARE)
         {
@@ -64,7 +69,7 @@ public sealed partial class BattleScheduler
 
     internal void Resp_Battle_Data(MSG_RESP_BATTLE_DATA message)
     {
-        if (comp_DataMgr is not { } data)
+        if (!HasField || comp_DataMgr is not { } data)
         {
             return;
         }
@@ -142,14 +147,16 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
 
         loadingTaskSource = new CancellationTokenSource();
+        var models = Preload(data, data.roleDatas.Values, PlanForAll());
         BattleRoster.Arm(data, ownId);
         var cancel = loadingTaskSource.Token;
-        await WaitForBuildings(data, cancel);
+        await WaitForBuildings(data, models, cancel);
+        Log.Info("预加载完成");
         return cancel;
     }
 
     /// <summary>Those who come later bring their buildings then.</summary>
-    private async Task WaitForBuildings(Comp_DataMgr data, CancellationToken cancel)
+    private async Task WaitForBuildings(Comp_DataMgr data, List<Task> models, CancellationToken cancel)
     {
         var units = data.roleDatas.Values.Where(static role => role.fps == 0)
             .SelectMany(static role => role.Armies.Values).Where(static army => army.eEntity == E_Entity.Build)
@@ -158,13 +165,14 @@ public sealed partial class BattleScheduler
         await Tasks.Until(() =>
         {
             var missing = units.Count(static unit => !unit.created);
-            loadProgressAction?.Invoke(units.Count == 0 ? 1 : 1 - ((float)missing / units.Count));
-            if (missing > 0 && Time.Now >= latest)
+            var open = missing + models.Count(static model => !model.IsCompleted);
+            loadProgressAction?.Invoke(open == 0 ? 1 : 1 - ((float)open / (units.Count + models.Count)));
+            if (open > 0 && Time.Now >= latest)
             {
                 Log.Error($"battle {data.battleID} begins without {missing} of its buildings");
                 return true;
             }
-            return missing == 0;
+            return open == 0;
         }, cancel);
     }
 

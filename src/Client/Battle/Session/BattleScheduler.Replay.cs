@@ -11,7 +11,7 @@ public sealed partial class BattleScheduler
 {
     /// <summary>As long as a raid can last; what was decided earlier ends earlier.</summary>
     private const int _replayTime = 180_000;
-    private const int _replayFieldSize = 174;
+    private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
     /// <summary>Milliseconds that they take.</summary>
     private const int _hundredFrames = 3333;

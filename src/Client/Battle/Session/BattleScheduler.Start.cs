@@ -116,6 +116,7 @@ public sealed partial class BattleScheduler
             var role = BattleRoster.Add(data, message.Player);
             BattleRoster.Arm(data, role);
             BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
+            Preload(data, [role], []); // while his home is on its way
         }
     }
 
@@ -135,10 +136,17 @@ public sealed partial class BattleScheduler
     /// <summary>The new opponent follows like the first one.</summary>
     internal void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
     {
-        if (reply.Error != BATTLE_ERROR_TYPE.EtNone && HasField)
+        if (!HasField)
         {
-            ErrorAndExitBattle();
+            return;
         }
+        if (reply.Error != BATTLE_ERROR_TYPE.EtNone)
+        {
+            Log.Info("===========寻找对手失败=========");
+            ErrorAndExitBattle();
+            return;
+        }
+        Log.Info("===========开始切换对手=========");
     }
 
     internal void Resp_PlayerRaceArua(MSG_RESP_PLAYER_RACE_AURA message) =>

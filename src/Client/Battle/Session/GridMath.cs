@@ -1,3 +1,4 @@
+using Vantor.BattleEngine;
 using Vantor.Game.Map;
 
 namespace Vantor.Battle;
@@ -6,7 +7,7 @@ namespace Vantor.Battle;
 public static class GridMath
 {
     /// <summary>Cells along one side of a home's ground.</summary>
-    public const int kGridCnt = 58;
+    public const int kGridCnt = Lockstep.Home;
 
     /// <summary>The engine counts places in thousandths.</summary>
     public const int kFloatMultiple = 1000;
@@ -14,22 +15,18 @@ public static class GridMath
     /// <summary>Of a cell, in the world's units.</summary>
     public static readonly Vector2 gridSize = new(BaseGrid.CellSize);
 
+    /// <summary>A cell's far corner, as the engine counts.</summary>
+    public static (int x, int y) GetRealPosition((int x, int y) cell) => ((cell.x + 1) * kFloatMultiple, (cell.y + 1) * kFloatMultiple);
+
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
+
+    public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
+
+    /// <summary>The first cell of a side's ground.</summary>
+    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => Lockstep.SlotOf((int)direction, 0, kGridCnt);
 
     /// <summary>Where a home comes to lie beside the one in the middle.</summary>
     /// <param name="homeSizes">Of both homes.</param>
-    public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int, int) homeSizes, int homeDist)
-    {
-        var away = ((homeSizes.Item1 + homeSizes.Item2) / 2) + homeDist;
-        var near = Math.Max(kGridCnt - away, 0);
-        var far = Math.Min(kGridCnt + away, 2 * kGridCnt);
-        return GetMoveGrid(position, direction switch
-        {
-            E_Direction.Left => (near, kGridCnt),
-            E_Direction.Up => (kGridCnt, far),
-            E_Direction.Right => (far, kGridCnt),
-            E_Direction.Down => (kGridCnt, near),
-            _ => (kGridCnt, kGridCnt),
-        });
-    }
+    public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int, int) homeSizes, int homeDist) =>
+        GetMoveGrid(position, Lockstep.SlotOf((int)direction, homeSizes.Item1 + homeSizes.Item2, homeDist));
 }

@@ -1,5 +1,6 @@
 using GameUtils;
 using Vantor.Battle.Components;
+using Vantor.Game.Map;
 
 namespace Vantor.Battle;
 
@@ -89,6 +90,14 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return found;
     }
 
+    public static List<Entity> Get_AllHomeEntity() => Get_AllEntity(E_Entity.Home);
+
+    /// <summary>The behaviours that play.</summary>
+    public static List<Entity> Get_AllBevAgentEntity() => Get_AllEntity(E_Entity.BevAgent);
+
+    /// <summary>All that has a place on the field.</summary>
+    public static List<Entity> Get_AllActorEntity() => Get_AllEntity(E_Entity.eNull).FindAll(static entity => entity.Get<Comp_ActorNode>() != null);
+
     /// <param name="kind">Of any kind when it is null.</param>
     public static List<Entity> Get_Entities(List<int> markIds, E_Entity kind)
     {
@@ -153,7 +162,7 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         var core = Get_HomeEntity(playerId).Get<Comp_HomeNode>() is { } home ? Get_Entity(home.coreBuildinMarkID, E_Entity.Build) : default;
         if (core.Get<Comp_ActorNode>() is { } actor)
         {
-            camera.TweenPosition(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _lockTime);
+            MapFight.GetInstance().Glide(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _lockTime);
         }
     }
 

@@ -1,5 +1,6 @@
 using R3;
 using Vantor.Battle.Components;
+using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
@@ -10,8 +11,6 @@ namespace Vantor.Battle;
 public sealed class Sys_FrameScheduler : ISystem
 {
     private const float _step = 0.0333f;
-    private const int _shortSlice = 33;
-    private const int _longSlice = 34;
 
     private readonly EntityFilter<Comp_TriggerMgr, Comp_FrameScheduler>? _clocks = null;
     private readonly Comp_DataMgr? _data = null;
@@ -108,7 +107,7 @@ public sealed class Sys_FrameScheduler : ISystem
     private static void Step(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
         var frame = clock.ActionFps;
-        var slice = (frame + 1) % 3 == 0 ? _longSlice : _shortSlice;
+        var slice = Lockstep.TimeOf(frame);
         if (isPreparing || confirmed > frame)
         {
             Comp_FrameScheduler.Invoke_Action_TimeTick(frame, slice);

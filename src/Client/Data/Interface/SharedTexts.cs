@@ -39,6 +39,7 @@ public static class SharedTexts
 
     public const int NoRoom = 6066;
     public const int NotEnoughResources = 150056;
+    public const int Notice = 11;
     /// <summary>With the amount that comes in.</summary>
     public const int PerHour = 693047;
     public const int PerMinute = 693046;

@@ -70,7 +70,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     public static long GetLeftTime(int weekday, int hour, int during)
     {
         const int anHour = 3600;
-        return UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * anHour)) - (long)SysMgr.GetInstance().ServerTime_Second;
+        return SysMgr.GetInstance().SecondsUntil(UITools.GetInstance().GetNextWeekTime(weekday, during + (hour * anHour)));
     }
 
     private void ShowMonsters()

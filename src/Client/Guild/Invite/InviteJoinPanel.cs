@@ -8,6 +8,8 @@ public sealed class InviteJoinPanel : UIBase_Input
 {
     private MSG_RESP_GUILD_SUMMARY guildData = new();
 
+    public override bool Waits => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteJoinPanel_prefab;
 
     public override void OnCreate()

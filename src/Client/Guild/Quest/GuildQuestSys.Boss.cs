@@ -28,12 +28,12 @@ public sealed partial class GuildQuestSys
     /// <param name="monsterId">The boss on its map, to fight it.</param>
     /// <param name="bossListId">The boss to be called.</param>
     public void RequestGBossOperate(BOSS_OPERATE_TYPE type, ulong monsterId, int bossListId) =>
-        Send(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
+        SendOnce<MSG_RESP_GBOSS_OPERATE>(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
 
     public void RequestBossRank(uint start, uint stop) => Send(new MSG_REQUEST_GBOSS_RANK { Start = start, Stop = stop });
 
     /// <param name="damage">The guild's damage that the reward is for.</param>
-    public void RequestBossReward(int damage) => Send(new MSG_REQUEST_GBOSS_REWARDS { Id = damage });
+    public void RequestBossReward(int damage) => SendOnce<MSG_RESP_GBOSS_REWARDS>(new MSG_REQUEST_GBOSS_REWARDS { Id = damage });
 
     private void HearOfBoss()
     {

@@ -36,6 +36,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>The player may change the territory, and nobody else.</summary>
     public bool EditLock { get; private set; }
 
+    /// <summary>The layout on the screen, from 1.</summary>
+    public int ShownLayout => ShowLayoutId;
+
     public IReadOnlyList<BUILD_INFO> Buildings => LayoutData?.BuildData ?? [];
 
     private static GuildBuidingInfoMgr Table => SchemeMgr.singleton.GetGuildBuidingInfoMgr();
@@ -169,13 +172,13 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             RequestSaveLayout();
         }
-        Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY });
+        SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY });
     }
 
-    public void ReuestUpgradeBuilding(int IndexId) => Send(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
+    public void ReuestUpgradeBuilding(int IndexId) => SendOnce<MSG_RESP_GUILD_BUILD_LEVELUP>(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
 
     /// <summary>Calls the work on a building off.</summary>
-    public void RequestCancelBuilding(int IndexId) => Send(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
+    public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
     public void RequestCreateTerritory(int PortId)
     {

@@ -14,6 +14,8 @@ public sealed class HeroFirstShow : UIBase_Input
     private readonly List<int> HeroIdList = [];
     private int CurHeroId;
 
+    public override bool Waits => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroFirstShow.Prefab.HeroFirstShow_prefab;
 
     public override void OnCreate()

@@ -115,6 +115,8 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private int BaseOf(int hero) => _isEditing ? Layout.GetBindBuildingId(hero) : Heroes.GetHeroDataByHeroId(hero)?.BaseId ?? 0;
 
+    private static string NameOf(int hero) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId);
+
     private void OnFlagSelected(SceneObject flag, bool selected, int index)
     {
         if (!selected)
@@ -159,9 +161,15 @@ public sealed class GarrisonPanel : UIBase_Panel
     private void OnHeroPressed(int hero)
     {
         const int alreadyOnGuard = 20813;
+        const int hasLeft = 20814;
+        const int takesOver = 20815;
         var building = BaseOf(hero);
         if (building > 0)
         {
+            if (building != _BaseId)
+            {
+                Toast(Text(hasLeft, NameOf(hero))); // of a camp that the player wasn't looking at
+            }
             _flags.SetSelectedTab(BaseIdList.IndexOf(building));
             Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
         }
@@ -171,6 +179,10 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         else if (_BaseId > 0)
         {
+            if (GuardOf(_BaseId) is > 0 and var guard)
+            {
+                Toast(Text(takesOver, NameOf(hero), NameOf(guard)));
+            }
             Send(SysMessageTypes.SMT_Hero_Bind2, hero, _BaseId, Heroes.BindHero);
         }
     }

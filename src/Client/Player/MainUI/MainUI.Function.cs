@@ -207,6 +207,7 @@ public sealed partial class MainUI
         if (Ask(feature) && _ways.TryGetValue(feature, out var way))
         {
             PutAway();
+            UIMgr.instance.MakeRoom(UILayer.Panel);
             if (feature is FunctionOpenType.英雄 or FunctionOpenType.背包)
             {
                 _seen.Add(feature);

@@ -26,7 +26,7 @@ public sealed partial class MainUI
     {
         _btnWorld = Controls.Get<SwitchButton>("Btn_World");
         _btnWorld.onClick = OnBtnWorldClick;
-        Controls.OnClick("Btn_Back", OnBtnBackClick);
+        Controls.OnClick("Btn_Back", static () => LeaveMap());
         SceneController.singleton.DoEnterWorldMap = DoEnterWorldMap;
         onClose += OnCloseWorldMap;
         if (SceneController.CurView == E_ViewStatus.WORLD)
@@ -137,7 +137,9 @@ public sealed partial class MainUI
         }
     }
 
-    private void OnBtnBackClick()
+    /// <summary>From the waters that the server opens for a while.</summary>
+    /// <returns>False for whoever isn't there.</returns>
+    internal static bool LeaveMap()
     {
         const int leaveBoss = 80085;
         const int leaveBorderland = 310007;
@@ -152,7 +154,10 @@ public sealed partial class MainUI
             case E_ViewStatus.GUILDHUNTING:
                 GuildHuntingSys.GetInstance().RequestExitScene();
                 break;
+            default:
+                return false;
         }
+        return true;
     }
 
     private static void AskToLeave(int question, Action leave) => MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(question), (answer, _, _) =>

@@ -46,6 +46,7 @@ public sealed partial class MainUI : UIBase_Main
         InitFunction();
         SkinObject.AddComponent<Folds>();
         SkinObject.AddComponent<MapCorner>();
+        SkinObject.AddComponent<DungeonCorner>();
         SkinObject.AddComponent<QuestCorner>().Leaving += PutAway;
         _chat = SkinObject.AddComponent<ChatCorner>();
         SkinObject.AddComponent<FriendsCorner>();

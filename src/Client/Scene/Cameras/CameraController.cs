@@ -8,9 +8,6 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class CameraController : GestureCamera
 {
-    private const float _startDistance = 1750;
-    private const float _nearest = 1500;
-    private const float _farthest = 2300;
     private const float _leavingDistance = 750;
     private const float _enterSeconds = 0.5f;
     private const float zoomLerpSpeed = 10;
@@ -75,7 +72,7 @@ public sealed class CameraController : GestureCamera
 
     public void ResetCamera()
     {
-        InitParam(default, _startDistance, _nearest, _farthest);
+        Begin(default);
         freeze = false;
     }
 
@@ -95,9 +92,14 @@ public sealed class CameraController : GestureCamera
     {
         cam.BackgroundColor = _sky;
         cam.Transform.EulerAngles = new Vector3(45, 0, 0);
-        var map = WorldMapCameraImpl.GetInstance();
-        InitParam(pos, map.startDistance, map.minDistance, map.maxDistance);
+        Begin(pos);
         UpdateCamera();
+    }
+
+    private void Begin(Vector3 place)
+    {
+        var map = WorldMapCameraImpl.GetInstance();
+        InitParam(place, map.startDistance, map.minDistance, map.maxDistance);
     }
 
     public void SetFollowTarget(Vector3 targetPos) => targetAiming.Position = targetPos;

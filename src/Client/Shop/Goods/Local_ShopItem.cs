@@ -10,6 +10,9 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
 
     public long Price => Good.Cost.Count;
 
+    /// <summary>What the player has of that which it costs.</summary>
+    public long Balance => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)Good.Cost.ResourceType];
+
     public uint Left => Good.Item.Count - Math.Min(Good.SellCount, Good.Item.Count);
 
     /// <summary>A shop that doesn't sell by units sells all that is left at once.</summary>

@@ -14,6 +14,11 @@ public sealed class MallPanel_Shop : MallPage
     public const int Gems = 3;
     public const int Friends = 4;
 
+    private const int _thanks = 405016;
+    private const int _soldOut = 405015;
+    private const int _bagFull = 675306;
+    private const int _hasChanged = 695001;
+
     /// <summary>In the order of the tabs.</summary>
     private static readonly (SHOP_TYPE Type, FunctionOpenType Feature)[] _shops =
     [
@@ -61,6 +66,7 @@ public sealed class MallPanel_Shop : MallPage
         }
         this.Hear(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
         this.Hear(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
+        this.Hear(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
     }
 
@@ -121,7 +127,7 @@ public sealed class MallPanel_Shop : MallPage
                 continue;
             }
             var style = Text(curShopType == SHOP_TYPE.StDiamond ? gemText : text);
-            _times[i].ShowTime(Math.Max(0, (long)expires - (long)SysMgr.GetInstance().ServerTime_Second), styleTxt: style.Contains("{0}", StringComparison.Ordinal) ? style : style + "{0}", aType: TimeTextType.TwoTime);
+            _times[i].ShowTime(SysMgr.GetInstance().SecondsUntil(expires), styleTxt: style.Contains("{0}", StringComparison.Ordinal) ? style : style + "{0}", aType: TimeTextType.TwoTime);
             var shelf = Controls.Get($"GO_{name}Parent");
             var grid = shelf.GetComponent<GridLayout>()!;
             grid.CellSize = grid.CellSize with { X = width };
@@ -164,7 +170,7 @@ public sealed class MallPanel_Shop : MallPage
             cell.SetActive(i < goods.Count + locked);
             if (i < goods.Count)
             {
-                cell.GetOrAddComponent<ShopPanel_Item>().InitItem(goods[i], () => ShopSys.GetInstance().RequestLoadShop(curShopType));
+                cell.GetOrAddComponent<ShopPanel_Item>().InitItem(goods[i]);
             }
             else if (i < goods.Count + locked)
             {
@@ -192,6 +198,30 @@ public sealed class MallPanel_Shop : MallPage
             ShopSys.GetInstance().RequestLoadShop(curShopType);
         }
     }
+
+    /// <summary>Also when it was refused, what stands on the shelves may be old.</summary>
+    private void On_SMT_Shop_Buy(int Result, object? aData)
+    {
+        var reply = (MSG_RESP_SHOP_ITEM_BUY)aData!;
+        if (Result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"{reply.Type} sells nothing: {(ShopRetCode)Result}", ReasonOf((ShopRetCode)Result));
+        }
+        else if (reply.Type == curShopType && Shelf(reply.Menu).Items is { } items && items.TryGetValue(reply.SlotId, out var good))
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanks), "");
+        }
+        ShopSys.GetInstance().RequestLoadShop(curShopType);
+    }
+
+    private static int ReasonOf(ShopRetCode code) => code switch
+    {
+        ShopRetCode.Msg_Error_Shop_Sell_Out => _soldOut,
+        ShopRetCode.Msg_Error_Shop_Not_Enough_Res => SharedTexts.TooExpensive,
+        ShopRetCode.Msg_Error_Shop_Bag_Full => _bagFull,
+        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => _hasChanged, // new goods at midnight, or bought elsewhere
+        _ => 0,
+    };
 
     private void On_SMT_PlayerResourceUpdate()
     {

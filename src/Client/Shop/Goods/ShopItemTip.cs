@@ -1,4 +1,5 @@
 using System.Globalization;
+using ShopMsg;
 using Vantor.Sys.Shop;
 
 namespace Vantor.UI.Shop;
@@ -8,21 +9,14 @@ public sealed class ShopItemTip : UIBase_Input
 {
     private const int _most = 100004;
     private const int _fewest = 100005;
-    private const int _thanks = 405016;
     private const int _inStock = 405246;
 
     private InputField _count = null!;
     private Local_ShopItem _good = null!;
-    private uint showCount;
-
-    /// <summary>What the shop shows is old now.</summary>
-    private Action _bought = null!;
 
     private uint Count => _good.IsByUnits ? Read(_count.Text) : _good.Lot;
 
-    private uint Balance => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)_good.Good.Cost.ResourceType];
-
-    private bool CanPay => Balance >= _good.Price * Count;
+    private bool CanPay => _good.Balance >= _good.Price * Count;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopItemTip_prefab;
 
@@ -31,19 +25,16 @@ public sealed class ShopItemTip : UIBase_Input
         CloseWith("Button_Close");
         _count = Controls.Get<InputField>("InputField");
         _count.Changed.Add(OnInputValueChange);
-        Controls.OnClick("Button_Add", () => Step(1, _most));
-        Controls.OnClick("Button_Reduce", () => Step(-1, _fewest));
-        Controls.Get("Button_Add").AddComponent<RepeatButton>().onPress += () => Go(1);
-        Controls.Get("Button_Reduce").AddComponent<RepeatButton>().onPress += () => Go(-1);
+        EquipStep("Button_Add", 1, _most);
+        EquipStep("Button_Reduce", -1, _fewest);
         Controls.OnClick("Button_Max", ChooseMost);
         Controls.OnClick("Button_Purchase", Buy);
         this.Hear(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
     }
 
-    public void ShowItemTip(Local_ShopItem good, Action bought)
+    public void ShowItemTip(Local_ShopItem good)
     {
         _good = good;
-        _bought = bought;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(good.ItemId, out var name, out var description);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
         Controls.Get<Label>("Text_Name").Text = name;
@@ -77,22 +68,26 @@ public sealed class ShopItemTip : UIBase_Input
         if (_good.Price == 0)
         {
             price.Text = Text(SharedTexts.Claim);
-            price.Color = Color.White;
         }
         else
         {
-            ShopPanel_Item.ShowPrice(price, _good, Count);
+            price.ShowPrice(_good.Price * Count, _good.Balance);
         }
         Controls.Get<Image>("Button_Purchase").SetGrey(!CanPay);
     }
 
     /// <param name="limit">Told at the end of the way.</param>
-    private void Step(int way, int limit)
+    private void EquipStep(string button, int way, int limit)
     {
-        if (!Go(way))
+        var held = Controls.Get(button).AddComponent<RepeatButton>();
+        held.onPress += () => Go(way);
+        Controls.OnClick(button, () =>
         {
-            Toast(limit);
-        }
+            if (!held.HasRepeated && !Go(way))
+            {
+                Toast(limit);
+            }
+        });
     }
 
     /// <returns>False at the end of the way.</returns>
@@ -110,8 +105,12 @@ public sealed class ShopItemTip : UIBase_Input
     /// <summary>As many as there are, and as the player can pay.</summary>
     private void ChooseMost()
     {
-        var most = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, Balance / _good.Price);
-        _count.Text = Math.Max(most, 1).ToString(CultureInfo.InvariantCulture);
+        var most = Math.Max(1, _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price));
+        if (most == Count)
+        {
+            Toast(_most);
+        }
+        _count.Text = most.ToString(CultureInfo.InvariantCulture);
     }
 
     private void Buy()
@@ -121,20 +120,15 @@ public sealed class ShopItemTip : UIBase_Input
             Toast(SharedTexts.TooExpensive);
             return;
         }
-        Controls.Get<Button>("Button_Purchase").Interactable = false; // a second press would buy again
-        showCount = Count;
-        ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, showCount);
+        ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, Count);
     }
 
+    /// <summary>The shop tells what has come of it. The answer may be one for another good, on a slow line.</summary>
     private void On_SMT_Shop_Buy(int Result, object? aData)
     {
-        Close();
-        if (Result != 0)
+        if (aData is MSG_RESP_SHOP_ITEM_BUY reply && (reply.Type, reply.Menu, reply.SlotId) == (_good.Shop, _good.Menu, _good.SoltId))
         {
-            Toast(SharedTexts.TooExpensive);
-            return;
+            Close();
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = _good.ItemId, Num = (int)showCount }], Text(_thanks), "");
-        _bought();
     }
 }

@@ -7,14 +7,11 @@ public sealed class ShopPanel_Item : SkinPart
     private const int _left = 405262;
     private const int _off = 405035;
 
-    private static readonly Color _tooExpensive = Color.Parse("#FF8A7A");
-
     private Local_ShopItem? _good;
-    private Action _bought = static () => { };
 
-    public void InitItem(Local_ShopItem good, Action bought)
+    public void InitItem(Local_ShopItem good)
     {
-        (_good, _bought) = (good, bought);
+        _good = good;
         var isSoldOut = good.Left == 0;
         Controls.Get("GO_Lock").SetActive(false);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
@@ -29,7 +26,7 @@ public sealed class ShopPanel_Item : SkinPart
         Controls.Get("GO_Discount").SetActive(good.Good.Discount != 0);
         Controls.Get<Label>("Text_Discount").Text = Text(_off, good.Good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
-        ShowPrice(Controls.Get<Label>("Text_Cost"), good, good.Lot);
+        Controls.Get<Label>("Text_Cost").ShowPrice(good.Price * good.Lot, good.Balance);
     }
 
     /// <summary>A place for goods that the player gets with a higher level.</summary>
@@ -38,14 +35,6 @@ public sealed class ShopPanel_Item : SkinPart
         _good = null;
         Controls.Get("GO_Lock").SetActive(true);
         Controls.Get<Label>("Text_Limit").Text = Text(_opensAt, level.ToString());
-    }
-
-    /// <summary>Red if the player can't pay it.</summary>
-    public static void ShowPrice(Label label, Local_ShopItem good, uint count)
-    {
-        var price = good.Price * count;
-        label.Text = UITools.GetInstance().ShowNumber((uint)price);
-        label.Color = PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)good.Good.Cost.ResourceType] >= price ? Color.White : _tooExpensive;
     }
 
     internal static string NameOf(int item)
@@ -60,7 +49,7 @@ public sealed class ShopPanel_Item : SkinPart
     {
         if (_good is { Left: > 0 })
         {
-            UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(_good, _bought);
+            UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(_good);
         }
     }
 }

@@ -14,16 +14,12 @@ public sealed class GemGiftItem : SkinPart
     private const int _once = 1;
     private const int _tier = 686053;
 
-    /// <summary>Seconds in which a second press is taken for a slip.</summary>
-    private const double _requestSeconds = 1;
-
     /// <summary>By the quality of the box.</summary>
     private static readonly Color[] _colors = [Color.Parse("#FFF4DC"), Color.Parse("#D3DAE6"), Color.Parse("#8BDE62"), Color.Parse("#7EC4FF"), Color.Parse("#CDA2FF"), Color.Parse("#FFC266"), Color.Parse("#FF8A7A")];
 
     private TimeTextCtrl _time = null!;
     private ST_GIFT_DATA _data = null!;
     private DailyGiftInfo _info = null!;
-    private double _requested = double.NegativeInfinity;
 
     private bool IsTaken => _info.LimitNum == _once && _data.BuyCount != 0;
 
@@ -84,19 +80,18 @@ public sealed class GemGiftItem : SkinPart
         var isFree = _info.Price == 0;
         Controls.Get("Btn_Free").SetActive(isFree);
         Controls.Get("Btn_Buy").SetActive(!isFree);
-        Controls.Get<Label>("Text_Cost").Text = _info.Price.ToString();
+        Controls.Get<Label>("Text_Cost").ShowPrice(_info.Price, PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get<Image>("Btn_Free").SetGrey(IsTaken);
         Controls.Get("Text_Free").SetActive(!IsTaken);
         Controls.Get("Text_Time").SetActive(isFree && IsTaken);
-        _time.ShowTime(SysMgr.GetInstance().GetNextDayTime() - SysMgr.GetInstance().ServerTime_Second);
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(SysMgr.GetInstance().GetNextDayTime()));
     }
 
     /// <summary>The server takes the price, or says that it can't be paid.</summary>
     private void Take()
     {
-        if (!IsTaken && Time.Now > _requested + _requestSeconds)
+        if (!IsTaken)
         {
-            _requested = Time.Now;
             ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
         }
     }

@@ -22,8 +22,7 @@ public sealed class MallPanel_Cards : MallPage
 
     protected override void Refresh(bool stay)
     {
-        var mgr = SysMgr.GetInstance();
-        _TimeTextCtrl.ShowTime((double)mgr.GetNextDayTime() - mgr.ServerTime_Second, styleTxt: Text(_nextDay) + "{0}");
+        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().SecondsUntil(SysMgr.GetInstance().GetNextDayTime()), styleTxt: Text(_nextDay) + "{0}");
         var parent = Controls.Get("GO_Parent").Transform;
         for (var i = 0; i < _cards.Length; i++)
         {

@@ -4,6 +4,7 @@ namespace Vantor.UI.Mall;
 public sealed class MallPanel_Res : MallPage
 {
     private const int _thanks = 405016;
+    private const int _full = 150003;
 
     private readonly List<Mall_ResInfo> mallResInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMallResList().Values];
 
@@ -19,7 +20,19 @@ public sealed class MallPanel_Res : MallPage
 
     private void On_SMT_Mall_Buy(int Result, object? aData)
     {
-        Toast(Result == 0 ? _thanks : SharedTexts.TooExpensive);
+        if (Result == 0)
+        {
+            Toast(_thanks);
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"Resources refused: {(MallRetCode)Result}", (MallRetCode)Result switch
+            {
+                MallRetCode.Msg_Error_Mall_Storage_Full => _full,
+                MallRetCode.Msg_Error_Mall_Lack_Cost => SharedTexts.NeedsGems,
+                _ => 0,
+            });
+        }
         Refresh(stay: true);
     }
 

@@ -33,7 +33,7 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Tip").Text = Describe(offer);
         Controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)shown);
-        Controls.Get<Label>("Text_GemNum").Text = UITools.GetInstance().GetGemNumForResource(type, (int)shown).ToString();
+        Controls.Get<Label>("Text_GemNum").ShowPrice(UITools.GetInstance().GetGemNumForResource(type, (int)shown), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get("Btn_Buy").SetActive(fits);
         Controls.Get("Text_Why").SetActive(!fits);
         Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuch : _full);

@@ -12,19 +12,18 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed class GiftOffers : MainCorner
 {
-    private const int _noGift = -1;
-
     private SceneObject GO_TrigerGift = null!;
 
     private static readonly UILayer[] _busy = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg, UILayer.Guide];
 
-    private int _giftToOffer = _noGift;
+    /// <summary>They are offered one after another.</summary>
+    private readonly Queue<int> _giftsToOffer = [];
 
     /// <summary>There are more icons, or fewer.</summary>
     public event Action? Changed;
 
     /// <summary>A gift is to be offered as soon as the player looks.</summary>
-    public bool IsWaiting => _giftToOffer != _noGift;
+    public bool IsWaiting => _giftsToOffer.Count > 0;
 
     protected override void Created()
     {
@@ -64,7 +63,8 @@ public sealed class GiftOffers : MainCorner
         }
         if (IsWaiting && Owner.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
         {
-            TrigerGiftBagPanel.Offer(ref _giftToOffer);
+            var next = _giftsToOffer.Dequeue();
+            TrigerGiftBagPanel.Offer(ref next);
         }
     }
 
@@ -91,7 +91,7 @@ public sealed class GiftOffers : MainCorner
                 TrigerGiftBagPanel.Offer(ref lacking);
                 break;
             default:
-                _giftToOffer = gift.GiftId;
+                _giftsToOffer.Enqueue(gift.GiftId);
                 break;
         }
     }

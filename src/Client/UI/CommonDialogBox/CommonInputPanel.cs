@@ -15,6 +15,9 @@ public sealed class CommonInputPanel : UIBase_Input
     /// <summary>Called once. Who closes the dialog without its buttons says no.</summary>
     private InputPanelCallback? OnInputPanelCallback;
 
+    /// <summary>Nobody types a name twice because something else had to be said.</summary>
+    public override bool Waits => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonInputPanel_prefab;
 
     public override void OnCreate()
@@ -57,8 +60,7 @@ public sealed class CommonInputPanel : UIBase_Input
     /// <summary>What is to be typed heads the dialog; below 0 for nothing.</summary>
     public void SetText(int StringId)
     {
-        const int notice = 11;
-        Controls.Get<Label>("Text_InputTitle").Text = Text(StringId >= 0 ? StringId : notice);
+        Controls.Get<Label>("Text_InputTitle").Text = Text(StringId >= 0 ? StringId : SharedTexts.Notice);
     }
 
     /// <summary>0 for none.</summary>

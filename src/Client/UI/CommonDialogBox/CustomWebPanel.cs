@@ -39,7 +39,7 @@ public sealed class CustomWebPanel : UIBase_Info
         if (url == _url)
         {
             var (title, text) = request.IsSuccess ? WebText.Read(request.Text) : ("", Text(_notReached));
-            Controls.Get<Label>("TitleTxt").Text = title == "" ? MessagePanelMgr.TitleHere() : title;
+            Controls.Get<Label>("TitleTxt").Text = title == "" ? Text(SharedTexts.Notice) : title;
             _page.Text = text;
         }
     }

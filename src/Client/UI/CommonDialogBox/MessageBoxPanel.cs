@@ -6,6 +6,8 @@ public sealed class MessageBoxPanel : UIBase_Input
     /// <summary>The first one is shown.</summary>
     private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
 
+    public override bool Waits => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageBoxPanel_prefab;
 
     public override void OnCreate() => CloseWith("Btn_Close");

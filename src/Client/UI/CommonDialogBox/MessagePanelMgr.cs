@@ -8,7 +8,6 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     private const int _ok = 1;
     private const int _save = 4;
     private const int _cancel = 7;
-    private const int _notice = 11;
     private const int _dontSave = 17;
     private const int _needsGems = 62;
     private const int _didNotWork = 690004;
@@ -32,13 +31,14 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <param name="agreed">Called if the player says yes.</param>
-    public void Ask(string question, Action agreed) => ShowConfirmPanel(question, (answer, _, _) =>
+    /// <param name="title">For what no screen asks.</param>
+    public void Ask(string question, Action agreed, string title = "") => ShowConfirmPanel(question, (answer, _, _) =>
     {
         if (answer == ConfirmPanelResult.OK)
         {
             agreed();
         }
-    });
+    }, TitleTxt: title);
 
     public void ShowConfirmPanel(string Titel, string msg, string Ok, string Cancel, ConfirmPanelCallback? aCallback, object? SrcObj = null)
     {
@@ -76,7 +76,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
-        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title == "" ? TitleHere() : Title, Msg, CloseEvent);
+        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title == "" ? Text(SharedTexts.Notice) : Title, Msg, CloseEvent);
 
     /// <summary>Something outside the game that the player has to know, with a button that he has read it.</summary>
     public void ShowNotice(int TextId, Action? CloseEvent = null) => ShowMessageBox(Text(TextId), "", CloseEvent);
@@ -101,12 +101,12 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         }
     }
 
-    /// <summary>What a dialog is about when its asker doesn't say: the screen from which he asks.</summary>
+    /// <summary>What a question is about when its asker doesn't say: the screen from which he asks.</summary>
     internal static string TitleHere()
     {
         var screen = UIMgr.instance.GetCurPanel(UILayer.Panel);
         var title = screen == null || screen.SkinObject == null ? null : screen.SkinObject.Controls().GetObjectComponent<Label>("Text_Title");
-        return title != null && title.Owner.ActiveInHierarchy && title.Text != "" ? title.Text : Text(_notice);
+        return title != null && title.Owner.ActiveInHierarchy && title.Text != "" ? title.Text : Text(SharedTexts.Notice);
     }
 
     /// <summary>What the player reads when the server refuses something: why, or at least the code.</summary>

@@ -8,11 +8,15 @@ public sealed class RepeatButton : Component
 
     private double _next = double.PositiveInfinity;
 
+    /// <summary>Each time anew while the finger stays.</summary>
     public event Action? onPress;
+
+    /// <summary>The finger has stayed: the click that ends this counts no more.</summary>
+    public bool HasRepeated { get; private set; }
 
     protected override void Created()
     {
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => _next = Time.Now + _patience);
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (_next, HasRepeated) = (Time.Now + _patience, false));
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, () => _next = double.PositiveInfinity);
     }
 
@@ -24,6 +28,7 @@ public sealed class RepeatButton : Component
         if (Time.Now >= _next)
         {
             _next = Time.Now + _pause;
+            HasRepeated = true;
             onPress?.Invoke();
         }
     }

@@ -83,6 +83,20 @@ public sealed partial class UIMgr : Component
         UnblockAll();
     }
 
+    /// <summary>
+    /// The player is led on to a panel of this layer: the windows, dialogs and tips above it close. What waits for an answer stays.
+    /// </summary>
+    public void MakeRoom(UILayer layer)
+    {
+        foreach (var (name, panel) in AllDic.Reverse().ToArray())
+        {
+            if (panel.GetLayer() > layer && panel.GetLayer() <= UILayer.Tips && !panel.LetsTouchesPass && panel is not UIBase_Input { Waits: true })
+            {
+                ClosePanel(name);
+            }
+        }
+    }
+
     /// <summary>Nothing stays open. Only tips and messages are told so.</summary>
     public void Clear()
     {

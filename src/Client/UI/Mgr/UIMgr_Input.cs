@@ -1,48 +1,53 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Dialogs that want an answer, one at a time.</summary>
+/// <summary>Dialogs that want an answer: a new one takes the place of the one before, or lies above one that waits.</summary>
 public sealed class UIMgr_Input : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
-    private UIBase? _CurUI;
 
     public UIMgr_Input(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
 
     public override void OpenPanel(UIBase aPanelBase)
     {
-        if (_CurUI != null)
+        if (!((UIBase_Input)aPanelBase).Waits)
         {
-            _CurUI.Close(true);
-        }
-        if (((UIBase_Input)aPanelBase).NeedShowPanelBase())
-        {
-            _PanelBase.Show();
-        }
-        else
-        {
-            _PanelBase.Hide();
+            foreach (var open in _Dic.Values.Where(static open => !((UIBase_Input)open).Waits).ToArray())
+            {
+                open.Close(true);
+            }
         }
         base.OpenPanel(aPanelBase);
-        _CurUI = aPanelBase;
+        ShowBase();
         UIMgr_Info.PlayOpenSound(aPanelBase);
     }
 
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
     {
         base.ClosePanel(aPanelBase, Immediately);
-        if (_CurUI == aPanelBase)
+        if (_Dic.Count > 0)
         {
-            _CurUI = null;
+            ShowBase();
         }
-        if (_Dic.Count == 0 && Immediately)
+        else if (Immediately)
         {
             _PanelBase.Destroy();
         }
     }
 
-    public override float OpenAnimation() => _PanelBase.FadeIn();
+    public override float OpenAnimation() => _Dic.Count == 1 ? _PanelBase.FadeIn() : 0;
 
     public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
 
     public override bool CloseFirstPanel() => CloseNewest();
+
+    private void ShowBase()
+    {
+        var newest = (UIBase_Input)_Dic.GetAt(_Dic.Count - 1).Value;
+        if (newest.NeedShowPanelBase())
+        {
+            _PanelBase.Show(below: newest.SkinObject.Transform);
+            return;
+        }
+        _PanelBase.Hide();
+    }
 }

@@ -13,15 +13,35 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
     private static readonly Color outlineColor = new(1, 0.92156863f, 0.015686275f);
 
     private readonly HashSet<UnitView> _chosen = [];
+    private Camera? _camera;
     private Camera? additionalCamera;
     private DrawOutlinePostEffect? comp;
 
-    public void Enable(Camera mainCamera)
+    public void Enable(Camera mainCamera) => _camera = mainCamera;
+
+    public void Disable()
     {
-        if (comp != null)
+        _chosen.Clear();
+        EngineObject.Destroy(additionalCamera == null ? null : additionalCamera.Owner);
+        EngineObject.Destroy(comp);
+        _camera = null;
+        additionalCamera = null;
+        comp = null;
+    }
+
+    /// <summary>The view puts its models on the layer itself.</summary>
+    public void Choose(UnitView unit, bool isChosen)
+    {
+        var hasChanged = isChosen ? _chosen.Add(unit) : _chosen.Remove(unit);
+        if (hasChanged && _camera != null)
         {
-            return;
+            (comp == null ? Make(_camera) : comp).Enabled = _chosen.Count > 0;
         }
+    }
+
+    /// <summary>For the first who is chosen on a map: most visits need no second camera.</summary>
+    private DrawOutlinePostEffect Make(Camera mainCamera)
+    {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
         additionalCamera.CopyFrom(mainCamera);
         additionalCamera.Enabled = false;
@@ -33,25 +53,6 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         comp.outlineColor = outlineColor;
         comp.outlineWidth = 1;
         comp.iterations = 2;
-        comp.Enabled = false;
-    }
-
-    public void Disable()
-    {
-        _chosen.Clear();
-        EngineObject.Destroy(additionalCamera == null ? null : additionalCamera.Owner);
-        EngineObject.Destroy(comp);
-        additionalCamera = null;
-        comp = null;
-    }
-
-    /// <summary>The view puts its models on the layer itself.</summary>
-    public void Choose(UnitView unit, bool isChosen)
-    {
-        var hasChanged = isChosen ? _chosen.Add(unit) : _chosen.Remove(unit);
-        if (hasChanged && comp != null)
-        {
-            comp.Enabled = _chosen.Count > 0;
-        }
+        return comp;
     }
 }

@@ -66,6 +66,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         control.inputController.onClick += OnClicked;
         control.inputController.onDragStart += OnDragStart;
         control.inputController.onDragUpdate += OnDragUpdate;
+        control.inputController.onPinchStart += OnPinchStart;
     }
 
     public void Exit()
@@ -79,6 +80,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         control.inputController.onClick -= OnClicked;
         control.inputController.onDragStart -= OnDragStart;
         control.inputController.onDragUpdate -= OnDragUpdate;
+        control.inputController.onPinchStart -= OnPinchStart;
         _map = null;
     }
 
@@ -121,6 +123,8 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         var half = new Vector2(middle.X - corner.X, middle.Z - corner.Z);
         cameraViewRange = new Rect(map.X + half.X, map.Y + half.Y, map.Width - (2 * half.X), map.Height - (2 * half.Y));
     }
+
+    private void OnPinchStart(Vector3 middle, float distance) => _map!.logic.UnLockCameraLookAtTarget();
 
     private void OnDragStart(Vector3 finger)
     {

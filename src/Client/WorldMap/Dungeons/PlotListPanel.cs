@@ -34,6 +34,7 @@ public sealed class PlotListPanel : UIBase_Panel
     private void OnPlotItemClickEvent(int index)
     {
         Close();
+        MultiDungeonSys.GetInstance().chapter = _names[index];
         MainMapSys.GetInstance().RequestEnterMultiDungeon(_dungeon);
     }
 }

@@ -15,10 +15,9 @@ public sealed class PlotListPanel_PlotItem : SkinPart
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Plot/Sprite/Type/", $"PlotType{index}.png");
         Controls.Get<Label>("Text_Name").Text = title;
         Controls.Get<Label>("Text_Label").Text = $"{index + 1}/{count}";
-        var time = Controls.Get("Text_Time");
-        var countdown = time.GetOrAddComponent<TimeTextCtrl>();
+        var countdown = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         countdown.ShowTime(anHour);
-        countdown.TimeOverEvent += () => time.SetActive(false);
+        countdown.TimeOverEvent += () => Controls.Get("GO_Time").SetActive(false);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnPlotItemClickEvent?.Invoke(_index));

@@ -20,6 +20,9 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>Where it is in the world when it makes way for nobody.</summary>
     public Vector3 Home => Transform.Parent!.TransformPoint(_home);
 
+    /// <summary>The interface says something else there.</summary>
+    public bool IsCovered { set => _picture.Enabled = !value; }
+
     /// <summary>Where it stands, seen from its unit.</summary>
     protected virtual Vector3 Place => default;
 

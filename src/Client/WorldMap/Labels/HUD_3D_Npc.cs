@@ -1,9 +1,15 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A person's name.</summary>
+/// <summary>A person's name, and how long he can hold out against monsters.</summary>
 public sealed class HUD_3D_Npc : HUD_3D_Base
 {
-    public override void RefreshUI(object? param) => Controls.ShowNpc(data);
+    public override void RefreshUI(object? param)
+    {
+        Controls.ShowNpc(data);
+        var besieged = data is SiegeNpcData { state: EUnitState.Attack } person ? person : null;
+        Controls.Get("Health").SetActive(besieged != null);
+        Controls.Get<Label>("Txt_Health").Text = $"{besieged?.currentHp}";
+    }
 
     protected override void OnSecond(float elapsed) => RefreshUI(null);
 }

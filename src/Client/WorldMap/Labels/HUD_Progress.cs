@@ -3,6 +3,8 @@ namespace Vantor.Game.WorldMap;
 /// <summary>A gauge that fills by itself, and then goes.</summary>
 public sealed class HUD_Progress : HUD_2D_Base
 {
+    protected override Vector3 worldOffest => new(0, -62, -68);
+
     public override void RefreshUI(object? param) => FillingGauge.Show(Controls, 0);
 
     protected override void Frame()

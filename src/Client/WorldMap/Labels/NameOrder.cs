@@ -18,6 +18,16 @@ internal sealed class NameOrder
     /// <summary>What something else says there, in points of the screen.</summary>
     public Rect? Taken { get; set; }
 
+    /// <summary>Parts of the interface that stand there without a ground of their own: no name shines through them.</summary>
+    public List<RectTransform> Writings { get; } = [];
+
+    /// <summary>Where a part of the interface is, in points of the screen.</summary>
+    public static Rect AreaOf(RectTransform part)
+    {
+        var (low, high) = (part.ToScreen(part.Rect.Min), part.ToScreen(part.Rect.Max));
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
     /// <summary>Every frame.</summary>
     public void Arrange(Camera camera)
     {
@@ -48,7 +58,20 @@ internal sealed class NameOrder
                 }
             }
             seen[i].Label.Lower(camera, natural - area.Y);
+            seen[i].Label.IsCovered = IsWritten(area);
         }
+    }
+
+    private bool IsWritten(Rect area)
+    {
+        foreach (var writing in Writings)
+        {
+            if (writing.Owner.ActiveInHierarchy && area.Overlaps(AreaOf(writing)))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>At most its own height above its place: it stays on its island.</summary>

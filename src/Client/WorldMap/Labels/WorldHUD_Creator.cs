@@ -20,9 +20,15 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     }
 
     /// <param name="topBaseObj">Where those of the interface are drawn.</param>
-    public void OnWorldMapEnter(SceneObject topBaseObj)
+    /// <param name="writings">What the interface says without a ground of its own.</param>
+    public void OnWorldMapEnter(SceneObject topBaseObj, params ReadOnlySpan<SceneObject> writings)
     {
         _topBaseObj = topBaseObj;
+        _names.Writings.Clear();
+        foreach (var writing in writings)
+        {
+            _names.Writings.Add((RectTransform)writing.Transform);
+        }
         _list2D.Clear();
     }
 

@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 public sealed class WorldMapIndicatorMgr
 {
     /// <summary>Screen points that stay free at each edge.</summary>
-    private const float _border = 80;
+    private const float _border = 60;
 
     private WorldMapIndicator_Home? _homeIndicator;
 
@@ -19,6 +19,12 @@ public sealed class WorldMapIndicatorMgr
             _homeIndicator = ResourcesManager.Instance.Instantiate(skin, topBase.Transform, false)!.AddComponent<WorldMapIndicator_Home>();
             _homeIndicator.Show(false);
         }
+    }
+
+    public void OnWorldMapExit()
+    {
+        EngineObject.Destroy(_homeIndicator == null ? null : _homeIndicator.Owner);
+        _homeIndicator = null;
     }
 
     /// <summary>Every frame, when everything has moved.</summary>

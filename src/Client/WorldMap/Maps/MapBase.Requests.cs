@@ -37,7 +37,10 @@ public abstract partial class MapBase
             return;
         }
         MapSys.GetInstance().RequestMovePath(target, client_ret_arg);
-        logic.LockCameraLookAtTarget(EUnitType.Home, home.data.id);
+        if (!logic.isHeld)
+        {
+            logic.LockCameraLookAtTarget(EUnitType.Home, home.data.id);
+        }
     }
 
     public void RequestTransfer(Vector2Int target, int client_ret_arg)

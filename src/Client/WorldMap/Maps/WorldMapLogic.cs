@@ -14,6 +14,9 @@ public sealed class WorldMapLogic
 
     private (EUnitType Type, ulong Id)? _followed;
 
+    /// <summary>From whom the camera follows to the middle of the picture.</summary>
+    private Vector3 _aside;
+
     public MapBase map { get; private set; } = null!;
 
     public WorldMapData data { get; private set; } = null!;
@@ -28,6 +31,9 @@ public sealed class WorldMapLogic
 
     /// <summary>Only where the ground is to be explored. No map of the game has it yet; <c>./play --scene fog</c> shows it.</summary>
     public FogOfWarLogic? fogOfWarLogic { get; set; }
+
+    /// <summary>A menu is open: nothing else moves the picture.</summary>
+    public bool isHeld { get; private set; }
 
     private static Camera Camera => Camera.Main!;
 
@@ -133,9 +139,29 @@ public sealed class WorldMapLogic
     }
 
     /// <summary>The camera follows a home, a monster or a territory.</summary>
-    public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId) => _followed = (unitType, unitId);
+    public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId) => (_followed, _aside) = ((unitType, unitId), default);
 
     public void UnLockCameraLookAtTarget() => _followed = null;
+
+    /// <summary>Whoever has a menu open around him stays where he is in the picture, so that its buttons don't sail away from under a finger.</summary>
+    public void HoldInView(UnitData unit)
+    {
+        isHeld = true;
+        _followed = (unit.uType, unit.id);
+        _aside = WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos;
+    }
+
+    /// <summary>The camera is free again. If the player's home is on its way, it follows that.</summary>
+    public void ReleaseView()
+    {
+        isHeld = false;
+        UnLockCameraLookAtTarget();
+        var user = PlayerSys.GetInstance().GetUserId();
+        if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move })
+        {
+            LockCameraLookAtTarget(EUnitType.Home, user);
+        }
+    }
 
     /// <summary>Who isn't there now may come back.</summary>
     private void FollowUnit()
@@ -144,15 +170,10 @@ public sealed class WorldMapLogic
         {
             return;
         }
-        var unit = type switch
+        LayerLogic layer = type == EUnitType.Guild ? guildLayerLogic : homeLayerLogic;
+        if (layer.GetUnitLogic(type, id) is { } unit)
         {
-            EUnitType.Guild => guildLayerLogic.GetUnitLogic(type, id),
-            EUnitType.Home or EUnitType.NormalMonster => homeLayerLogic.GetUnitLogic(type, id),
-            _ => null,
-        };
-        if (unit != null)
-        {
-            WorldMapCameraImpl.GetInstance().SetFollowTarget(unit.data.worldPos);
+            WorldMapCameraImpl.GetInstance().SetFollowTarget(unit.data.worldPos + _aside);
         }
     }
 }

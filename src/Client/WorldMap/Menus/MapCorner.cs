@@ -18,7 +18,7 @@ public sealed class MapCorner : MainCorner
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Enter);
-        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, _worldFunctionUI.OnWorldMapExit);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, Leave);
         this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => _worldFunctionUI.OnPvpStateSet(Result == 1));
         this.Hear(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, tap) =>
         {
@@ -46,7 +46,8 @@ public sealed class MapCorner : MainCorner
     /// <summary>Menus and labels follow what has moved.</summary>
     protected override void LateFrame()
     {
-        if (SceneController.CurView is E_ViewStatus.WORLD or E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.BORDERLAND)
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map != null && map.isEnter)
         {
             _worldFunctionUI.OnUpdate();
             WorldHUD_Creator.singleton.OnUpdate();
@@ -54,12 +55,18 @@ public sealed class MapCorner : MainCorner
         }
     }
 
-    protected override void Destroyed() => _worldFunctionUI.OnWorldMapExit();
+    protected override void Destroyed() => Leave();
+
+    private void Leave()
+    {
+        _worldFunctionUI.OnWorldMapExit();
+        _indicator.OnWorldMapExit();
+    }
 
     private void Enter()
     {
         _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
-        WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"));
+        WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"), Controls.Get("GO_PlayerInfo"), Controls.Get("GO_TR"), Controls.Get("Text_ServerTime"));
         _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
     }
 

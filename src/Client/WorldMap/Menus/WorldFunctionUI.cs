@@ -20,11 +20,12 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>As high as a name can stand without touching the buttons' captions.</summary>
     private const float _belowButtons = 10;
 
-    /// <summary>From the middle of an island to its buttons. A lord is so large that they would hide his face.</summary>
-    private const float _around = 116;
-    private const float _aroundLord = 168;
+    /// <summary>A lord is so large that the buttons would hide his face: they are this much further from his middle.</summary>
+    private const float _aroundLord = 52;
 
     private readonly List<WorldFunctionBtn> _curBtns = [];
+    private FanLayout _fan = null!;
+    private float _around;
     private ChosenRing? _ring;
     private UnitView? _view;
 
@@ -47,7 +48,7 @@ public sealed class WorldFunctionUI : SkinPart
         _ring = ring;
         ReleaseView();
         NamePlate.AnchoredPosition = _namePlace;
-        Controls.Get("Buttons").GetComponent<FanLayout>()!.Radius = menu.unitType == EUnitType.LordMonster ? _aroundLord : _around;
+        _fan.Radius = _around + (menu.unitType == EUnitType.LordMonster ? _aroundLord : 0);
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
         Controls.Get("Text_Info").SetActive(menu.info != "");
@@ -94,6 +95,8 @@ public sealed class WorldFunctionUI : SkinPart
     {
         Controls.Get("FuncBtn").SetActive(false);
         _namePlace = NamePlate.AnchoredPosition;
+        _fan = Controls.Get("Buttons").GetComponent<FanLayout>()!;
+        _around = _fan.Radius;
     }
 
     protected override void LateFrame() => Follow();
@@ -158,8 +161,6 @@ public sealed class WorldFunctionUI : SkinPart
             var natural = UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y;
             name.AnchoredPosition = new Vector2(0, MathF.Max(natural, MathF.Min(natural + lowered, _belowButtons)));
         }
-        var low = name.ToScreen(name.Rect.Min);
-        var high = name.ToScreen(name.Rect.Max);
-        WorldHUD_Creator.singleton.MenuName = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        WorldHUD_Creator.singleton.MenuName = NameOrder.AreaOf(name);
     }
 }

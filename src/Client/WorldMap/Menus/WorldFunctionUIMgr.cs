@@ -45,6 +45,9 @@ public sealed class WorldFunctionUIMgr
 
     public Function_Monster_Guild guildMonsterFunc => Menu<Function_Monster_Guild>();
 
+    /// <summary>Where a menu holds the picture; null while none does.</summary>
+    private WorldMapLogic? _heldMap;
+
     private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
     private static MapBase Map => WorldMapSystem.Instance.currentMap!;
@@ -85,9 +88,18 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Every frame on maps where homes sail freely.</summary>
     public void OnUpdate()
     {
-        if (_funcUI != null && _funcUI.function is { openSource: not OpenSource.OtherUI, unitLogic: { } unit } menu)
+        if (_funcUI != null && _funcUI.function is { unitLogic: { } unit } menu)
         {
             var isOut = WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.data.worldPos), _border);
+            if (_heldMap == null && !isOut)
+            {
+                _heldMap = Map.logic;
+                _heldMap.HoldInView(unit.data);
+            }
+            if (menu.openSource == OpenSource.OtherUI)
+            {
+                return;
+            }
             menu.Update(isOut);
             if (isOut || WorldMapSystem.Instance.GetUnitLogic(menu.unitType, menu.unitId) == null)
             {
@@ -313,6 +325,8 @@ public sealed class WorldFunctionUIMgr
     private bool HideFuncUI()
     {
         _ring.Show(null);
+        _heldMap?.ReleaseView();
+        _heldMap = null;
         if (_funcUI == null || !_funcUI.Owner.ActiveSelf)
         {
             return false;

@@ -22,7 +22,10 @@ public sealed class WorldSelectUnitUI : SkinPart
         _chosen = null;
         Layout.Rebuild((RectTransform)Transform);
         List.Init(units.Count, Controls.Get("SelectUnitItem"));
-        Choose(units[0]);
+        if (units.Count > 0)
+        {
+            Choose(units[0]);
+        }
     }
 
     /// <returns>Whether it was shown.</returns>

@@ -5,14 +5,15 @@ internal static class FlagSpread
 {
     /// <param name="places">The middles of the flags.</param>
     /// <param name="sizes">0 for one that nobody sees.</param>
-    public static void Spread(Span<Vector2> places, ReadOnlySpan<Vector2> sizes)
+    /// <param name="fixedFlags">So many at the beginning stay: the others make way for them.</param>
+    public static void Spread(Span<Vector2> places, ReadOnlySpan<Vector2> sizes, int fixedFlags)
     {
         const int most = 60;
         var isCrowded = true;
         for (var round = 0; isCrowded && round < most; round++)
         {
             isCrowded = false;
-            for (var i = 0; i < places.Length; i++)
+            for (var i = fixedFlags; i < places.Length; i++)
             {
                 for (var other = 0; other < i; other++)
                 {
@@ -23,8 +24,8 @@ internal static class FlagSpread
                         continue;
                     }
                     var push = overlap.X < overlap.Y ? new Vector2(way.X < 0 ? -overlap.X : overlap.X, 0) : new Vector2(0, way.Y < 0 ? -overlap.Y : overlap.Y);
-                    places[i] += push / 2;
-                    places[other] -= push / 2;
+                    places[i] += other < fixedFlags ? push : push / 2;
+                    places[other] -= other < fixedFlags ? default : push / 2;
                     isCrowded = true;
                 }
             }

@@ -101,22 +101,23 @@ public abstract partial class MiniMapBase : UIBase_Panel
     {
         _players.Move();
         MovePage();
-        if (!_areFlagsPlaced)
+        if (!_areFlagsPlaced || _players.HaveMoved)
         {
-            _areFlagsPlaced = true;
             SpreadFlags();
+            _areFlagsPlaced = true;
         }
     }
 
-    /// <summary>All that live near each other can be read and touched.</summary>
+    /// <summary>All that live near each other can be read and touched, and nobody stands below a player's face. Whoever makes way for one that sails past glides.</summary>
     private void SpreadFlags()
     {
-        Vector2[] places = [.. Nodes.Select(node => GetUIPos(node.worldPos))];
-        Vector2[] sizes = [.. Nodes.Select(static node => node.Size)];
-        FlagSpread.Spread(places, sizes);
-        for (var i = 0; i < places.Length; i++)
+        var players = _players.TakePlaces();
+        Vector2[] places = [.. players, .. Nodes.Select(node => GetUIPos(node.worldPos))];
+        Vector2[] sizes = [.. players.Select(static _ => PlayerFlags.Size), .. Nodes.Select(static node => node.Size)];
+        FlagSpread.Spread(places, sizes, players.Length);
+        foreach (var (index, node) in Nodes.Index())
         {
-            Nodes[i].SetPos(places[i]);
+            node.SetPos(places[players.Length + index], isGliding: _areFlagsPlaced);
         }
     }
 }

@@ -17,6 +17,7 @@ public sealed class MiniMapNode_NPC : SkinPart
     private RedPoint? _redPoint;
     private Action<MiniMapNode_NPC>? _onNodeClick;
     private bool _hasName = true;
+    private Vector2 _place;
 
     public Vector3 worldPos { get; private set; }
 
@@ -70,9 +71,10 @@ public sealed class MiniMapNode_NPC : SkinPart
         get
         {
             const float icon = 46;
-            const float name = 24;
+            const float name = 26;
+            const float plate = 16; // around the name
             var isNamed = Controls.Get("TextBg").ActiveSelf;
-            return new Vector2(isNamed ? MathF.Max(icon, Controls.Get<Label>("Text").PreferredSize.X) : icon, icon + (isNamed ? name : 0));
+            return new Vector2(isNamed ? MathF.Max(icon, Controls.Get<Label>("Text").PreferredSize.X + plate) : icon, icon + (isNamed ? name : 0));
         }
     }
 
@@ -85,7 +87,14 @@ public sealed class MiniMapNode_NPC : SkinPart
         return Controls.Get("TextBg").ActiveSelf && MathF.Abs(way.X) <= size.X / 2 && MathF.Abs(way.Y) <= size.Y / 2;
     }
 
-    public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
+    public void SetPos(Vector2 place, bool isGliding)
+    {
+        _place = place;
+        if (!isGliding)
+        {
+            ((RectTransform)Transform).AnchoredPosition = place;
+        }
+    }
 
     /// <summary>Nobody is called by his name as long as he has nothing to offer.</summary>
     public void ShowName(bool isOn) => Controls.Get("TextBg").SetActive(isOn && _hasName);
@@ -97,6 +106,16 @@ public sealed class MiniMapNode_NPC : SkinPart
         ShowOutline(false);
         Controls.OnClick("Icon", () => _onNodeClick?.Invoke(this));
         SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
+    }
+
+    protected override void Frame()
+    {
+        const float quickness = 8;
+        var flag = (RectTransform)Transform;
+        if (flag.AnchoredPosition != _place)
+        {
+            flag.AnchoredPosition = Vector2.DistanceSquared(flag.AnchoredPosition, _place) < 0.1f ? _place : Vector2.Lerp(flag.AnchoredPosition, _place, MathF.Min(1, quickness * Time.Delta));
+        }
     }
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);

@@ -23,6 +23,8 @@ public sealed class MiniMapNode_Player : SkinPart
     /// <summary>The team may have another captain.</summary>
     public void Refresh() => Controls.Get("CaptainFlag").SetActive(TeamController.singleton.IsCaptain(unitId));
 
+    public Vector2 Place => ((RectTransform)Transform).AnchoredPosition;
+
     public void SetUIPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
 
     public void SetIcon(string faceId) => Controls.Get<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(faceId);

@@ -14,7 +14,7 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
         {
             return;
         }
-        Controls.Get<Label>("Text").Text = Text(dungeon.Name);
+        Controls.Get<Label>("Text").Text = Text(MultiDungeonSys.GetInstance().Title);
         var template = Controls.Get("Flag_Npc");
         var units = Map.logic.homeLayerLogic.data;
         foreach (var unit in units.GetUnitDatas(EUnitType.NormalNpc).Concat(units.GetUnitDatas(EUnitType.NormalMonster)))

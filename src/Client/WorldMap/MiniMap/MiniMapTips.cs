@@ -45,8 +45,9 @@ public sealed class MiniMapTips : SkinPart
         SetText("Text_Desc", description == 0 ? "" : Text(description));
         Controls.Get("Scroll_Desc").SetActive(description != 0);
         ShowRewards(node);
-        var isNever = node.type == MiniMapNodeType.Normal && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function, out var stage, out _, false, 0) && stage == -1;
-        SetText("Text_Notice", isNever ? Text(SharedTexts.ComingSoon) : "");
+        var isClosed = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc or MiniMapNodeType.TreasureNpc && !node.isOpen;
+        SetText("Text_Notice", isClosed ? PlayerSys.GetInstance().WhatIsMissing((FunctionOpenType)npc.Function) : "");
+        Controls.Get("Closed").SetActive(isClosed);
         Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsForAWalk ? SharedTexts.Go : travel);
         SetFunctionStateText(node.type == MiniMapNodeType.Normal ? (FunctionOpenType)npc.Function : default);
     }
@@ -120,7 +121,7 @@ public sealed class MiniMapTips : SkinPart
         var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}{Colon}{quick}";
         Controls.Get("Text_State").SetActive(true);
         _timeCtrl.ShowTime(collected, CountDown: false, style, isLimit: true, most);
-        _timeCtrl.Restart(() => { });
+        _timeCtrl.Restart(collected < most ? () => SetFunctionStateText(FunctionOpenType.试炼幻境) : static () => { });
     }
 
     protected override void Created()

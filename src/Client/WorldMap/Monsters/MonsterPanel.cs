@@ -118,7 +118,7 @@ public abstract class MonsterPanel : UIBase_Panel
     private void ShowTime()
     {
         const int timeLeft = 45;
-        var left = _uiData == null ? -1 : Math.Max(0, _uiData.deathTime - (long)SysMgr.GetInstance().ServerTime_Second);
+        var left = _uiData == null ? -1 : SysMgr.GetInstance().SecondsUntil(_uiData.deathTime);
         if (left != _shownTime)
         {
             _shownTime = left;

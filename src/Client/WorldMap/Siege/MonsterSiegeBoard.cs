@@ -83,7 +83,7 @@ public sealed class MonsterSiegeBoard : SkinPart
             return;
         }
         _phaseTimes ??= [.. GlobalMonsterSiegeInfo.PhaseValue.Split(';').Select(static entry => entry.Split(',') is [_, var seconds] ? int.Parse(seconds) : 0)];
-        var left = Math.Max(0, Sys.curSiegeOpenTime + _phaseTimes.Take(phase).Sum() - (long)SysMgr.GetInstance().ServerTime_Second);
+        var left = SysMgr.GetInstance().SecondsUntil(Sys.curSiegeOpenTime + _phaseTimes.Take(phase).Sum());
         ShowTime($"{Text(beforeFirst + phase)}  <color=#a4ff22>{{0}}</color>", left);
     }
 

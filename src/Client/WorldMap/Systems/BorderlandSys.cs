@@ -9,6 +9,8 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     /// <summary>The player waits for others.</summary>
     public bool isMatching { get; private set; }
 
+    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypePvp;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_RESP_PVP_MAP_MATCH.Parser, ON_MSG_RESP_PVP_MAP_MATCH);

@@ -30,7 +30,7 @@ public static partial class ConverterExtension
         {
             Log.Warning($"msg.Info.StayPoint == null !!!! Status:{record.Status}");
         }
-        var home = MakeHome(record.Info, isOnTheWay ? record.PathList[0].Point : record.Info.StayPoint, map);
+        var home = MakeHome(record.Info, record is { Status: EM_PLAYER_CASTLE_STATUS.EMove, PathList: [var first, ..] } ? first.Point : record.Info.StayPoint, map);
         home.s_status = record.Status;
         home.s_statusValue = record.StatusValue;
         switch (record.Status)

@@ -6,6 +6,8 @@ namespace Vantor.Sys.WorldMap;
 /// <summary>The map of the guild's boss. The guild's screens lead there.</summary>
 public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubSys
 {
+    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildBoss;
+
     public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, reply =>
     {
         if (reply.RetCode == 0)

@@ -33,6 +33,8 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private static ulong guildId => GuildSys.GetInstance() is { hasGuild: true, GuildData: { } guild } ? guild.GuildId : 0;
 
+    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildHunt;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_GUILD_HUNT_BOOKING_OPEN.Parser, _ => SetState(GUILD_HUNT_STATE_TYPE.EBooking));
@@ -82,7 +84,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     public void RequestGuildHuntHistoryScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK());
 
     public void RequestBookingGuildHunt(int weekday, int hour) =>
-        Send(new MSG_REQUEST_BOOKING_GUILD_HUNT { GuildId = guildId, Session = new() { Weekday = weekday, Hour = hour } });
+        SendOnce<MSG_RESP_BOOKING_GUILD_HUNT>(new MSG_REQUEST_BOOKING_GUILD_HUNT { GuildId = guildId, Session = new() { Weekday = weekday, Hour = hour } });
 
     public void RequestGuildBookingInfo() => Send(new MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS());
 

@@ -6,6 +6,9 @@ namespace Vantor.Sys.WorldMap;
 /// <summary>Hears what the server tells of homes on one kind of map.</summary>
 public interface ICastleReceiver
 {
+    /// <summary>As the server calls this kind.</summary>
+    EM_MAP_TYPE kind { get; }
+
     /// <summary>None while it doesn't exist.</summary>
     MapBase? map { get; }
 

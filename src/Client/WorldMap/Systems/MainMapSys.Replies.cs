@@ -12,9 +12,11 @@ public sealed partial class MainMapSys
         Hear(MSG_PUSH_MAP_GUILD_BUILD_LAYOUT.Parser, ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT);
         Hear(MSG_RESP_MAP_GET_PLAYER_INFO.Parser, ON_MSG_RESP_MAP_GET_PLAYER_INFO);
         Hear(MSG_RESP_MAP_ENTRY_DUPLICATE.Parser, ON_MSG_RESP_MAP_ENTRY_DUPLICATE);
-        Hear(MSG_RESP_MAP_JUMP.Parser, static reply => WorldMapSystem.LogWarning("传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{0} ", reply.RetCode));
+        Hear(MSG_RESP_MAP_JUMP.Parser, static reply => MessagePanelMgr.GetInstance().ShowRefusal(
+            reply.RetCode, $"The jump is refused: {reply.RetCode}", WorldMapSystem.Instance.currentMap is InstanceMap ? TeamSys.EachForHimself : 0)); // a jump that is made has no answer
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
+        Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // a map used in the bag would make one disappear
         RegisterMonsterSiege();
         RegisterTreasureMessageCallBack();
     }

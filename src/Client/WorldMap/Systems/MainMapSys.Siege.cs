@@ -63,15 +63,17 @@ public sealed partial class MainMapSys
     public static bool IsClaimed(int flag, int box) => (flag & (1 << box)) != 0;
 
     /// <summary>Seconds.</summary>
-    public long GetNextSiegeTimeLeft() => Math.Max(0, nextSiegeOpenTime - (long)SysMgr.GetInstance().ServerTime_Second);
+    public long GetNextSiegeTimeLeft() => SysMgr.GetInstance().SecondsUntil(nextSiegeOpenTime);
 
     /// <summary>How the monsters' siege goes.</summary>
     public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 
-    public void RequestMonsterSiegeGetScoreReward(int rewardIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = rewardIdx });
+    public void RequestMonsterSiegeGetScoreReward(int rewardIdx) =>
+        SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = rewardIdx });
 
     /// <param name="type">The row of the reward for kills.</param>
-    public void RequestMonsterSiegeGetGlobalScoreReward(int type) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
+    public void RequestMonsterSiegeGetGlobalScoreReward(int type) =>
+        SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
 
     public void RequestMonsterSiegeRank_Player(int startIdx, int stopIdx) => Send(new MSG_REQUEST_RANK_SIEGE_PLAYER { Start = (uint)startIdx, Stop = (uint)stopIdx });
 
@@ -90,12 +92,13 @@ public sealed partial class MainMapSys
     }
 
     /// <summary>Whoever hears of it can still look up who it was.</summary>
-    /// <param name="unitId">One that was defeated, or 0 for all, who are only out of sight.</param>
-    public void RemoveSiegeLord(ulong unitId)
+    /// <param name="unitId">0 for all.</param>
+    /// <param name="isDefeated">Otherwise his time is over, or he is only out of sight.</param>
+    public void RemoveSiegeLord(ulong unitId, bool isDefeated = false)
     {
         foreach (var lord in unitId == 0 ? [.. siegeLordDic.Keys] : siegeLordDic.ContainsKey(unitId) ? [unitId] : Array.Empty<ulong>())
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, unitId == 0 ? 1 : 0, lord);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, isDefeated ? 0 : 1, lord);
             siegeLordDic.Remove(lord);
         }
     }

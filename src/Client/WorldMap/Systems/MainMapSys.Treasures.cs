@@ -15,10 +15,16 @@ public sealed partial class MainMapSys
     public bool HasTreasureCanUse => treasureInfo is { } info && (info.TotalPersonalTimes != info.UsedPersonalTimes || info.TotalTeamTimes != info.UsedTeamTimes);
 
     /// <summary>A map shows a treasure. One that is there already goes.</summary>
-    public void RequestUseTreasure(TREASURE_TYPE type) => Send(new MSG_REQUEST_TREASURE_USE { Type = type });
+    public void RequestUseTreasure(TREASURE_TYPE type) => SendOnce<MSG_RESP_TREASURE_USE>(new MSG_REQUEST_TREASURE_USE { Type = type });
 
     /// <summary>Which monsters of treasures the player can see: his own, and those of his team.</summary>
     public void RequestShowTreasureMonster() => Send(new MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER());
+
+    private void AskForTreasures()
+    {
+        RequestRefreshTreasure();
+        RequestShowTreasureMonster();
+    }
 
     /// <summary>Whoever has left the team takes his monsters with him.</summary>
     public void ClearLocalTreasureMonster()

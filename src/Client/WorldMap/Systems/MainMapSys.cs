@@ -22,6 +22,8 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 
     private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
+    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeMain;
+
     /// <summary>Makes the map, as soon as its file has been read.</summary>
     public void Init(WorldMapData mapData)
     {
@@ -51,8 +53,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         {
             PlayerSys.GetInstance().SetUserPos(role.posX, role.posY);
         }
-        RequestRefreshTreasure();
-        RequestShowTreasureMonster();
+        AskForTreasures();
     }
 
     public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
@@ -70,7 +71,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public void RequestAttackPlayer(ulong userId) => Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
 
     /// <summary>The player has dug long enough.</summary>
-    public void RequestOpenTreasure(ulong id) => Send(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
+    public void RequestOpenTreasure(ulong id) => SendOnce<MSG_RESP_TREASURE_OPEN>(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
 
     /// <summary>What has become of the treasure islands.</summary>
     public void RequestRefreshTreasure() => Send(new MSG_REQUEST_TREASURE_REFRESH());

@@ -23,6 +23,8 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
 
     MapBase? ICastleReceiver.map => map;
 
+    public abstract EM_MAP_TYPE kind { get; }
+
     public virtual bool hasSelfUser => GetPlayerCacheMsg(OwnId) != null;
 
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;
@@ -63,7 +65,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         if (_hasToLeave)
         {
             _hasToLeave = false;
-            _ = LeaveAgain();
+            LeaveAgain().Forget();
         }
     }
 

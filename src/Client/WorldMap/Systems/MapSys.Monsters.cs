@@ -93,9 +93,10 @@ public sealed partial class MapSys
     {
         foreach (var death in message.DeathList)
         {
+            var isDefeated = death.DeathReason == MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON.AtkDeath;
             if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Monster, death.MonsterId) is { } monster)
             {
-                if (death.DeathReason == MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON.AtkDeath)
+                if (isDefeated)
                 {
                     monster.data.state = EUnitState.Death;
                     monster.NotifyDataChanged();
@@ -103,7 +104,7 @@ public sealed partial class MapSys
                 monster.layerLogic.RemoveFromResidentRoleCache(monster.data.uType, death.MonsterId);
                 monster.layerLogic.RemoveUnitLogic(monster.data.uType, death.MonsterId);
             }
-            MainMapSys.GetInstance().RemoveSiegeLord(death.MonsterId);
+            MainMapSys.GetInstance().RemoveSiegeLord(death.MonsterId, isDefeated);
         }
     }
 

@@ -102,14 +102,10 @@ public sealed partial class MapSys : Sys_Singleton<MapSys>, ISubSys
 
     public MapBase? GetMap(EM_MAP_TYPE kind) => FindSystem((int)kind)?.map;
 
+    /// <summary>The systems of all maps on which players meet, by the server's word for each.</summary>
+    internal static IEnumerable<ICastleReceiver> Kinds =>
+        [MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance()];
+
     /// <param name="map_type">The kind of map, and above it the map's number.</param>
-    private static ICastleReceiver? FindSystem(int map_type) => (EM_MAP_TYPE)(map_type & 0xFFFF) switch
-    {
-        EM_MAP_TYPE.EMapTypeMain => MainMapSys.GetInstance(),
-        EM_MAP_TYPE.EMapTypeTeamDuplicate => MultiDungeonSys.GetInstance(),
-        EM_MAP_TYPE.EMapTypePvp => BorderlandSys.GetInstance(),
-        EM_MAP_TYPE.EMapTypeGuildBoss => GuildBossSys.GetInstance(),
-        EM_MAP_TYPE.EMapTypeGuildHunt => GuildHuntingSys.GetInstance(),
-        _ => null,
-    };
+    private static ICastleReceiver? FindSystem(int map_type) => Kinds.FirstOrDefault(system => (int)system.kind == (map_type & 0xFFFF));
 }

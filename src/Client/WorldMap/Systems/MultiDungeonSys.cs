@@ -19,6 +19,14 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     /// <summary>The dungeon whose map is held; -1 for none.</summary>
     public int dungeonId => map == null ? -1 : map.dungeonSceneInfo.Id;
 
+    /// <summary>The text of the chapter that the player has chosen; 0 for none.</summary>
+    public int chapter { get; set; }
+
+    /// <summary>The text that says where he is.</summary>
+    public int Title => chapter != 0 ? chapter : map!.dungeonSceneInfo.Name;
+
+    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeTeamDuplicate;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_NOTICE_TEAM_DUPLICATE_INFO.Parser, ON_MSG_NOTICE_TEAM_DUPLICATE_INFO);
@@ -33,6 +41,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     public override void Clear()
     {
         _notices.Clear();
+        chapter = 0;
         base.Clear();
     }
 

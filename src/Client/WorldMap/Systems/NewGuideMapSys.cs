@@ -1,3 +1,4 @@
+using MapMsg;
 using Vantor.Game.WorldMap;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
@@ -10,6 +11,8 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
     private const int _start = 1;
 
     public override bool hasSelfUser => true;
+
+    public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeNone;
 
     public void Init(WorldMapData data)
     {

@@ -6,6 +6,9 @@ namespace Vantor.Sys.WorldMap;
 /// <content>What the server answers, and tells by itself.</content>
 public sealed partial class TeamSys
 {
+    /// <summary>Waters in which there are no lines.</summary>
+    internal const int EachForHimself = 670217;
+
     private const int _gone = 202022;
     private const int _full = 202023;
     private const int _refuses = 202051;
@@ -55,6 +58,7 @@ public sealed partial class TeamSys
         {
             MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange => tooFar,
             MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => fights,
+            MapRetCode.Msg_Error_Map_Not_Open => EachForHimself,
             _ => 0,
         };
         if (reason != 0)

@@ -90,7 +90,7 @@ public sealed partial class TeamController
     /// <summary>A player's home on each map that is loaded.</summary>
     private static IEnumerable<HomeLogic> HomesOf(ulong userId)
     {
-        foreach (var map in (MapBase?[])[MainMapSys.GetInstance().map, MultiDungeonSys.GetInstance().map, GuildHuntingSys.GetInstance().map])
+        foreach (var map in MapSys.Kinds.Select(static system => system.map))
         {
             if (map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic home)
             {

@@ -44,6 +44,11 @@ public sealed unsafe partial class Gpu : IDisposable
     internal void Draw(Camera camera, Shader? replacement)
     {
         GpuTrash.Empty();
+        foreach (var shader in Shader.Awaited)
+        {
+            OnGpu(shader);
+        }
+        Shader.Awaited.Clear();
         Aim(camera.TargetTexture);
         var smooth = replacement == null ? AimSmoothly(camera) : null;
         Clear(camera);

@@ -12,7 +12,6 @@ namespace Vantor.LocalServices;
 /// <summary>A dungeon for a team: the captain leads the others through it in his line, and they fight its monsters, area by area.</summary>
 internal sealed class DungeonArea : Area
 {
-    private const int _mapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate;
     private const ulong _firstId = 1_200_000;
 
     /// <summary>Monsters that leave something in a day, as is said at the entrance: those of two visits.</summary>
@@ -81,7 +80,7 @@ internal sealed class DungeonArea : Area
         _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
         _areas = new(_dungeon.AreaInfo.Keys);
         _monsters.Clear();
-        _home = new CastleState { Info = home!.Info.Clone(), MapType = _mapType };
+        _home = new CastleState { Info = home!.Info.Clone(), MapType = (Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
         Put(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
         Send(_home);
@@ -106,7 +105,7 @@ internal sealed class DungeonArea : Area
         }
     }
 
-    /// <summary>Monsters with some room between them.</summary>
+    /// <summary>Monsters with some room between them. The first stands near the player, so that he sees where to go.</summary>
     private List<MONSTER_INFO> FillNextArea()
     {
         const int apart = 4;
@@ -116,6 +115,9 @@ internal sealed class DungeonArea : Area
         }
         var cells = _regions[area].ToArray();
         Random.Shared.Shuffle(cells);
+        var (x, y) = SeaChart.CellOf(PlaceNow());
+        var nearest = Array.IndexOf(cells, cells.MinBy(cell => Math.Max(Math.Abs(cell.X - x), Math.Abs(cell.Y - y))));
+        (cells[0], cells[nearest]) = (cells[nearest], cells[0]);
         List<(int X, int Y)> taken = [];
         foreach (var kind in _dungeon!.AreaInfo[area].MonsterInfos.SelectMany(static row => Enumerable.Repeat(row.MonsterId, row.Number)))
         {

@@ -33,6 +33,9 @@ internal sealed class GuildBossArea : RoomArea
 
     protected override (int X, int Y) Middle => _middle.Value;
 
+    /// <summary>The boss is in sight at once.</summary>
+    protected override int Ring => 4;
+
     protected override IMessage Farewell => new MSG_RESP_MAP_GUILD_BOSS_EXIT();
 
     protected override IEnumerable<ulong> Guests => base.Guests.Where(user => Guild?.Ranks.ContainsKey(user) == true);
@@ -113,11 +116,15 @@ internal sealed class GuildBossArea : RoomArea
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
         }
-        var result = Bosses.Attack(guild, Id);
+        var result = Bosses.CheckAttack(guild, Id);
         if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
         {
             Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
-            Fight(E_CombatType.GuildMonster, boss, (_, damage) => Bosses.Hurt(guild, Id, damage), Bosses.HealthOf(guild));
+            Fight(E_CombatType.GuildMonster, boss, () =>
+            {
+                Bosses.Count(guild, Id);
+                Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
+            }, (_, damage) => Bosses.Hurt(guild, Id, damage), Bosses.HealthOf(guild));
         }
         return result;
     }

@@ -67,9 +67,11 @@ internal sealed class HuntArea : RoomArea
         {
             return MapRetCode.Msg_Error_Map_AtkCnt;
         }
-        hunt.Attacks[Id] = hunt.Attacks.GetValueOrDefault(Id) + 1;
-        _guilds.Change(guild);
-        Fight(E_CombatType.Monster, monster, (hasWon, _) =>
+        Fight(E_CombatType.Monster, monster, () =>
+        {
+            hunt.Attacks[Id] = hunt.Attacks.GetValueOrDefault(Id) + 1;
+            _guilds.Change(guild);
+        }, (hasWon, _) =>
         {
             if (hasWon)
             {

@@ -32,7 +32,8 @@ internal sealed partial class QuestArea
     {
         var target = Math.Max(StepOf(quest).GetTargetValue(), 1);
         value = Math.Min(value, target);
-        if (value <= quest.Value)
+        var goesBack = value < quest.Value && (Goal)StepOf(quest).SubType == Goal.HeroesOnGuard && !IsDone(quest); // who has left his camp
+        if (value <= quest.Value && !goesBack)
         {
             return false;
         }

@@ -16,10 +16,7 @@ internal abstract class RoomArea : Area
 {
     protected const int Others = 4;
 
-    /// <summary>Everyone begins so near to the middle.</summary>
-    private const int _ring = 6;
-
-    private readonly int _mapType;
+    private readonly EM_MAP_TYPE _kind;
     private readonly Lazy<JpsPlus> _ways;
 
     private long _endsAt;
@@ -35,17 +32,19 @@ internal abstract class RoomArea : Area
     {
         const int everything = 400;
         Server = server;
-        _mapType = (1 << 16) | (int)kind;
+        _kind = kind;
         _ways = new Lazy<JpsPlus>(() => SeaChart.ReadWays(server.Tables, server.Log, obstacles));
         session.Before<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Instead(() =>
         {
-            var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = _mapType, ViewPoint = request.ViewPoint, ViewWidth = everything, ViewHeight = everything, PlayerCastleList = { Homes.Values } };
+            var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = MapType, ViewPoint = request.ViewPoint, ViewWidth = everything, ViewHeight = everything, PlayerCastleList = { Homes.Values } };
             Monsters.ForEach(monster => monster.Show(view));
             Send(view);
         }));
         session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => Instead(() => March(request)));
         session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Instead(() => Put(Id, PlaceOf(Homes[Id]))));
         session.Before<MSG_REQUEST_MAP_JUMP>(_ => Instead(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
+        session.Before<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => Instead(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
+        session.Before<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(_ => Instead(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
         session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => Instead(() => Homes[Id].ClientRetArg = request.ClientRetArg));
         session.Before<MSG_REQUEST_MAP_ATK_PLAYER>(request => Instead(() => Attack(request.TargetUserId)));
         session.Before<MSG_REQUEST_MAP_ATK_MONSTER>(request => Instead(() => Send(new MSG_RESP_MAP_ATK_MONSTER
@@ -54,6 +53,9 @@ internal abstract class RoomArea : Area
             AtkMonsterModel = request.AtkMonsterModel,
         })));
     }
+
+    /// <summary>They belong to the sea from which the player comes.</summary>
+    private int MapType => (Map.ServerId << 16) | (int)_kind;
 
     protected GameServer Server { get; }
 
@@ -66,6 +68,9 @@ internal abstract class RoomArea : Area
 
     /// <summary>Whom the player fights, 0 for nobody.</summary>
     protected ulong Target { get; set; }
+
+    /// <summary>Everyone begins so near to the middle.</summary>
+    protected virtual int Ring => 6;
 
     /// <summary>This cell, of the turned grid.</summary>
     protected virtual (int X, int Y) Middle => (100, 100);
@@ -106,15 +111,17 @@ internal abstract class RoomArea : Area
     protected virtual MapRetCode Attack(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
 
     /// <summary>Leads the player into the fight with a monster.</summary>
+    /// <param name="begin">Called when it begins: the player may still turn away before.</param>
     /// <param name="end">Called when it is over, with whether he has won, and what the monster's core has lost.</param>
     /// <param name="health">What is left of that core from earlier fights; 0 for a whole one.</param>
-    protected void Fight(E_CombatType kind, Monster monster, Action<bool, long> end, long health = 0)
+    protected void Fight(E_CombatType kind, Monster monster, Action begin, Action<bool, long> end, long health = 0)
     {
         Battles.Leave(); // who is on the map has left the last one
         if (Battles.Prepare(kind, Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage) is { } battle)
         {
             Target = monster.Id;
             battle.CoreHealth = health;
+            battle.Began = begin;
             battle.Resumed = Homes.Clear; // who comes back into it is no longer in these waters
             battle.Left = (hasWon, damage) =>
             {
@@ -160,7 +167,7 @@ internal abstract class RoomArea : Area
         if (Homes.Remove(user, out var home))
         {
             _lastGone = user;
-            var gone = new CastleState { Info = home.Info.Clone(), MapType = _mapType };
+            var gone = new CastleState { Info = home.Info.Clone(), MapType = MapType };
             gone.Info.StayPoint = new() { X = -1, Y = -1 };
             Send(gone);
         }
@@ -178,7 +185,7 @@ internal abstract class RoomArea : Area
         const int enough = 500;
         for (var tries = 0; ; tries++)
         {
-            var cell = (X: Middle.X + Random.Shared.Next(-_ring, _ring + 1), Y: Middle.Y + Random.Shared.Next(-_ring, _ring + 1));
+            var cell = (X: Middle.X + Random.Shared.Next(-Ring, Ring + 1), Y: Middle.Y + Random.Shared.Next(-Ring, Ring + 1));
             if (tries > enough || (_ways.Value.IsFree(SeaChart.MiddleOf(cell))
                 && Homes.Values.All(home => IsApart(cell, SeaChart.CellOf(PlaceOf(home)), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
             {
@@ -296,6 +303,6 @@ internal abstract class RoomArea : Area
         var info = Server.Map.Find(user)!.Info.Clone();
         info.StayPoint = new() { X = place.x, Y = place.y };
         info.InvincibleEndTm = 0;
-        return new CastleState { Info = info, MapType = _mapType };
+        return new CastleState { Info = info, MapType = MapType };
     }
 }

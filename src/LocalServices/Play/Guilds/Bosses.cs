@@ -86,20 +86,17 @@ internal sealed class Bosses(GameServer server)
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
-    /// <summary>A member begins to fight the boss: that is one of the times he may.</summary>
-    public GuildQuestRetCode Attack(Guild guild, ulong user)
+    /// <summary>Whether a member can fight the boss now.</summary>
+    public GuildQuestRetCode CheckAttack(Guild guild, ulong user) =>
+        StatusOf(guild) != BOSS_STATUS.BsActive ? GuildQuestRetCode.Msg_Error_GuildQuest_StateError
+        : !MayFight(guild, user) ? GuildQuestRetCode.Msg_Error_GuildQuest_FreeTimesExhaust
+        : GuildQuestRetCode.Msg_Error_GuildQuest_None;
+
+    /// <summary>He begins: that is one of the times he may.</summary>
+    public void Count(Guild guild, ulong user)
     {
-        if (StatusOf(guild) != BOSS_STATUS.BsActive)
-        {
-            return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
-        }
-        if (!MayFight(guild, user))
-        {
-            return GuildQuestRetCode.Msg_Error_GuildQuest_FreeTimesExhaust;
-        }
         guild.Boss.Fights[user] = guild.Boss.Fights.GetValueOrDefault(user) + 1;
         server.Guilds.Change(guild);
-        return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
     /// <summary>A member's fight has ended. Whatever comes after the boss's end doesn't count.</summary>

@@ -14,6 +14,8 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     /// <summary>Of all that are presented now.</summary>
     private int _count;
 
+    public override bool Waits => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.UnLockNewBuildingPanel_prefab;
 
     public override void OnCreate()

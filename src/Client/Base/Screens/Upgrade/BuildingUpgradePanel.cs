@@ -31,7 +31,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("UpgradeBtn", OnUpgrade);
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), 6063));
-        Controls.OnClick("Button_Add", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买));
+        Controls.OnClick("Button_Add", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.主城商店));
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);

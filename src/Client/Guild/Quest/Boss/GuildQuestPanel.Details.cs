@@ -103,6 +103,6 @@ public sealed partial class GuildQuestPanel
         const int returns = 80078;
         var isActive = _boss.Status == BOSS_STATUS.BsActive;
         Controls.Get("GO_Time").SetActive(isActive || _boss.Status == BOSS_STATUS.BsCooldown);
-        _time.ShowTime(SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? ends : returns), aType: TimeTextType.FullTime);
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? ends : returns), aType: TimeTextType.FullTime);
     }
 }

@@ -39,8 +39,6 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private bool CanOpen => MayDecide && Money >= guildBossInfo?.OpenCost;
 
-    private static long SecondsUntil(ulong time) => Math.Max(0, (long)time - (long)SysMgr.GetInstance().ServerTime_Second);
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildQuestPanel_prefab;
 
     public override void OnCreate()
@@ -206,7 +204,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         const int isResting = 80078;
         if (_boss.Status == BOSS_STATUS.BsCooldown)
         {
-            Toast(Text(isResting, UITools.GetInstance().FormateTime_With_Day(SecondsUntil(_boss.CooldownExpireAt), false)));
+            Toast(Text(isResting, UITools.GetInstance().FormateTime_With_Day(SysMgr.GetInstance().SecondsUntil(_boss.CooldownExpireAt), false)));
         }
         else if (_boss.Status == BOSS_STATUS.BsActive)
         {
@@ -217,6 +215,11 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             else if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
             {
                 Toast(SharedTexts.FollowsCaptain);
+            }
+            else if (WorldMapSystem.Instance.currentMap is GuildBossMap { isEnter: true } map)
+            {
+                Close();
+                map.MeetBoss();
             }
             else
             {

@@ -85,7 +85,7 @@ public sealed class HomeLogic : UnitLogic
         var place = layerLogic.mapLogic.map.GetServerWorldPosByClientWorldPos(data.worldPos);
         data.role.posX = place.x;
         data.role.posY = place.y;
-        if (isOwn)
+        if (isOwn && layerLogic.mapLogic.map == WorldMapSystem.Instance.currentMap) // his home at sea sails on while he is in other waters
         {
             PlayerSys.GetInstance().SetUserPos(place.x, place.y);
         }

@@ -11,7 +11,7 @@ public sealed class TreasureMonsterData : MonsterData
     public ulong ownerId { get; set; }
 
     /// <summary>Seconds.</summary>
-    public long destroyLeftTime => Math.Max(0, endTime - (long)SysMgr.GetInstance().ServerTime_Second);
+    public long destroyLeftTime => SysMgr.GetInstance().SecondsUntil(endTime);
 
     public override void CloneFrom(UnitData source)
     {

@@ -14,6 +14,10 @@ public sealed class SiegeNpcData : NpcData
     /// <summary>When nothing is left of it.</summary>
     public long deathTime { get; set; }
 
+    /// <summary>What is left of it now, while monsters attack him.</summary>
+    public long currentHp => deathTime <= hpTime ? 0
+        : hp * Math.Min(SysMgr.GetInstance().SecondsUntil(deathTime), deathTime - hpTime) / (deathTime - hpTime);
+
     public List<ulong> beAttackMonsters { get; set; } = [];
 
     public override void CloneFrom(UnitData source)

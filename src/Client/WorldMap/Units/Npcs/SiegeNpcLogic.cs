@@ -41,8 +41,7 @@ public sealed class SiegeNpcLogic : UnitLogic
 
     private void LoseHealth()
     {
-        var time = (long)SysMgr.GetInstance().ServerTime_Second;
-        if (npc.hp <= 0 || time >= npc.deathTime)
+        if (npc.currentHp <= 0)
         {
             WorldMapSystem.LogWarning("攻城NPC死亡: Id:{0} CurrentHp:{1}", npc.id, 0);
             SetState(EUnitState.Death);

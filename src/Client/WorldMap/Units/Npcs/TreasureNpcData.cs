@@ -36,10 +36,10 @@ public sealed class TreasureNpcData : NpcData
     public int effect_status { get; set; }
 
     /// <summary>Seconds until it can't be opened any more.</summary>
-    public long disableLeftTime => SecondsUntil(disappear_at);
+    public long disableLeftTime => SysMgr.GetInstance().SecondsUntil(disappear_at);
 
     /// <summary>Seconds until it is gone.</summary>
-    public long destroyLeftTime => SecondsUntil(lock_expire_at);
+    public long destroyLeftTime => SysMgr.GetInstance().SecondsUntil(lock_expire_at);
 
     public override void CloneFrom(UnitData source)
     {
@@ -60,6 +60,4 @@ public sealed class TreasureNpcData : NpcData
         effect_npc_id = npc.effect_npc_id;
         effect_status = npc.effect_status;
     }
-
-    private static long SecondsUntil(ulong time) => Math.Max(0, (long)time - (long)SysMgr.GetInstance().ServerTime_Second);
 }

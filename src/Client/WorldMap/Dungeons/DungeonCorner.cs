@@ -1,0 +1,55 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.Main;
+
+/// <summary>In a team's dungeon: which chapter it is, and who is still to be beaten.</summary>
+public sealed class DungeonCorner : MainCorner
+{
+    private SceneObject? _task;
+
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Show);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, Hide);
+    }
+
+    protected override void Destroyed() => Hide();
+
+    private void Show()
+    {
+        if (WorldMapSystem.Instance.currentMap is not MultiDungeonMap map || _task != null)
+        {
+            return;
+        }
+        _task = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.DungeonTask_prefab, Controls.Get("GO_Base_World").Transform, false)!;
+        _task.Controls().Get<Label>("Text_Chapter").Text = Text(MultiDungeonSys.GetInstance().Title);
+        SysTimer.GetInstance().AddOneSecondTimer(Count);
+        Count(0);
+    }
+
+    private void Hide()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(Count);
+        ResourcesManager.Instance.Destroy(_task);
+        _task = null;
+    }
+
+    /// <summary>Monsters come area by area: those who are there tell which one it is.</summary>
+    private void Count(float elapsed)
+    {
+        const int defeat = 670215;
+        const int isDone = 670216;
+        if (WorldMapSystem.Instance.currentMap is not MultiDungeonMap map || _task == null)
+        {
+            return;
+        }
+        var left = map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Where(static monster => monster.state != EUnitState.Death)
+            .GroupBy(static monster => ((MonsterData)monster).npcId).ToDictionary(static kind => kind.Key, static kind => kind.Count());
+        var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => left.ContainsKey(kind.MonsterId)));
+        var kinds = area?.MonsterInfos.Select(kind => $"{NameOf(kind.MonsterId)} {kind.Number - left.GetValueOrDefault(kind.MonsterId)}/{kind.Number}") ?? [];
+        _task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(isDone) : Text(defeat, string.Join("   ", kinds));
+    }
+
+    private static string NameOf(int npcId) => Text(SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId)?.NameId ?? 0);
+}
