@@ -5,6 +5,7 @@ using Vantor.Game.Map;
 using Vantor.Net;
 using Vantor.Net.Base;
 using Vantor.Render;
+using Vantor.SDK;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
 using Vantor.UI.Main;
@@ -108,6 +109,7 @@ public sealed partial class SysMgr
         net.OnGameServerConnectedCallback -= SysMgr_OnGameServerConnectedCallback;
         if (isPlaying)
         {
+            _awakeAt = SystemClockHelper.ElapsedRealtime; // loading was no sleep
             net.OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
             net.OnGameServerConnectedCallback += SysMgr_OnGameServerConnectedCallback;
         }
