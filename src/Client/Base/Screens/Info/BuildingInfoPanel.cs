@@ -158,7 +158,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private void ShowFigure(BuildingInfo info, int level, bool isTent)
     {
         var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
-        var breadth = isTent ? plot * 0.6f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners
+        var breadth = isTent ? plot * 0.85f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, breadth);
     }
 
