@@ -39,8 +39,8 @@ internal sealed class ContentHost : ISkinHost
 
     public bool ShowsSamples => true;
 
-    /// <summary>A text that isn't there is a mistake, not only something still to be written.</summary>
-    public bool NeedsTexts { get; init; }
+    /// <summary>Only looks for mistakes: a text that isn't there is one, and nobody sees the pictures, which take long to draw.</summary>
+    public bool IsCheck { get; init; }
 
     /// <summary>The files of all skins.</summary>
     public IReadOnlyList<string> Files => _files;
@@ -51,9 +51,13 @@ internal sealed class ContentHost : ISkinHost
 
     public Sprite? FindPicture(string name)
     {
+        if (IsCheck)
+        {
+            return null;
+        }
         _pictures ??= Directory.GetFiles(_root, "*.icons", SearchOption.AllDirectories).SelectMany(IconList.Read)
             .GroupBy(picture => picture.Name).ToDictionary(pictures => pictures.Key, pictures => pictures.First());
-        return _pictures.TryGetValue(Path.HasExtension(name) ? name : name + ".png", out var found) ? BitmapSprite.Decode(found.Read()) : null;
+        return _pictures.TryGetValue(Path.HasExtension(name) ? name : name + ".png", out var found) ? BitmapSprite.Decode(found.Bytes) : null;
     }
 
     /// <summary>The game's own components aren't known here; its recycling lists are imitated.</summary>
@@ -65,7 +69,7 @@ internal sealed class ContentHost : ISkinHost
         var languages = _texts.GetValueOrDefault(id);
         var text = languages?.GetValueOrDefault(_language) ?? languages?.GetValueOrDefault("en");
         label.Text = text == null ? $"NULL:{id}" : _language == _long ? $"{text} {text}" : text;
-        return text != null || !NeedsTexts;
+        return text != null || !IsCheck;
     }
 
     public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)

@@ -6,8 +6,8 @@ return args switch
 {
     ["preview", .. var rest] => Preview.Run(rest),
     ["check", var content] => SkinCheck.Run(content),
-    ["pack", var content, var output] => Packer.Run(content, output, null),
-    ["pack", var content, var output, "--catalogue", var file] => Packer.Run(content, output, file),
+    ["pack", var content, var output] => Packer.Run(content, packer => packer.Pack(output)),
+    ["name", var content, var file] => Packer.Run(content, packer => packer.WriteNames(file)),
     _ => Usage(),
 };
 

@@ -36,7 +36,7 @@ internal static class SkinCheck
         {
             var theme = Path.Combine(content, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
-            var host = new ContentHost(content, "en") { NeedsTexts = true };
+            var host = new ContentHost(content, "en") { IsCheck = true };
             var library = new SkinLibrary(Theme.Current, host);
             var models = ModelReader.FromFolder(Path.Combine(content, "models"));
             foreach (var file in host.Files.Where(file => files == null || files.Contains(Path.GetFullPath(file))).Order(StringComparer.Ordinal))

@@ -3,6 +3,9 @@ namespace Vantor.Sys.Arena;
 /// <summary>Seasons follow each other without a break: when one is over, the next has begun.</summary>
 internal static class ArenaSeason
 {
+    /// <summary>So many seconds before the end of a season its arena closes: nobody joins it any more, and rewards are being reckoned.</summary>
+    public const int LastHalfHour = 1800;
+
     /// <summary>When the season that runs now began, in seconds of the server clock.</summary>
     /// <param name="start">When one began that the server has told of.</param>
     public static long GetStart(long start, int days)

@@ -96,12 +96,12 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Asks for other opponents.</summary>
-    public void RequestRefresh() => Send(new MSG_REQUEST_REFRESH_MATCH_DATA());
+    public void RequestRefresh() => SendOnce<MSG_RESP_REFRESH_MATCH_DATA>(new MSG_REQUEST_REFRESH_MATCH_DATA());
 
-    public void RequestByFightCount(bool IsUseItem) => Send(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
+    public void RequestByFightCount(bool IsUseItem) => SendOnce<MSG_RESP_BUY_FIGHT_COUNT>(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
 
     /// <summary>Opens the box for the player's place.</summary>
-    public void RequestReward() => Send(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
+    public void RequestReward() => SendOnce<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
 
     private void HearShowdown()
     {

@@ -12,17 +12,16 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <summary>Asks for rewards that wait in this arena. In the last half hour of a season they are being reckoned.</summary>
+    /// <summary>Asks for rewards that wait in this arena, unless its season is about to end.</summary>
     public void RequestReward(EM_ARENA_TYPE ArenaType)
     {
-        const int reckoning = 1800;
         var left = ArenaType switch
         {
             EM_ARENA_TYPE.EArenaPeak => Peak.GetPeakArenaRemainTime(),
             EM_ARENA_TYPE.EArenaPlunder => Raids.GetPlunderSeasonRemainTime(),
             _ => GetArenaRemainTime(),
         };
-        if (left > reckoning)
+        if (left > ArenaSeason.LastHalfHour)
         {
             Send(new MSG_REQUEST_GET_AWARD { ArenaType = ArenaType });
         }

@@ -47,11 +47,11 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     /// <param name="mode">Free: it begins to open. Paid: it is open.</param>
     public void OpenRewardBar(uint slotId, OPEN_MODE mode) =>
-        Send(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
+        SendOnce<MSG_RESP_REWARD_BAR_OPEN>(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
 
     /// <param name="mode">Free: an advert was watched. Paid: the opening box is open.</param>
     public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode) =>
-        Send(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
+        SendOnce<MSG_RESP_REWARD_BAR_SPEED_UP>(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
 
     /// <summary>One after the other: a second touch before the answer means nothing.</summary>
     public void GainsRewardBar(uint slotId, uint itemId)

@@ -1,5 +1,6 @@
 using GuildMsg;
 using Vantor.Game.GameResources;
+using Vantor.Render;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Guild;
@@ -25,16 +26,14 @@ public sealed class GuildCamp : Component
         }
         _heroes.Clear();
         _heroes.AddRange(heroes);
-        _figures.ForEach(ResourcesManager.Instance.Destroy);
+        _figures.ForEach(FigureLook.Remove);
         _figures.Clear();
         for (var place = 0; place < places.Count; place++)
         {
             var isTaken = place < heroes.Count;
             places[place]!.Owner.SetActive(isTaken);
-            var figure = isTaken && ResourcesMgr.GetInstance().GetHeroAssetInfo(heroes[place]) is { } asset ? ResourcesManager.Instance.Instantiate(asset, places[place]!, false) : null;
-            if (figure != null)
+            if (isTaken && ResourcesMgr.GetInstance().GetHeroAssetInfo(heroes[place]) is { } asset && FigureLook.Put(asset, places[place]!) is var figure && figure != null)
             {
-                figure.SetLayerRecursively(Owner.Layer);
                 _figures.Add(figure);
             }
         }

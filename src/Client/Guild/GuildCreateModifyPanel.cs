@@ -32,11 +32,13 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     {
         CloseWith("Btn_Close");
         _name = Controls.Get<InputField>("InputField_Name");
-        _name.AddComponent<InputCtrl>().SetLimitLength(_nameLength);
+        Limit(_name, _nameLength, "Text_Limit1");
         _notice = Controls.Get<InputField>("InputField_Notice");
-        _notice.AddComponent<InputCtrl>().SetLimitLength(_noticeLength);
+        Limit(_notice, _noticeLength, "Text_Limit3");
         _shortName = Controls.Get<InputField>("InputField_ShortName");
         _shortName.Filter = static (_, place, letter) => char.IsAsciiLetter(letter) || (place > 0 && char.IsAsciiDigit(letter)) ? letter : '\0';
+        _shortName.Changed.Add(KeepShortName);
+        Limit(_shortName, _shortNameLength, "Text_Limit2");
         _language = Controls.Get<Dropdown>("Btn_LanguageChange");
         _language.SetOptions(LanguageType.GetLanguage());
         _flag = Controls.Get("GO_Flags").AddComponent<TabCtrl>();
@@ -70,10 +72,30 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _shortName.Text = aGuildInfo.ShortName;
         _notice.Text = aGuildInfo.Notice;
         _language.Value = Math.Max(0, GameStringMgr.GetInstance().GlobalInfo.GlobalList.FindIndex(info => info.LanguageId == aGuildInfo.LanguageType));
-        _flag.SetSelectedTab((int)Math.Min(aGuildInfo.WarFlagIndex, _flags - 1));
-        _review.SetSelectedTab((aGuildInfo.Flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0 ? 0 : 1);
+        _flag.SetSelectedTab(FlagOf(aGuildInfo));
+        _review.SetSelectedTab(ReviewOf(aGuildInfo));
         Controls.Get("GO_JoinSet").SetActive(true);
         ShowMode(settings, save);
+    }
+
+    /// <summary>What is typed stays short enough, and a label counts it.</summary>
+    private void Limit(InputField field, int length, string counter)
+    {
+        var limit = field.AddComponent<InputCtrl>();
+        limit.SetLimitLength(length);
+        limit.OnLengthChangedEvent += Show;
+        Show(0);
+
+        void Show(int count) => Controls.Get<Label>(counter).Text = $"{count}/{length}";
+    }
+
+    /// <summary>It begins with a letter, also when the first one was deleted.</summary>
+    private void KeepShortName(string text)
+    {
+        if (text != "" && !char.IsAsciiLetter(text[0]))
+        {
+            _shortName.Text = "";
+        }
     }
 
     private void ShowMode(int title, int action)
@@ -150,16 +172,25 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     private int Language() => GameStringMgr.GetInstance().GlobalInfo.GlobalList[_language.Value].LanguageId;
 
-    /// <summary>What stays as it is isn't sent, except for the banner.</summary>
+    /// <summary>What stays as it is isn't sent, except for the banner. Without any change, nothing is.</summary>
     private void Modify()
     {
         var guild = aGuildInfo!;
-        GuildSys.GetInstance().RequestModifyGuildInfo(
-            Changed(_name.Text.Trim(), guild.Name), Changed(_shortName.Text, guild.ShortName), Language() == guild.LanguageType ? 0 : Language(),
-            (uint)_flag.GetTabId(), _notice.Text.Trim() == guild.Notice ? "" : Notice(), _review.GetTabId() + 1);
+        var language = Language() == guild.LanguageType ? 0 : Language();
+        var notice = _notice.Text.Trim() == guild.Notice ? "" : Notice();
+        var isChanged = IsNewName || language != 0 || notice != "" || _flag.GetTabId() != FlagOf(guild) || _review.GetTabId() != ReviewOf(guild);
+        if (isChanged)
+        {
+            GuildSys.GetInstance().RequestModifyGuildInfo(
+                Changed(_name.Text.Trim(), guild.Name), Changed(_shortName.Text, guild.ShortName), language, (uint)_flag.GetTabId(), notice, _review.GetTabId() + 1);
+        }
 
         static string Changed(string text, string former) => text == former ? "" : text;
     }
+
+    private static int FlagOf(GUILD_INFO guild) => (int)Math.Min(guild.WarFlagIndex, _flags - 1);
+
+    private static int ReviewOf(GUILD_INFO guild) => (guild.Flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0 ? 0 : 1;
 
     private void On_SMT_Guild_CREATE(int Result, object? aData)
     {

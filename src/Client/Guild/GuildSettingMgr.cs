@@ -19,6 +19,14 @@ public static class GuildSettingMgr
         [GuildRetCode.Msg_Error_Guild_Full] = 150034,
         [GuildRetCode.Msg_Error_Guild_No_Privilege] = 150014,
         [GuildRetCode.Msg_Error_Guild_Not_Adjust] = 150014,
+        [GuildRetCode.Msg_Error_Guild_Member_Rank_Full] = 683086,
+        [GuildRetCode.Msg_Error_Guild_Member_Not_Exist] = 683087,
+        [GuildRetCode.Msg_Error_Guild_Not_Guild] = SharedTexts.NoGuild,
+        [GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown] = 505003,
+        [GuildRetCode.Msg_Error_Guild_Top_Level] = SharedTexts.MaxLevel,
+        [GuildRetCode.Msg_Error_Guild_Build_Max] = 683063,
+        [GuildRetCode.Msg_Error_Guild_Build_Max_level] = SharedTexts.MaxLevel,
+        [GuildRetCode.Msg_Error_Guild_Not_Edit] = 683074,
         [GuildRetCode.Msg_Error_Guild_Money_Not_Enough] = 80071,
         [GuildRetCode.Msg_Error_Guild_Build_Is_Building] = 683071,
         [GuildRetCode.Msg_Error_Guild_Build_Pos_Valid] = 683075,
@@ -90,9 +98,9 @@ public static class GuildSettingMgr
     /// <summary>The text that tells why the server has refused something.</summary>
     public static string GetRefusal(GuildRetCode code) => MessagePanelMgr.Refusal((int)code, _refusals.GetValueOrDefault(code));
 
-    /// <summary>Seconds until whoever has left a guild may join another one, or less than 1.</summary>
+    /// <summary>Seconds until whoever has left a guild may join another one, or 0.</summary>
     public static long GetCoolDown() =>
-        (GuildSys.GetInstance().GuildData?.GuildExitLeftTime ?? 0) + Rules._GuildCreateCondition.LeftTime - (long)SysMgr.GetInstance().ServerTime_Second;
+        SysMgr.GetInstance().SecondsUntil((GuildSys.GetInstance().GuildData?.GuildExitLeftTime ?? 0) + Rules._GuildCreateCondition.LeftTime);
 
     /// <summary>Tells whoever must still wait how long.</summary>
     public static bool CheckCoolDown()

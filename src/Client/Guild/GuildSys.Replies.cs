@@ -148,17 +148,25 @@ public sealed partial class GuildSys
             {
                 SetGuildMsgData(reply.Info);
             }
-            else if (GuildData?.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place.Timeout <= SysMgr.GetInstance().ServerTime_Second) is { } place)
-            {
-                place.GuildId = reply.GuildId;
-                place.Timeout = reply.TimeOut;
-            }
             else
             {
-                Toast("Add to GuildApplyInfo Failed");
+                RememberApplication(reply);
             }
         }
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);
+    }
+
+    /// <summary>In a place that is free, or whose application has run out.</summary>
+    private void RememberApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
+    {
+        var places = GuildData!.GuildApplyInfo ??= [];
+        var place = places.FirstOrDefault(place => place.GuildId == reply.GuildId || place.Timeout <= SysMgr.GetInstance().ServerTime_Second);
+        if (place == null)
+        {
+            places.Add(place = new Application());
+        }
+        place.GuildId = reply.GuildId;
+        place.Timeout = reply.TimeOut;
     }
 
     private void ON_MSG_NOTICE_APPLY_RESULT(MSG_NOTICE_APPLY_RESULT notice)

@@ -6,10 +6,10 @@ namespace Vantor.Sys.Guild;
 public sealed partial class GuildSys
 {
     public void CreateGuild(string name, string shortName, int languageType, uint warFlagIndex, string notice) =>
-        Send(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice });
+        SendOnce<MSG_RESP_CREATE_GUILD>(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice });
 
     public void RequestJoinGuild(ulong guildId, int guildServerId) =>
-        Send(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildId, GuildServerId = guildServerId });
+        SendOnce<MSG_RESP_APPLY_JOIN_GUILD>(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildId, GuildServerId = guildServerId });
 
     /// <summary>Answers somebody who wants to join.</summary>
     public void VerifyJoinGuild(APPLY_LIST_ITEM application, bool agree)
@@ -26,7 +26,7 @@ public sealed partial class GuildSys
     public void VerityInvite(ulong guildId, ulong userId, bool result, int guildServerId) =>
         Send(new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = guildId, UserId = userId, Result = result, GuildServerId = guildServerId });
 
-    public void RequestExitGuild() => Send(new MSG_REQUEST_EXIT_GUILD());
+    public void RequestExitGuild() => SendOnce<MSG_RESP_EXIT_GUILD>(new MSG_REQUEST_EXIT_GUILD());
 
     public void RequestRemoveMember(ulong userId) => Send(new MSG_REQUEST_KICK_OUT_GUILD { Id = userId });
 
@@ -39,7 +39,7 @@ public sealed partial class GuildSys
 
     /// <param name="name">Empty to keep it, like the short name and the notice. A language or review of 0 stays as it is.</param>
     public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) =>
-        Send(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });
+        SendOnce<MSG_RESP_MODIFY_GUILD_INFO>(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });
 
     public void RequestModifyRank(ulong userId, EM_GuildRankType rank) =>
         Send(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = userId, Rank = (int)rank });
@@ -48,7 +48,7 @@ public sealed partial class GuildSys
 
     public void TransferGuildMaster(ulong userId) => Send(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = userId });
 
-    public void UpgradeLevel() => Send(new MSG_REQUEST_GUILD_LEVEL_UP());
+    public void UpgradeLevel() => SendOnce<MSG_RESP_GUILD_LEVEL_UP>(new MSG_REQUEST_GUILD_LEVEL_UP());
 
     /// <summary>What anyone may know of a guild.</summary>
     public void GetGuildInfoById(ulong guildId, int serverId) =>

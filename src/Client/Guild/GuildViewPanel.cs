@@ -13,15 +13,15 @@ public sealed class GuildViewPanel : UIBase_Panel
     private const int _members = 1;
     private const int _config = 2;
 
-    /// <summary>What the player reads when something was refused, and when it was done: texts, 0 for none.</summary>
-    private static readonly Dictionary<SysMessageTypes, (int Refused, int Done)> _results = new()
+    /// <summary>What the player reads when something was done: a text, 0 for none.</summary>
+    private static readonly Dictionary<SysMessageTypes, int> _results = new()
     {
-        [SysMessageTypes.SMT_Guild_Info] = (150033, 0),
-        [SysMessageTypes.SMT_Guild_Exit] = (SharedTexts.RankTooLow, 80111),
-        [SysMessageTypes.SMT_Guild_ModifyRank] = (SharedTexts.RankTooLow, SharedTexts.Saved),
-        [SysMessageTypes.SMT_Guild_ModifyRankName] = (SharedTexts.RankTooLow, SharedTexts.Saved),
-        [SysMessageTypes.SMT_Guild_RemoveMember] = (SharedTexts.RankTooLow, 80100),
-        [SysMessageTypes.SMT_Guild_TransferMaster] = (SharedTexts.RankTooLow, SharedTexts.Saved),
+        [SysMessageTypes.SMT_Guild_Info] = 0,
+        [SysMessageTypes.SMT_Guild_Exit] = 80111,
+        [SysMessageTypes.SMT_Guild_ModifyRank] = SharedTexts.Saved,
+        [SysMessageTypes.SMT_Guild_ModifyRankName] = SharedTexts.Saved,
+        [SysMessageTypes.SMT_Guild_RemoveMember] = 80100,
+        [SysMessageTypes.SMT_Guild_TransferMaster] = SharedTexts.Saved,
     };
 
     /// <summary>By tab: each view is made when it is first looked at.</summary>
@@ -122,10 +122,13 @@ public sealed class GuildViewPanel : UIBase_Panel
 
     private void OnResult(SysMessageTypes kind, int Result)
     {
-        var (refused, done) = _results[kind];
-        if (Result != 0 || done != 0)
+        if (Result != 0)
         {
-            Toast(Result != 0 ? refused : done);
+            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        }
+        else if (_results[kind] != 0)
+        {
+            Toast(_results[kind]);
         }
         if (Result == 0 && kind == SysMessageTypes.SMT_Guild_Exit)
         {

@@ -18,8 +18,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>The guild's shop among the shops.</summary>
     private const int _guildShop = 2;
 
-    private const int _wrongCount = 80139;
-
     private GUILD_INFO aGuildInfo = new();
     private TimeTextCtrl timeTextCtrl = null!;
 
@@ -44,7 +42,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_Power", UITools.GetInstance().ShowNumber(guild.FightingPower));
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{guild.Level}");
         Write("Text_MasterName", Label.Escape(guild.MasterName));
-        Write("Text_Lan", Text(LanguageType.GetLanTxtId(guild.LanguageType)));
+        Write("Text_Lan", LanguageType.NameOf(guild.LanguageType));
         Write("Text_Declara", Label.Escape(guild.Notice == "" ? Text(Rules._GuildCreateCondition.GuildDesc) : guild.Notice));
         Write("Text_MemberCount", $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
@@ -113,12 +111,10 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static void OnDivinationClick()
     {
-        if (GuildSettingMgr.IsFounding())
+        if (GuildSettingMgr.CheckFounded())
         {
-            Toast(_wrongCount);
-            return;
+            UIMgr.instance.OpenPanel<GuildDivinationPanel>();
         }
-        UIMgr.instance.OpenPanel<GuildDivinationPanel>();
     }
 
     private static void OnBossClick()
@@ -175,6 +171,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private void OnInviteClick()
     {
         const int justInvited = 505003;
+        const int isFull = 150034;
         if (SysMgr.GetInstance().ServerTime_Second < GuildSys.GetInstance().NextInvitation)
         {
             Toast(justInvited);
@@ -182,7 +179,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         }
         if (aGuildInfo.MemberCount >= GuildSettingMgr.GetRoom(aGuildInfo.Level))
         {
-            Toast(_wrongCount);
+            Toast(isFull);
             return;
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();
@@ -196,7 +193,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private void CountDown()
     {
-        var seconds = (long)GuildSys.GetInstance().NextInvitation - (long)SysMgr.GetInstance().ServerTime_Second;
+        var seconds = SysMgr.GetInstance().SecondsUntil(GuildSys.GetInstance().NextInvitation);
         Controls.Get("GO_InviteTime").SetActive(seconds > 0);
         if (seconds > 0)
         {

@@ -28,7 +28,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
         this.selfRank = selfRank;
         var members = GuildMemberMgr.GetInstance().MemberListSort(GuildSys.GetInstance().GetMemberList());
         Camp.Show(members);
-        Controls.Get<Label>("Text_Member").Text = $"{Text(_members)}({members.Count})";
+        Controls.Get<Label>("Text_Member").Text = $"{Text(_members)} ({members.Count})";
         if (members.Find(static member => member.UserId == PlayerSys.GetInstance().GetUserId()) is { } self)
         {
             MemberItem.Write(Controls, self, "Image_Head");

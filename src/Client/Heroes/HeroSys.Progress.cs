@@ -31,16 +31,16 @@ public sealed partial class HeroSys
     /// <param name="Exp">The experience that the next level costs.</param>
     public void UpgradeHeroLevel(int HeroId, int Exp) => Send(new MSG_REQUEST_LEVEL_UP { HeroId = HeroId, Exp = Exp });
 
-    public void UpgradeHeroStar(int HeroId) => Send(new MSG_REQUEST_STAR_UP { HeroId = HeroId });
+    public void UpgradeHeroStar(int HeroId) => SendOnce<MSG_RESP_STAR_UP>(new MSG_REQUEST_STAR_UP { HeroId = HeroId });
 
-    public void RequestBreak(int HeroId) => Send(new MSG_REQUEST_BREAK_LEVEL { HeroId = HeroId });
+    public void RequestBreak(int HeroId) => SendOnce<MSG_RESP_BREAK_LEVEL>(new MSG_REQUEST_BREAK_LEVEL { HeroId = HeroId });
 
     /// <summary>Back to level 1, for gems. What the levels have cost comes back.</summary>
-    public void ResetLevel(int HeroId) => Send(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
+    public void ResetLevel(int HeroId) => SendOnce<MSG_RESP_LEVEL_RESET>(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
 
-    public void SoulHero(int HeroId) => Send(new MSG_REQUEST_SOUL { HeroId = HeroId });
+    public void SoulHero(int HeroId) => SendOnce<MSG_RESP_SOUL>(new MSG_REQUEST_SOUL { HeroId = HeroId });
 
-    public void RequestHeroReward(int HeroId) => Send(new MSG_REQUEST_HEROS_REWARDS { HeroId = HeroId });
+    public void RequestHeroReward(int HeroId) => SendOnce<MSG_RESP_HEROS_REWARDS>(new MSG_REQUEST_HEROS_REWARDS { HeroId = HeroId });
 
     private void RegisterProgress()
     {

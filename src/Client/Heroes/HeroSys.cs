@@ -64,8 +64,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>A hero is the player's no longer.</summary>
     public void RemoveHero2(int HeroId)
     {
-        UnbindHero(HeroId);
-        _HeroList.RemoveAll(hero => hero.HeroId == HeroId);
+        RemoveHero(HeroId);
         Post(SysMessageTypes.SMT_Hero_Refresh, 1, HeroId);
     }
 
@@ -78,6 +77,12 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             hero.BaseId = (int)(places?.FirstOrDefault(place => place.HeroId == hero.HeroId)?.IndexID ?? 0);
         }
+    }
+
+    private void RemoveHero(int HeroId)
+    {
+        UnbindHero(HeroId);
+        _HeroList.RemoveAll(hero => hero.HeroId == HeroId);
     }
 
     private static void Leave(HeroData hero)
@@ -129,8 +134,9 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     {
         foreach (var id in notice.HeroId)
         {
-            RemoveHero2(id);
+            RemoveHero(id);
         }
+        Post(SysMessageTypes.SMT_Hero_Refresh, 1);
     }
 
     private void ON_MSG_RESP_HERO_BIND_BUILDBASE(MSG_RESP_HERO_BIND_BUILDBASE reply)

@@ -29,7 +29,7 @@ public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 
     public SoliderData? GetSoliderDataByBaseId(int BaseId) => SoliderList.Find(soldier => soldier.BaseId == BaseId);
 
-    public void UpgradeHeroStar(int SoldierId, bool IsImmediate) => Send(new MSG_REQUEST_SOLDIER_LEVEL_UP { HeroId = SoldierId, IsImmediate = IsImmediate });
+    public void UpgradeHeroStar(int SoldierId, bool IsImmediate) => SendOnce<MSG_RESP_SOLDIER_LEVEL_UP>(new MSG_REQUEST_SOLDIER_LEVEL_UP { HeroId = SoldierId, IsImmediate = IsImmediate });
 
     public void BindSolider(int SoldierId, int BaseId) => Send(new MSG_REQUEST_SOLDIER_BIND_BUILDBASE { HeroId = SoldierId, BaseId = BaseId });
 

@@ -28,6 +28,8 @@ public sealed class AcquisitionModeItem : SkinPart
     /// <summary>A button of the way has been pressed, and the request is on its way.</summary>
     public event Action<AcquisitionModeTypeInfo>? OnItemButtonClickCallbackEvent;
 
+    private static long Gems => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gem];
+
     private int Missing => Math.Max(1, _lacking.Count - _lacking.Num);
 
     /// <param name="yield">What one use of the item has brought, or 0 if that isn't known.</param>
@@ -98,8 +100,7 @@ public sealed class AcquisitionModeItem : SkinPart
         ShowCell(_gemItem, GemNum);
         var button = Controls.Get("Button_UserGem");
         button.GetComponent<Image>()!.SetGrey(GemNum <= 0);
-        var price = button.Transform.Find("Text")!.Owner.GetComponent<Label>()!;
-        price.Text = HasGems() ? GemNum.ToString() : $"<color=#FF8A7A>{GemNum}</color>";
+        button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.ShowPrice(GemNum, Gems);
     }
 
     private void ShowFeature()
@@ -122,7 +123,7 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
-    private bool HasGems() => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gem] >= GemNum;
+    private bool HasGems() => Gems >= GemNum;
 
     private void Use(int count)
     {

@@ -109,7 +109,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
     }
 
     private static string CountOf(AcquisitionMode_ItemInfo thing) =>
-        thing.Num < thing.Count ? $"<color=#FF8A7A>{thing.Num}</color>/{thing.Count}" : $"{thing.Num}/{thing.Count}";
+        thing.Num < thing.Count ? $"{thing.Num.ToString().InRed()}/{thing.Count}" : $"{thing.Num}/{thing.Count}";
 
     private void OnItemShow(SceneObject cell, int index)
     {

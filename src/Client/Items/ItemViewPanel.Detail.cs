@@ -42,7 +42,7 @@ public sealed partial class ItemViewPanel
         {
             return _chosen.Count.ToString();
         }
-        var held = _chosen.Count < _info.value2 ? $"<color=#FF8A7A>{_chosen.Count}</color>" : _chosen.Count.ToString();
+        var held = _chosen.Count < _info.value2 ? _chosen.Count.ToString().InRed() : _chosen.Count.ToString();
         return $"{held}/{_info.value2}";
     }
 

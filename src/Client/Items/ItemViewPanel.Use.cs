@@ -299,6 +299,10 @@ public sealed partial class ItemViewPanel
 
     private void ShowYield(MSG_RESP_USE_ITEM reply)
     {
+        if ((EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop)
+        {
+            return; // the box itself shows what was in it
+        }
         if (!isShowTip || (reply.ItemData.Count == 0 && reply.ResourceData.Count == 0))
         {
             Tell(_success);

@@ -18,6 +18,12 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     /// <summary>The item last shown. It stays chosen while the player has any of it.</summary>
     private uint _ShowItemId;
 
+    /// <summary>Until the server has told what is in the bag.</summary>
+    private int _firstTab = BagCells.All;
+
+    /// <summary>The bag closes, with this tab open.</summary>
+    public event Action<int>? ItemViewPanelCloseEvent;
+
     private List<ITEM_INFO> Cells => tabCtrl.GetTabId() is >= BagCells.All and var tab ? _tabs[tab] : [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemViewPanel_prefab;
@@ -42,9 +48,18 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.Welcome(news)); // he came out of a card
     }
 
+    public int GetCurTabId() => Math.Max(BagCells.All, tabCtrl.GetTabId());
+
+    public override void OnClosed()
+    {
+        ItemViewPanelCloseEvent?.Invoke(GetCurTabId());
+        base.OnClosed();
+    }
+
     /// <summary>Shows the bag, as soon as the server has told what is in it.</summary>
     public void RequestItemData(int tabId)
     {
+        _firstTab = tabId;
         if (ItemSys.GetInstance().GetItemDataList() == null)
         {
             Controls.Get("GO_SV").SetActive(false);
@@ -122,7 +137,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
             return;
         }
         InitGoodsItem();
-        tabCtrl.SetSelectedTab(BagCells.All);
+        tabCtrl.SetSelectedTab(_firstTab);
     }
 
     private void On_SMT_Item_RefreshItemList()

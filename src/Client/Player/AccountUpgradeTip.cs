@@ -1,4 +1,5 @@
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Mall;
 using Vantor.UI.Battle;
 using Vantor.UI.Build;
 using Vantor.UI.Role;
@@ -20,6 +21,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     /// <summary>The first new level that the banner tells of: several may come at once, or while it waits.</summary>
     private int _first;
+    private int _level;
 
     public AccountUpgradeTip()
     {
@@ -36,10 +38,11 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     public void Show(int level, int last = 0)
     {
         _first = _first > 0 ? _first : last > 0 ? last + 1 : level;
+        _level = level;
         Controls.Get<Label>("Text_LastLv").Text = (level - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
-        var opened = string.Join(Text(SharedTexts.And), features.Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)).Select(NameOf));
+        var opened = string.Join(Text(SharedTexts.And), features.Where(IsNews).Select(NameOf));
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);
         _banner.SetActive(false);
@@ -57,6 +60,23 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         Controls.Get("Text_Opened").SetActive(false);
         _banner.SetActive(false);
         DelayShow = _forOthers;
+    }
+
+    /// <summary>Only what has words of its own for those who see it for the first time: of the rest nobody would know what it is.</summary>
+    private static bool IsNews(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
+        && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId;
+
+    /// <summary>They come by themselves, and this is all that tells of them.</summary>
+    private void ShowGifts()
+    {
+        var taken = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;
+        var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList._List
+            .Where(gift => gift.Value.Lv >= _first && gift.Value.Lv <= _level && (taken & (1UL << gift.Key)) != 0)
+            .SelectMany(static gift => gift.Value.Rewards.Where(static reward => reward.Type == 0))
+            .GroupBy(static reward => reward.Id, static reward => reward.Num)
+            .Select(static reward => new QuestReward { ItemId = reward.Key, Num = reward.Sum() }).ToList();
+        Controls.Get("GO_Gifts").SetActive(gifts.Count > 0);
+        RewardCells.Show(Controls.Get("GO_Gifts"), gifts);
     }
 
     private static string NameOf(FunctionOpenType feature) => Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(feature));
@@ -79,6 +99,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         DelayShow -= Time.Delta;
         if (DelayShow <= 0)
         {
+            ShowGifts();
             _banner.SetActive(true);
             _banner.GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
         }

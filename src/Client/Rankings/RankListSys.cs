@@ -24,7 +24,7 @@ public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
         Send(new MSG_REQUEST_RANK_GROUP_LOAD { Start = start, Stop = stop });
 
     public void RequestRewards(LEAGUE_TIER_TYPE tier) =>
-        Send(new MSG_REQUEST_RANK_GOT_REWARDS { Tier = tier });
+        SendOnce<MSG_RESP_RANK_GOT_REWARDS>(new MSG_REQUEST_RANK_GOT_REWARDS { Tier = tier });
 
     public void RegisterMessageCallback()
     {

@@ -165,9 +165,9 @@ public sealed partial class RankPanel : UIBase_Panel
     /// <summary>Scrolls to the player, or as near to him as the list has come.</summary>
     private void TurnToSelfRank()
     {
-        if (_ownPlace >= 0)
+        if (_ownPlace >= 0 && panelArray[curTabId].GetComponentInChildren<InfiniteScrollView2>() is var list && list != null) // his place may be told before the list
         {
-            panelArray[curTabId].GetComponentInChildren<InfiniteScrollView2>()!.SetContentPosByItemId(_ownPlace - RankPodium.Places);
+            list.SetContentPosByItemId(_ownPlace - RankPodium.Places);
         }
     }
 

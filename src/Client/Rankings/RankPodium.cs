@@ -16,7 +16,7 @@ public sealed class RankPodium : SkinPart
 
     /// <param name="Detail">Below the name.</param>
     /// <param name="Player">0 for a guild.</param>
-    /// <param name="Hero">His figure; 0 for none.</param>
+    /// <param name="Hero">His figure; 0 for a guild, which has a castle there.</param>
     /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
     public readonly record struct Place(string Name, string Detail, string Value, ulong Player = 0, int Hero = 0, Sprite? Mark = null);
 
@@ -29,14 +29,14 @@ public sealed class RankPodium : SkinPart
 
     private void Show(IEnumerable<Place> places)
     {
-        _figures.ForEach(ResourcesManager.Instance.Destroy);
+        _figures.ForEach(FigureLook.Remove);
         _figures.Clear();
         var shown = 0;
         foreach (var place in places.Take(Places))
         {
             Show(Controls.Get(_tags[shown]), place);
             _players[shown] = place.Player;
-            AddFigure(place.Hero, _steps.Find($"Place{shown + 1}")!);
+            AddFigure(place, _steps.Find($"Place{shown + 1}")!);
             shown++;
         }
         for (var place = 0; place < Places; place++)
@@ -73,17 +73,16 @@ public sealed class RankPodium : SkinPart
         }
     }
 
-    private void AddFigure(int hero, Transform step)
+    private void AddFigure(Place place, Transform step)
     {
         const float size = 1.15f;
-        if (hero != 0 && ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } asset)
+        if (place.Player == 0)
         {
-            var figure = Add(asset, step);
-            figure.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-            figure.Transform.LocalScale = new Vector3(size);
-            FigureLook.AddInk(figure);
+            _figures.Add(Add(ABResourcesFolder.GetInstance().arena.GuildCastle_prefab, step));
+        }
+        else if (ResourcesMgr.GetInstance().GetHeroAssetInfo(place.Hero) is { } asset && FigureLook.Put(asset, step, 180, size) is var figure && figure != null)
+        {
             _figures.Add(figure);
-            _figures.Add(FigureLook.AddShade(step, size)!);
         }
     }
 

@@ -67,6 +67,10 @@ internal sealed class Purse(Session session)
         }
     }
 
+    /// <summary>For messages that name items only. Resources are among them by their type, negated.</summary>
+    public static IEnumerable<ITEM_INFO> Items(IEnumerable<QuestReward> gains) =>
+        gains.Select(static gain => new ITEM_INFO { ItemId = unchecked((uint)gain.ItemId), Count = (uint)gain.Num });
+
     private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
     {
         var items = new List<ITEM_INFO>();

@@ -164,6 +164,8 @@ public sealed class ShowdownTests : IDisposable
     public void A_place_brings_a_box_a_day_and_a_season_a_letter_after_which_all_begin_anew()
     {
         SysMgr.GetInstance().SendGMCommand("points 0 900");
+        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+        _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 900, "the points");
         _game.Clock.Pass(2 * _day);
         _game.Until(static () => Showdown.RewardBoxState == 1, "the box");
         Open();

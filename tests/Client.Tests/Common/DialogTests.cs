@@ -2,6 +2,7 @@ using ItemMsg;
 using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI;
+using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 using Vantor.UI.UIResources;
@@ -65,6 +66,28 @@ public sealed class DialogTests
         stage.Pass(0.5);
         Assert.Equal(["disk", "failure"], _heard);
         Assert.False(Stage.Panels.PanelOpened<MessageBoxPanel>());
+    }
+
+    [Fact]
+    public void What_was_typed_waits_until_something_else_has_been_said()
+    {
+        using var stage = new Stage();
+        var dialogs = MessagePanelMgr.GetInstance();
+        dialogs.ShowInputPanel(12, (isOk, text) => _heard.Add($"{isOk} {text}"), Limit: 20);
+        var field = Control("InputField").GetComponent<InputField>()!;
+        field.Text = "Mira";
+        dialogs.ShowMessageBox("The disk is full.");
+        dialogs.ShowConfirmPanel("Leave the game?", Hear);
+        Stage.Panels.MakeRoom(UILayer.Panel); // the question is gone, the others aren't
+        stage.Pass(0.5);
+        Assert.Equal(["NONE  False"], _heard);
+        Assert.Equal("The disk is full.", Text("Text_Message"));
+        Assert.True(Stage.Panels.CloseFirstPanel());
+        stage.Pass(0.5);
+        Assert.False(Stage.Panels.PanelOpened<MessageBoxPanel>());
+
+        stage.Tap(Middle("Button_OK"));
+        Assert.Equal("True Mira", _heard[^1]);
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => Guild.hasGuild && _game.IsShown("GuildViewPanel(Clone)"));
 
         _game.Press("Btn_Type2");
-        _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
+        _game.Until(() => _game.TextOf("Text_Member") == "Members (2)");
         _game.Press("Btn_Type3");
         _game.Press("Button_Update");
         Read("Only higher ranks of your guild can do this.");

@@ -33,13 +33,13 @@ public sealed class HandbookTests : IDisposable
         UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
         _game.Pass(0.5);
         Assert.Equal(("0/50", "0/12"), (_game.TextOf("Text_Pro"), _game.TextOf("Text_Found")));
-        var (gems, health) = (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp);
+        var (gems, health) = (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp_Add_f);
 
         Book.RequestActivateMap(_bramble); // a finger that was too fast
         _game.Press("HeroMapItem1");
         _game.Until(() => _game.IsShown("ActivateTip(Clone)"));
         _game.Pass(0.5);
-        Assert.Equal((gems + 10, health + 20, 10), (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp, Book.Exp));
+        Assert.Equal((gems + 10, health + 20, 10), (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp_Add_f, Book.Exp));
 
         _game.Press(Key.Escape);
         _game.Pass(0.5);

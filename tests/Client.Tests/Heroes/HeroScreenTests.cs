@@ -196,10 +196,10 @@ public sealed class HeroScreenTests : IDisposable
     {
         var star = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(_bramble, 1)!.aHeroStarInfo;
         var hero = HeroData.Of(new HERO_INFO { HeroId = _bramble, Level = 1, Star = 1 });
-        Assert.Equal(star.Hp, new HeroAttribute(hero).Hp);
+        Assert.Equal(star.Hp, new HeroAttribute(hero).Hp_Add_f);
 
         hero.Level = 18; // ten steps of growth
-        Assert.Equal(Math.Round(star.Hp * Math.Pow(1 + (star.HpC / 10_000.0), 10)), new HeroAttribute(hero).Hp);
+        Assert.Equal(Math.Round(star.Hp * Math.Pow(1 + (star.HpC / 10_000.0), 10)), new HeroAttribute(hero).Hp_Add_f);
         var power = new HeroAttribute(hero).GetPower();
         hero.BreakLv = 20;
         Assert.True(new HeroAttribute(hero).GetPower() > power * 1.03);

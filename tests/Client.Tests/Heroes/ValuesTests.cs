@@ -66,7 +66,7 @@ public sealed class ValuesTests : IDisposable
             var (hero, fought) = (HeroSys.GetInstance().GetHeroDataByHeroId(army.Arg.tableId)!, UnitMaker.ValuesOf(army, battle.Definitions.Hero(army.Arg.tableId, army.Arg.star)!.Value));
             var shown = new HeroAttribute(hero);
             Assert.Equal(
-                (hero.HeroId, shown.Hp, shown.Atk, shown.Armor, shown.Crit, shown.Hit, shown.Dodge, Measure.OfSpeed(shown.Move)),
+                (hero.HeroId, shown.Hp_Add_f, shown.Atk_Add_f, shown.Armor_Add_f, shown.Crit_Add, shown.Hit_Add, shown.Dodge_Add, Measure.OfSpeed(shown.Move_Add)),
                 (hero.HeroId, fought.Health, fought.Attack, fought.Armor, fought.Crit, fought.Hit, fought.Dodge, fought.Speed));
         }
     }

@@ -26,11 +26,11 @@ internal static class IconList
                 throw entry.Error($"an icon has no \"{unknown.Name}\", only {string.Join(", ", _values)}");
             }
             var model = entry.Has("model") ? FindModel(file, entry) : null;
-            var picture = new Lazy<byte[]>(() => model == null ? Draw(entry) : DrawModel(model, entry));
             string[] files = model == null ? [file] : [file, model, .. Directory.GetFiles(Path.Combine(Path.GetDirectoryName(model)!, "..", "models"))];
+            var picture = new SourceAsset("", files, () => model == null ? Draw(entry) : DrawModel(model, entry));
             foreach (var name in entry.Text("name").Split(' '))
             {
-                yield return new SourceAsset(Path.HasExtension(name) ? name : name + ".png", files, () => picture.Value);
+                yield return picture with { Name = Path.HasExtension(name) ? name : name + ".png" };
             }
         }
     }
@@ -65,6 +65,7 @@ internal static class IconList
 
     private static byte[] Draw(Markup entry)
     {
+        using var bitmap = new SKBitmap(_size, _size, SKColorType.Rgba8888, SKAlphaType.Premul);
         lock (_values) // a theme makes its sprites at first use
         {
             var theme = Theme.Current!;
@@ -80,7 +81,6 @@ internal static class IconList
             {
                 throw entry.Wrong("look", "a shape of the theme, and a tone of it,");
             }
-            using var bitmap = new SKBitmap(_size, _size, SKColorType.Rgba8888, SKAlphaType.Premul);
             bitmap.Erase(SKColors.Transparent);
             using var canvas = new SKCanvas(bitmap);
             var units = behind == null ? 48f : Math.Max(behind.Size.X, 48);
@@ -94,8 +94,8 @@ internal static class IconList
             {
                 icon.Draw(canvas, new SKRect(margin, margin, units - margin, units - margin));
             }
-            using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-            return png.ToArray();
         }
+        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
     }
 }

@@ -44,7 +44,7 @@ internal sealed class PackedBundle(string name, string folder)
 
     public void Pack(string output, SkinIndex skins)
     {
-        var assets = Assets.Values.Select(asset => (asset.Name, Bytes: asset.Read())).ToArray();
+        var assets = Assets.Values.Select(asset => (asset.Name, asset.Bytes)).ToArray();
         Needs = [.. assets.Where(asset => asset.Name.EndsWith(".prefab", StringComparison.Ordinal)).SelectMany(asset => skins.NeedsOf(asset.Name, asset.Bytes, name)).Distinct().Order(StringComparer.Ordinal)];
         Write(output, BundleWriter.Pack(assets));
     }

@@ -11,7 +11,10 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed class Packer
 {
-    public const string Usage = "content-builder pack content-folder output-folder [--catalogue ABResourcesFolder.cs]";
+    public const string Usage = """
+        content-builder pack content-folder output-folder
+        content-builder name content-folder ABResourcesFolder.cs
+        """;
 
     private const string _ending = ".vantor_ab";
     private const string _version = "config_v2.txt";
@@ -19,29 +22,33 @@ internal sealed class Packer
     private static readonly DateTime _firstVersion = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly string _content;
-    private readonly string _output;
-    private readonly string _bundles;
     private readonly Catalogue _catalogue;
     private readonly SortedDictionary<string, PackedBundle> _all = new(StringComparer.Ordinal);
     private readonly SkinIndex _skins = new();
     private readonly List<string> _standIns = [];
+    private string _output = "";
 
-    private Packer(string content, string output)
+    private Packer(string content)
     {
-        (_content, _output, _bundles) = (Path.GetFullPath(content), output, Path.Combine(output, "bundles"));
+        _content = Path.GetFullPath(content);
         _catalogue = new Catalogue(content);
+        FindAssets();
+        AddStandIns();
     }
+
+    private string Bundles => Path.Combine(_output, "bundles");
 
     private string[] SoundBanks => [.. Directory.EnumerateFiles(Path.Combine(_content, "sounds"), "*.bank").Order(StringComparer.Ordinal)];
 
     /// <summary>The last packing: its version, and its bundles by name.</summary>
     private sealed record State(int Version, Dictionary<string, PackedBundle> Bundles);
 
-    public static int Run(string content, string output, string? catalogueClass)
+    /// <returns>The program's exit code.</returns>
+    public static int Run(string content, Func<Packer, bool> work)
     {
         try
         {
-            return new Packer(content, output).Run(catalogueClass) ? 0 : 1;
+            return work(new Packer(content)) ? 0 : 1;
         }
         catch (Exception error) when (error is MarkupException or TableJsonException)
         {
@@ -50,17 +57,24 @@ internal sealed class Packer
         }
     }
 
-    private bool Run(string? catalogueClass)
+    /// <summary>Writes the class through which the game names its assets.</summary>
+    public bool WriteNames(string file)
     {
-        FindAssets();
-        AddStandIns();
+        Update(file, Encoding.UTF8.GetBytes(CatalogueClass.Write(_all.Values, _catalogue.Folders.Select(folder => folder.Folder))));
+        return true;
+    }
+
+    /// <returns>False if there are mistakes.</returns>
+    public bool Pack(string output)
+    {
+        _output = output;
         var last = ReadState();
         var builder = string.Concat(new[] { typeof(Packer), typeof(TableAttribute), typeof(Loop) }.Select(type => type.Module.ModuleVersionId));
         var changed = new List<PackedBundle>();
         foreach (var bundle in _all.Values)
         {
             bundle.Sources = bundle.Sign(builder);
-            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && File.Exists(Path.Combine(_bundles, bundle.Name)))
+            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && File.Exists(Path.Combine(Bundles, bundle.Name)))
             {
                 (bundle.Hash, bundle.Size, bundle.Needs) = (known.Hash, known.Size, known.Needs);
             }
@@ -77,18 +91,15 @@ internal sealed class Packer
             }
             var theme = Path.Combine(_content, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
-            Directory.CreateDirectory(_bundles);
-            Parallel.ForEach(changed, bundle => bundle.Pack(_bundles, _skins));
+            Directory.CreateDirectory(Bundles);
+            Parallel.ForEach(changed.SelectMany(bundle => bundle.Assets.Values), asset => _ = asset.Bytes); // a few bundles have most of the pictures
+            Parallel.ForEach(changed, bundle => bundle.Pack(Bundles, _skins));
             Finish(last);
         }
         CopyAsTheyAre("sounds");
         CopyAsTheyAre("resources");
         Update(Path.Combine(_output, "resources", "theme.xml"), File.ReadAllBytes(Path.Combine(_content, "ui", "theme.xml")));
         Update(Path.Combine(_output, "stand-ins.txt"), Encoding.UTF8.GetBytes(string.Join('\n', _standIns) + "\n"));
-        if (catalogueClass != null)
-        {
-            Update(catalogueClass, Encoding.UTF8.GetBytes(CatalogueClass.Write(_all.Values, _catalogue.Folders.Select(folder => folder.Folder))));
-        }
         if (changed.Count > 0)
         {
             Console.WriteLine($"{changed.Count} of {_all.Count} bundles packed; {_standIns.Count} assets are still stand-ins, see {Path.Combine(_output, "stand-ins.txt")}");
@@ -205,12 +216,12 @@ internal sealed class Packer
             _all.Values.All(bundle => last.Bundles.TryGetValue(bundle.Name, out var known) && (bundle == config ? known.Sources == bundle.Sources : known.Hash == bundle.Hash));
         var version = isSame ? last.Version : (int)(DateTime.UtcNow - _firstVersion).TotalSeconds;
         config.Assets[_version] = new SourceAsset(_version, [], () => WriteVersion(version));
-        config.Pack(_bundles, _skins);
+        config.Pack(Bundles, _skins);
         var manifest = new BundleManifest(_all.Values.ToDictionary(bundle => bundle.Name, bundle => new BundleManifest.Entry(bundle.Hash, bundle.Needs)));
-        SafeFile.Write(Path.Combine(_bundles, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
-        File.WriteAllText(Path.Combine(_bundles, "MapFile.txt"), string.Join(';', _all.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));
-        File.WriteAllBytes(Path.Combine(_bundles, "Audio_HotUpdate.pak"), SoundPack.Write(SoundBanks));
-        foreach (var file in Directory.EnumerateFiles(_bundles, "*" + _ending))
+        SafeFile.Write(Path.Combine(Bundles, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
+        File.WriteAllText(Path.Combine(Bundles, "MapFile.txt"), string.Join(';', _all.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));
+        File.WriteAllBytes(Path.Combine(Bundles, "Audio_HotUpdate.pak"), SoundPack.Write(SoundBanks));
+        foreach (var file in Directory.EnumerateFiles(Bundles, "*" + _ending))
         {
             if (!_all.ContainsKey(Path.GetFileName(file)))
             {

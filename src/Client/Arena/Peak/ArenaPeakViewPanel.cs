@@ -49,8 +49,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, InitView);
         this.Hear(SysMessageTypes.SMT_Peak_Arena_RankDayReward, (_, data) => ShowSeasonEnd((MSG_RESP_GET_AWARD)data!));
-        var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 6, -34), new Vector3(3.1f, 4.4f, 0));
-        stage.AddHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId), new Vector3(-1.5f, 0, -8), 165, 1.9f);
+        ArenaStage.ShowPlayer(Controls.Get("Image_Stage"));
         InitView();
         Arenas.RequestReward(EM_ARENA_TYPE.EArenaPeak);
     }
@@ -75,6 +74,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, points));
         var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
         Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        DoublePoints.Show(Controls.Get("Text_Double"));
         Controls.Get<Label>("Text_Duan").Text = own.Name;
         Controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
         Controls.Get<Image>("Image_Duan").Sprite = own.Badge;
@@ -83,7 +83,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         if (Arenas.GetFstGradeUpgradeAwardData() is { ArenaType: EM_ARENA_TYPE.EArenaPeak } promotion)
         {
             Arenas.ClearGradeUpgradeAward();
-            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(newTier, promotion.FstRwdGradeId, ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Steps[0].Rewards);
+            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(newTier, promotion.FstRwdGradeId, promotion.Data);
         }
     }
 
@@ -92,7 +92,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         const int results = 320573;
         if (award.GradeData is [var season, ..])
         {
-            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(results, season.BefGradeId, ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, season.BefGradeId).SeasonRewards);
+            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(results, season.BefGradeId, award.ItemData);
         }
     }
 }

@@ -15,6 +15,11 @@ public sealed class DuanRewardPanel : UIBase_Input
     {
         const int championsGold = 2;
         CloseWith("Btn_Close");
+        Controls.OnClick("Button_Claim", () =>
+        {
+            UIMgr.instance.OpenPanel<GloryViewPanel>();
+            Close();
+        });
         Controls.OnClick("Button_SkinShow", () =>
         {
             if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.皮肤系统))
@@ -31,6 +36,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         var own = ArenaClasses.Current;
         var points = ArenaSys.GetInstance().GetPoint(own.Arena);
         var first = own.Index + 1 - own.Id;
+        Controls.Get("Image_ClaimTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(own.Arena));
         Write("Text_Duan", $"{Text(currentTier)}{Colon}{own.Name}");
         Write("Text_Point", $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}");
         for (var place = 1; place <= DuanCount; place++)

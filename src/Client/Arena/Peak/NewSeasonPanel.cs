@@ -1,4 +1,5 @@
 using ArenaMsg;
+using ItemMsg;
 using Vantor.Controller.Sound;
 using Vantor.UI.Arena.SkyArena;
 
@@ -17,7 +18,7 @@ public sealed class NewSeasonPanel : UIBase_Input
 
     /// <param name="titleId">A text.</param>
     /// <param name="grade">In the peak arena.</param>
-    public void ShowSeasonGradeInfo(int titleId, uint grade, IReadOnlyCollection<QuestReward> rewards)
+    public void ShowSeasonGradeInfo(int titleId, uint grade, IEnumerable<ITEM_INFO> rewards)
     {
         const int fanfare = 718;
         var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, grade);
@@ -25,7 +26,7 @@ public sealed class NewSeasonPanel : UIBase_Input
         Controls.Get<Label>("Text_Grade").Text = reached.Name;
         Controls.Get<Image>("Image_Grade").Sprite = reached.Badge;
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge((int)grade % 100);
-        RewardCells.Show(Controls.Get("Content"), rewards);
+        RewardCells.Show(Controls.Get("Content"), RewardCells.Of(rewards, []));
         SoundController.singleton.PlaySound(fanfare, (SceneObject?)null);
     }
 }

@@ -2,15 +2,13 @@ using QuestMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
 using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>The player's day and season as a raider: how many raids he has won today, the box for them, his place, and whether he has joined the season.</summary>
 public sealed class BattleInlet_Plunder : SkinPart
 {
-    /// <summary>So many seconds before its end nobody joins a season any more.</summary>
-    private const int _lastHalfHour = 1800;
-
     private const string _count = "PlunderCount";
     private const string _season = "PlunderCountSeason";
 
@@ -38,7 +36,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         ArenaSys.GetInstance().RequestRanking(ArenaMsg.eRankType.ERtSelf, ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
         Show();
-        if (TimesAsked == 1 && Controls.Get("Button_Join").ActiveSelf && Season.GetPlunderSeasonRemainTime() > _lastHalfHour)
+        if (TimesAsked == 1 && Controls.Get("Button_Join").ActiveSelf && Season.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
             AskToJoin(); // who hasn't joined at first is asked once more
         }
@@ -74,12 +72,12 @@ public sealed class BattleInlet_Plunder : SkinPart
             Controls.Get<Label>("Text_WinCount").Text = Text(won, $"{next.Value}/{TargetOf(next)}");
             Controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
         }
-        Controls.Get<Image>("Image_Box").SetGrey(Boxes.All(static quest => quest.Step == 0));
+        Controls.Get<Image>("Image_Box").Sprite = QuestBox.PictureOf(1, Boxes.All(static quest => quest.Step == 0));
         Controls.Get("GO_BoxFull").SetActive(Ready != null);
         _glow.Show(Ready != null);
         Controls.Get("Button_Join").SetActive(IsRaider && Season.GetPlunderArenaData()?.IsJoinSeason == false);
         var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
-        Controls.Get("Text_PlunderRank").SetActive(IsRaider);
+        Controls.Get("GO_Place").SetActive(IsRaider);
         Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{place}";
     }
 
@@ -122,7 +120,7 @@ public sealed class BattleInlet_Plunder : SkinPart
     {
         const int ask = 306023;
         const int tooLate = 306029;
-        if (Season.GetPlunderSeasonRemainTime() <= _lastHalfHour)
+        if (Season.GetPlunderSeasonRemainTime() <= ArenaSeason.LastHalfHour)
         {
             Toast(tooLate);
             return;

@@ -95,7 +95,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     public static bool IsClosing()
     {
         var left = Showdown.GetArenaRemainTime();
-        if (left > MaintainPanel.LastMinutes)
+        if (left > ArenaSeason.LastHalfHour)
         {
             return false;
         }

@@ -7,9 +7,6 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>A season is about to end, and its arena closed until the next one. The notice goes by itself after a while.</summary>
 public sealed class MaintainPanel : UIBase_Tips
 {
-    /// <summary>So many seconds before the end of a season its arena closes.</summary>
-    public const int LastMinutes = 1800;
-
     public const int Showdown = 2;
     public const int PeakArena = 3;
 
@@ -33,7 +30,7 @@ public sealed class MaintainPanel : UIBase_Tips
     /// <summary>Whoever is in a battle, or on his way to one, hears it when he is back.</summary>
     /// <param name="left">Seconds until the season ends.</param>
     public static bool IsDue(UIBase_Panel arena, int left) =>
-        left <= LastMinutes && UIMgr.instance.GetCurPanel(UILayer.Panel) == arena && !BattleScheduler.singleton.Requested && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit;
+        left <= ArenaSeason.LastHalfHour && UIMgr.instance.GetCurPanel(UILayer.Panel) == arena && !BattleScheduler.singleton.Requested && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit;
 
     /// <param name="type">Whose season: <see cref="Showdown"/> or <see cref="PeakArena"/>.</param>
     public void ShowInfo(int type)

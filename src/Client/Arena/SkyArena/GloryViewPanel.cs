@@ -44,8 +44,7 @@ public sealed class GloryViewPanel : UIBase_Info
         if (result == 0)
         {
             var reply = (MSG_RESP_ARENA_GET_GRADE_REWARD)data!;
-            var step = ArenaClasses.Of(reply.ArenaType, reply.GradeId).Steps.First(step => step.Grade == reply.GradeId);
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. step.Rewards], Text(SharedTexts.YourReward), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reply.ItemData, []);
         }
         content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // what was refused belonged to the last season
     }

@@ -28,7 +28,7 @@ public sealed partial class SkyArenaViewPanel
         var template = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.WarScrollTextItem_prefab.LoadTemplate();
         allWarMailDataList = WarReports.GetAll();
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
-        Controls.Get("GO_NoReports").SetActive(allWarMailDataList.Count == 0);
+        Controls.Get("GO_Reports").SetActive(allWarMailDataList.Count > 0); // else the heroes have the room
         Controls.Get("Image_NewWarTip").SetActive(MailSys.GetInstance().NewWarMail > 0 || allWarMailDataList.Exists(static mail => !mail.MailStatus.ReadFlag));
     }
 

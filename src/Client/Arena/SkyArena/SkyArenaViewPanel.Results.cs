@@ -86,14 +86,14 @@ public sealed partial class SkyArenaViewPanel
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
         AskForPeakStanding(); // a new season begins with other points
-        if (award.GradeData is [var season, ..])
+        if (award.GradeData.Count > 0)
         {
             StartRoutine(Show());
 
             IEnumerator Show()
             {
                 yield return Wait.Until(static () => !UIMgr.instance.HasPanel(UILayer.Info));
-                UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowSeasonGetAwardView(season);
+                UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowSeasonGetAwardView(award);
             }
         }
     }

@@ -89,14 +89,16 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private void BuildStage()
     {
         const float usual = 16f / 9;
-        const float aside = 4.6f;
-        var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0.55f, 6, -40), new Vector3(0.55f, 3.2f, 0));
+        const float aside = 4.4f;
+        var narrow = MathF.Min(Screen.Size.X / Screen.Size.Y / usual, 1);
+        var middle = IsTraining ? 0.55f : 1.2f * narrow; // the panels on the right take more room
+        var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(middle, 6, -40), new Vector3(middle, 3.2f, 0));
         stage.IsBackdrop = true;
         if (IsTraining)
         {
             stage.Add(_trainingGround, new Vector3(0.55f, 0, -4), yaw: 45, size: 0.9f);
         }
-        var room = MathF.Min(Screen.Size.X / Screen.Size.Y / usual, 1) * (IsTraining ? 1.6f : 1);
+        var room = narrow * (IsTraining ? 1.6f : 1);
         foreach (var (hero, side) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip([-1, 1]))
         {
             stage.AddHero(hero.HeroId, new Vector3(aside * side * room, 0, -5), 180 - (18 * side), 1.4f);
@@ -140,6 +142,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_DuanName").Text = Text(tier, (reached.Index + 1).ToString());
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.End}";
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetProgress(points);
+        Controls.Get("GO_Double").SetActive(IsPeak);
+        DoublePoints.Show(Controls.Get("Text_Double"));
         Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
     }
 

@@ -55,11 +55,14 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         ShowView("GO_Point");
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
+        Controls.Get<Label>("Text_PointFrom").Text = (points - changePoint).ToString();
         Controls.Get<Label>("Text_Point").Text = points.ToString();
         Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : $"<color=#FF8A7A>{changePoint}</color>";
         curFillAmount = reached.GetProgress(points - changePoint);
         endFillAmount = reached.GetProgress(points);
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
+        Controls.Get("Image_Stage").SetActive(true);
+        ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
         OfferAdvert(changePoint, isShow && arenaType == EM_ARENA_TYPE.EArenaPlunder);
     }
 
@@ -77,19 +80,20 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     }
 
     /// <summary>The rewards have been paid already.</summary>
-    public void ShowSeasonGetAwardView(AWARD_GRADE_DATA season)
+    public void ShowSeasonGetAwardView(MSG_RESP_GET_AWARD award)
     {
+        var season = award.GradeData[0];
         var ended = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, season.BefGradeId);
         ShowView("GO_Duan");
         Controls.Get<Image>("Image_SeasonDuan").Sprite = ended.Badge;
         Controls.Get<Label>("Text_SeasonFrom").Text = ended.Name;
         Controls.Get<Label>("Text_SeasonTo").Text = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, season.AftGradeId).Name;
-        RewardCells.Show(Controls.Get("GO_Reward"), ended.SeasonRewards);
+        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(award.ItemData, []));
         var files = ABResourcesFolder.GetInstance().arena;
         var stage = OpenStage(new Vector3(6.5f, 6, -34), new Vector3(6.5f, 4.6f, 0));
         stage.BeginEvening();
         stage.Add(files.SeasonCup_prefab, new Vector3(3.4f, 0, -4));
-        stage.Cheer(stage.AddHero(OwnFigure, new Vector3(-0.7f, 0, -6.5f), 170, 1.35f));
+        stage.Cheer(stage.AddPlayer(new Vector3(-0.7f, 0, -6.5f), 170, 1.35f));
     }
 
     protected override void Frame()
@@ -109,8 +113,6 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
             Close();
         }
     }
-
-    private static int OwnFigure => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId);
 
     /// <param name="reached">On the way through both arenas.</param>
     private void ShowStep(int reached)

@@ -17,6 +17,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     {
         CloseAnimatonId = -1;
         CloseWith("Button_Bg");
+        ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: true);
     }
 
     /// <summary>From the last class of raids into the peak arena.</summary>

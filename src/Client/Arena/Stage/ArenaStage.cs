@@ -34,6 +34,23 @@ public sealed class ArenaStage : Component
         return stage;
     }
 
+    /// <summary>The player alone on the sand, with room for a panel on the right.</summary>
+    /// <param name="isGlad">He has won, or lost, in the last light of the day. Null for neither.</param>
+    public static void ShowPlayer(SceneObject element, bool? isGlad = null)
+    {
+        var stage = Open(element, new Vector3(3.1f, 6, -34), new Vector3(3.1f, 4.4f, 0));
+        var player = stage.AddPlayer(new Vector3(-1.5f, 0, -8), 165, 1.9f);
+        if (isGlad == true)
+        {
+            stage.Add(ABResourcesFolder.GetInstance().arena.Confetti_prefab, new Vector3(-1.5f, 13, -8));
+            stage.Cheer(player);
+        }
+        else if (isGlad == false)
+        {
+            stage.Dim();
+        }
+    }
+
     public void Look(Vector3 from, Vector3 at)
     {
         _camera.Transform.LocalPosition = from;
@@ -51,15 +68,17 @@ public sealed class ArenaStage : Component
     /// <summary>Null for a hero without a figure.</summary>
     public SceneObject? AddHero(int heroId, Vector3 place, float yaw, float size = 1, Transform? parent = null)
     {
-        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is not { } figure)
+        var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? FigureLook.Put(figure, parent == null ? _world.Transform : parent, yaw, size) : null;
+        if (hero != null)
         {
-            return null;
+            hero.Transform.LocalPosition = place;
         }
-        var hero = Add(figure, place, yaw, size, parent);
-        FigureLook.AddInk(hero);
-        FigureLook.AddShade(hero.Transform);
         return hero;
     }
+
+    /// <summary>The player himself, as others see him.</summary>
+    public SceneObject? AddPlayer(Vector3 place, float yaw, float size) =>
+        AddHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId), place, yaw, size);
 
     /// <summary>He is glad as long as the stage is there.</summary>
     public void Cheer(SceneObject? figure)
@@ -103,10 +122,15 @@ public sealed class ArenaStage : Component
     public void BeginEvening()
     {
         var files = ABResourcesFolder.GetInstance().arena;
-        (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#2B2A63"), Color.Parse("#F08A5C"));
-        _world.Transform.Find("Field(Clone)/Clouds")!.Owner.SetActive(false);
+        Dim();
         Add(files.Firework_prefab, new Vector3(-5.5f, 10.6f, 24));
         Add(files.Firework_prefab, new Vector3(1.6f, 12, 30));
+    }
+
+    private void Dim()
+    {
+        (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#2B2A63"), Color.Parse("#F08A5C"));
+        _world.Transform.Find("Field(Clone)/Clouds")!.Owner.SetActive(false);
     }
 
     protected override void Created()

@@ -1,6 +1,7 @@
 using System.Collections;
 using GuildQuestMsg;
 using Vantor.Sys.Guild;
+using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild.Quest;
@@ -25,6 +26,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Stages.Show(Controls.Get("GO_Stage"), "GuildFortune.prefab");
         CloseWith("Button_Close");
         var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         balances.ShowGuildCapital();

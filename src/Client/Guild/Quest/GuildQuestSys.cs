@@ -12,7 +12,7 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
 
     public void RequestDivination() => Send(new MSG_REQUEST_DIVINATION_LOAD());
 
-    public void RequestOpen(int card) => Send(new MSG_REQUEST_DIVINATION_OPEN { Id = card });
+    public void RequestOpen(int card) => SendOnce<MSG_RESP_DIVINATION_OPEN>(new MSG_REQUEST_DIVINATION_OPEN { Id = card });
 
     public void RequestDicinationRefresh() => Send(new MSG_REQUEST_DIVINATION_REFRESH());
 

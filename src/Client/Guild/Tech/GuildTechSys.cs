@@ -28,7 +28,7 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
         Send(new MSG_REQUEST_TECH_LOAD());
     }
 
-    public void RequestOperator(int SkillMark, OPERATOR_TYPE type) => Send(new MSG_REQUEST_TECH_OPERATOR { Id = SkillMark, Type = type });
+    public void RequestOperator(int SkillMark, OPERATOR_TYPE type) => SendOnce<MSG_RESP_TECH_OPERATOR>(new MSG_REQUEST_TECH_OPERATOR { Id = SkillMark, Type = type });
 
     /// <summary>The player has joined a guild: what he knew of technologies was another's, or is old.</summary>
     public void ForgetTech() => _GuildTechData = null;

@@ -71,14 +71,27 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         Close();
     });
 
-    private void Use(int layout)
+    /// <summary>Of the layout on the screen the player means what he sees, so his changes are saved first.</summary>
+    private static void Use(int layout)
     {
         const int incomplete = 683070;
-        if (Territory.CanUsing(layout))
+        const int saveAndUse = 683088;
+        var state = layout == Territory.ShownLayout ? Territory.CanSaveLayout() : LayoutState.Unchanged;
+        if (state == LayoutState.Changed)
+        {
+            MessagePanelMgr.GetInstance().Ask(Text(saveAndUse), () =>
+            {
+                Territory.RequestSaveLayout();
+                Territory.RequestUseLayout(layout);
+            });
+        }
+        else if (state == LayoutState.Unchanged && Territory.CanUsing(layout))
         {
             Territory.RequestUseLayout(layout);
-            return;
         }
-        Toast(incomplete);
+        else
+        {
+            Toast(incomplete);
+        }
     }
 }

@@ -36,6 +36,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>The player may change the territory, and nobody else.</summary>
     public bool EditLock { get; private set; }
 
+    /// <summary>The layout on the screen, from 1.</summary>
+    public int ShownLayout => ShowLayoutId;
+
     public IReadOnlyList<BUILD_INFO> Buildings => LayoutData?.BuildData ?? [];
 
     private static GuildBuidingInfoMgr Table => SchemeMgr.singleton.GetGuildBuidingInfoMgr();
@@ -84,7 +87,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     }
 
     /// <summary>A layout that lacks buildings can't be used.</summary>
-    public bool CanUsing(int LayoutId) => LayoutId == GetCurLayoutId() || GetLayout(LayoutId)?.Data.Count == GetLayout(GetCurLayoutId())?.Data.Count;
+    public bool CanUsing(int LayoutId) => LayoutId == GetCurLayoutId() || GetLayout(LayoutId)?.Data.Count == GetCurLayout()?.Data.Count;
 
     public LayoutState CanSaveLayout()
     {
@@ -92,7 +95,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             return LayoutState.Unchanged;
         }
-        if (ShowLayoutId != GetCurLayoutId() && EditingLayout.Data.Count != GetLayout(GetCurLayoutId())?.Data.Count)
+        if (ShowLayoutId != GetCurLayoutId() && EditingLayout.Data.Count != GetCurLayout()?.Data.Count)
         {
             return LayoutState.Incomplete;
         }
@@ -169,13 +172,13 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             RequestSaveLayout();
         }
-        Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY });
+        SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY });
     }
 
-    public void ReuestUpgradeBuilding(int IndexId) => Send(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
+    public void ReuestUpgradeBuilding(int IndexId) => SendOnce<MSG_RESP_GUILD_BUILD_LEVELUP>(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
 
     /// <summary>Calls the work on a building off.</summary>
-    public void RequestCancelBuilding(int IndexId) => Send(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
+    public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
     public void RequestCreateTerritory(int PortId)
     {
@@ -202,6 +205,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
+    /// <summary>The one that the guild uses.</summary>
+    private BUILD_LAYOUT? GetCurLayout() => GetLayout(GetCurLayoutId());
+
     private BUILD_LAYOUT? GetLayout(int LayoutId) => LayoutData?.LayoutData.ElementAtOrDefault(LayoutId - 1);
 
     /// <summary>A layout that the guild has never saved begins with the core alone.</summary>
@@ -212,7 +218,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             return;
         }
         ShowLayoutId = ShowLayoutId == LayoutInUse ? GetCurLayoutId() : ShowLayoutId;
-        var core = GetLayout(GetCurLayoutId())?.Data.FirstOrDefault(place => GetBuilding(place.IndexId)?.BuildId == CoreCrystaId);
+        var core = GetCurLayout()?.Data.FirstOrDefault(place => GetBuilding(place.IndexId)?.BuildId == CoreCrystaId);
         var layout = GetLayout(ShowLayoutId) is { Data.Count: > 0 } saved ? saved.Clone() : new BUILD_LAYOUT { Data = { core == null ? [] : [core.Clone()] } };
         layout.Id = ShowLayoutId;
         EditingLayout = layout;

@@ -116,8 +116,7 @@ public sealed class GuildWishPanel : UIBase_Panel
             Toast(liked);
             return;
         }
-        _awards.Enqueue([.. GetRule(wish)?.HelpAwardList ?? []]);
-        Wishes.LikeGuildWish(wish.Id);
+        Expect(Wishes.LikeGuildWish(wish.Id), GetRule(wish)?.HelpAwardList ?? []);
     }
 
     private void OnOneKeyLikeClick()
@@ -129,8 +128,8 @@ public sealed class GuildWishPanel : UIBase_Panel
             return;
         }
         var awards = Unliked.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
-        _awards.Enqueue([.. awards.Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static award => award.Num) })]);
-        Wishes.LikeGuildWish(0);
+        QuestReward[] sums = [.. awards.Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static award => award.Num) })];
+        Expect(Wishes.LikeGuildWish(0), sums);
     }
 
     private void OnGiftClick(WISH_SLOTS wish)
@@ -157,10 +156,14 @@ public sealed class GuildWishPanel : UIBase_Panel
         }
     }
 
-    private void Give(WISH_SLOTS wish)
+    private void Give(WISH_SLOTS wish) => Expect(Wishes.GiftGuildWish(wish.Id), GetRule(wish)?.GiftAwardList ?? []);
+
+    private void Expect(bool isAsked, IEnumerable<QuestReward> award)
     {
-        _awards.Enqueue([.. GetRule(wish)?.GiftAwardList ?? []]);
-        Wishes.GiftGuildWish(wish.Id);
+        if (isAsked)
+        {
+            _awards.Enqueue([.. award]);
+        }
     }
 
     private void ShowAward(int result, object? data)

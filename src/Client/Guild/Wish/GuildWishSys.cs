@@ -34,16 +34,21 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 
     /// <param name="Id">The hero or the building.</param>
-    public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => Send(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
+    public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
 
     /// <param name="WishItemId">0 for all.</param>
-    public void LikeGuildWish(uint WishItemId)
+    /// <returns>False while the server hasn't answered the same request yet, as for a gift.</returns>
+    public bool LikeGuildWish(uint WishItemId)
     {
-        isOneKeyLike.Enqueue(WishItemId == 0);
-        Send(new MSG_REQUEST_GWISH_LIKE { Id = WishItemId });
+        var isSent = SendOnce<MSG_RESP_GWISH_LIKE>(new MSG_REQUEST_GWISH_LIKE { Id = WishItemId });
+        if (isSent)
+        {
+            isOneKeyLike.Enqueue(WishItemId == 0);
+        }
+        return isSent;
     }
 
-    public void GiftGuildWish(uint WishItemId) => SendOnce<MSG_RESP_GWISH_GIFT>(new MSG_REQUEST_GWISH_GIFT { Id = WishItemId });
+    public bool GiftGuildWish(uint WishItemId) => SendOnce<MSG_RESP_GWISH_GIFT>(new MSG_REQUEST_GWISH_GIFT { Id = WishItemId });
 
     public void RequestGuildWishGiftRecords(GIFT_RECORDS_TYPE RecordsType) => Send(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = RecordsType });
 

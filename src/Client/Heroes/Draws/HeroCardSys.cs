@@ -28,11 +28,11 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
 
     /// <param name="giftId">0 for the free draw.</param>
     public void RequestDraw(uint giftId, bool isTenDraw) =>
-        Send(new MSG_REQUEST_DRAW_HERO { GiftId = giftId, IsTenDraw = isTenDraw });
+        SendOnce<MSG_RESP_DRAW_HERO>(new MSG_REQUEST_DRAW_HERO { GiftId = giftId, IsTenDraw = isTenDraw });
 
     /// <param name="rewardIdx">Its place in the table, from 0.</param>
     public void RequestReward(uint rewardIdx) =>
-        Send(new MSG_REQUEST_GET_SPECIAL_AWARD { RewardIdx = rewardIdx });
+        SendOnce<MSG_RESP_GET_SPECIAL_AWARD>(new MSG_REQUEST_GET_SPECIAL_AWARD { RewardIdx = rewardIdx });
 
     /// <summary>The free draw of today is taken.</summary>
     public bool IsFreeGet()

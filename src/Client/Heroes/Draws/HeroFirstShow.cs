@@ -10,7 +10,10 @@ namespace Vantor.UI.Role;
 public sealed class HeroFirstShow : UIBase_Input
 {
     private const int _arrives = 30000;
+    private const int _highestQuality = 4;
 
+    /// <summary>The light of his quality, on his badge and on the sign of his race.</summary>
+    private readonly List<int> _lights = [];
     private readonly List<int> HeroIdList = [];
     private int CurHeroId;
 
@@ -71,12 +74,28 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.Get("Image_Hero").GetOrAddComponent<HeroStage>().ShowRoleObj(heroes.GetRealHeroId(heroId) is > 0 and var real ? real : heroId);
         UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Hero"), _arrives);
         SoundController.singleton.PlaySound(hero.Voice, (SceneObject?)null);
+        ShowLights(hero.Quality);
     }
 
     public override void OnClosed()
     {
         Post(SysMessageTypes.SMT_ShowMessage_Block);
+        StopEffect();
         base.OnClosed();
+    }
+
+    private void ShowLights(int quality)
+    {
+        StopEffect();
+        var (badge, race) = quality == _highestQuality ? (20032, 20031) : (20028 - quality, 20030 - quality);
+        _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Quality"), badge));
+        _lights.Add(UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Race"), race));
+    }
+
+    private void StopEffect()
+    {
+        _lights.ForEach(UIEffectPlayer.GetInstance().Stop);
+        _lights.Clear();
     }
 
     private void ShowNext()

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A camp with its guard's portrait, which can be dragged away.</summary>
+/// <summary>A camp with its guard's portrait, which can be dragged along the row.</summary>
 public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
 {
     private Transform _head = null!;
@@ -19,6 +19,9 @@ public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
         _head.Owner.SetActive(hero > 0);
         Transform.Find("Image_Empty")!.Owner.SetActive(hero <= 0);
         _head.Owner.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(hero);
+        var race = Transform.Find("Image_Race")!.Owner;
+        race.SetActive(hero > 0);
+        race.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)?.Race ?? 0);
     }
 
     protected override void Created()
@@ -40,7 +43,9 @@ public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
     {
         if (_isDragged)
         {
-            _head.Position = Canvas.Above((RectTransform)Transform)!.ScreenToWorld(pointer.Position);
+            var row = (RectTransform)Transform.Parent!;
+            var half = ((RectTransform)_head).Size / 2;
+            _head.Position = row.TransformPoint(new Vector3(Vector2.Clamp(row.FromScreen(pointer.Position), row.Rect.Min + half, row.Rect.Max - half), 0));
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>The buildings with room for a hero, the newest first.</summary>
     private readonly List<int> BaseIdList = [];
 
-    private IReadOnlyCollection<int> _FilterIds = [];
+    private readonly HeroListSortMgr_Owned _owned = new();
     private TabCtrl _flags = null!;
     private HeroListView _HeroListView = null!;
     private bool _Inited;
@@ -46,7 +46,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         });
         Controls.OnClick("Button_Sort", () => Controls.Get("GO_Race").SetActive(false));
         Controls.OnClick("Btn_Info", ShowGuard);
-        _HeroListView = new HeroListView(Controls, new HeroListSortMgr_Owned()) { BaseOf = hero => BaseOf(hero.HeroId) };
+        _HeroListView = new HeroListView(Controls, _owned) { BaseOf = hero => BaseOf(hero.HeroId) };
         _HeroListView.OnItemClickEvent += (_, hero) => OnHeroPressed(hero.aData.HeroId);
         _HeroListView.RaceChosen += () => Controls.Get("GO_Race").SetActive(false);
         _flags = Controls.Get("Image_ListBase").AddComponent<TabCtrl>();
@@ -69,8 +69,8 @@ public sealed class GarrisonPanel : UIBase_Panel
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
     }
 
-    /// <summary>Buildings to leave out; to be called before <see cref="Init"/>.</summary>
-    public void SetFilter(IReadOnlyCollection<int> buildings) => _FilterIds = buildings;
+    /// <summary>Buildings to leave out, with their guards; to be called before <see cref="Init"/>.</summary>
+    public void SetFilter(IReadOnlyCollection<int> buildings) => _owned.BaseIds = buildings;
 
     /// <param name="mode">1 in the layout editor.</param>
     public void Init(int mode)
@@ -89,7 +89,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
         List<BuildingData> buildings = _isEditing ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
         BaseIdList.AddRange(buildings
-            .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_FilterIds.Contains(building.IndexId))
+            .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_owned.BaseIds.Contains(building.IndexId))
             .Select(static building => building.IndexId).OrderDescending().Take(_flags.GetTabCount()));
         _flags.SetTabActive(BaseIdList.Count);
         _flags.ItemSelectEvent += OnFlagSelected;

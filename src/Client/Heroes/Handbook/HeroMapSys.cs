@@ -54,11 +54,14 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统)
         && HeroSys.GetInstance().GetHeroList().Exists(hero => (race == -1 || RaceOf(hero) == race) && CanHeroUpgrade(hero) != Step.None);
 
+    /// <summary>Those of a race who have a page.</summary>
+    public List<HeroData> GetHeroDataListByRace(int race) => HeroSys.GetInstance().GetHeroList().FindAll(hero => hero.MapLevel > 0 && RaceOf(hero) == race);
+
     /// <summary>What the pages of a race's heroes give them, all together.</summary>
     public HeroMapLevelInfo GetRaceMap(int race)
     {
         var sum = new HeroMapLevelInfo();
-        foreach (var hero in HeroSys.GetInstance().GetHeroList().Where(hero => hero.MapLevel > 0 && RaceOf(hero) == race))
+        foreach (var hero in GetHeroDataListByRace(race))
         {
             if (SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) is { } page)
             {
@@ -75,9 +78,9 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         return sum;
     }
 
-    public void RequestActivateMap(int HeroId) => Send(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
+    public void RequestActivateMap(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_ACTIVATE>(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
 
-    public void RequestUpgrade(int HeroId) => Send(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
+    public void RequestUpgrade(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_UPGRADE>(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
 
     /// <summary>Asks for the book's next level, where a server doesn't raise it by itself.</summary>
     public void RequestLevelUpgrade() => Send(new MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE());

@@ -15,6 +15,6 @@ public sealed class HeroRaceMapPanel : UIBase_Info
     {
         Controls.Get<Label>("Text_Panel_Title").Text = HeroMapPanel.NameOf(race);
         BookGains.Show(Controls, HeroMapSys.GetInstance().GetRaceMap(race));
-        Controls.Get("Text_Tip").SetActive(!HeroSys.GetInstance().GetHeroList().Exists(hero => hero.MapLevel > 0 && HeroMapSys.RaceOf(hero) == race));
+        Controls.Get("Text_Tip").SetActive(HeroMapSys.GetInstance().GetHeroDataListByRace(race).Count == 0);
     }
 }

@@ -7,6 +7,9 @@ public class HeroListSortMgr_Owned : HeroListSortMgr
 {
     private List<SortHeroData>? HeroDataList;
 
+    /// <summary>Buildings whose guards are left out.</summary>
+    public IReadOnlyCollection<int> BaseIds { get; set; } = [];
+
     public override void Refresh() => HeroDataList = null;
 
     public override List<SortHeroData> GetHeroData()
@@ -20,5 +23,5 @@ public class HeroListSortMgr_Owned : HeroListSortMgr
         return HeroDataList;
     }
 
-    protected virtual bool IsListed(HeroData hero) => true;
+    protected virtual bool IsListed(HeroData hero) => !BaseIds.Contains(hero.BaseId);
 }

@@ -52,7 +52,7 @@ public sealed class HeroSyncItem : SkinPart
     public void ShowPlace(int itemId, RESONANCE_SLOT? place, ResSeatInfo? price)
     {
         ShowCard(itemId, place == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId));
-        var rest = place == null ? 0 : place.Cd - (long)SysMgr.GetInstance().ServerTime_Second;
+        var rest = place == null ? 0 : SysMgr.GetInstance().SecondsUntil(place.Cd);
         Controls.Get("Image_Lock").SetActive(place == null && price == null);
         Controls.Get("Image_Add").SetActive(place != null && rest <= 0);
         Controls.Get("GO_Frozen").SetActive(rest > 0);

@@ -20,8 +20,6 @@ public sealed class HeroSyncPanel : UIBase_Panel
 
     private static HeroResonateInfo Seats => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo();
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncPanel_prefab;
 
     public override void OnCreate()
@@ -57,7 +55,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         Show();
     }
 
-    private static RESONANCE_SLOT? PlaceAt(int index) => Resonance.Slots.FirstOrDefault(place => place.Slot == index + 1);
+    private static RESONANCE_SLOT? PlaceAt(int index) => Resonance.GetSlotData(index + 1);
 
     private void Show()
     {
@@ -119,7 +117,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         {
             UIMgr.instance.OpenPanel<RemoveHeroPanel>().Show(place.HeroId, () => Resonance.RequestRemoveSlot(place.HeroId, place.Slot));
         }
-        else if (place.Cd > Now)
+        else if (SysMgr.GetInstance().SecondsUntil(place.Cd) > 0)
         {
             OfferEndOfRest(place);
         }
@@ -155,7 +153,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     {
         const int question = 505008;
         const int secondsAPrice = 180;
-        var price = Seats.ResPrice * (int)Math.Ceiling((place.Cd - Now) / (double)secondsAPrice);
+        var price = Seats.ResPrice * (int)Math.Ceiling(SysMgr.GetInstance().SecondsUntil(place.Cd) / (double)secondsAPrice);
         MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question), price, (isAgreed, _) =>
         {
             if (isAgreed)

@@ -52,6 +52,8 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public ushort GetSyncLevel() => LowestGuard?.RawLevel ?? 0;
 
+    public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == Slot);
+
     public bool HasSync(int HeroId)
     {
         foreach (var slot in _HeroMsgData.ResonanceSlotData)
@@ -78,9 +80,9 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     public void RequestRemoveSlot(int HeroId, int Slot) => Send(new MSG_REQUEST_REMOVE_RESONANCE_SLOT { HeroId = HeroId, Slot = Slot });
 
     /// <summary>Ends the rest of a place, for gems.</summary>
-    public void RequestResetSlot(int Slot) => Send(new MSG_REQUEST_RESET_RESONANCE_SLOT { Slot = Slot });
+    public void RequestResetSlot(int Slot) => SendOnce<MSG_RESP_RESET_RESONANCE_SLOT>(new MSG_REQUEST_RESET_RESONANCE_SLOT { Slot = Slot });
 
-    public void RequestUnlockSlot(int Slot) => Send(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
+    public void RequestUnlockSlot(int Slot) => SendOnce<MSG_RESP_UNLOCK_RESONANCE_SLOT>(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
 
     private void Answer(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
     {
@@ -91,7 +93,7 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
                 HeroRefusals.Show(code, "resonance");
             }
         }
-        else if (_HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == slot) is { } place)
+        else if (GetSlotData(slot) is { } place)
         {
             change(place);
         }

@@ -16,11 +16,11 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
     {
     }
 
-    public void RequestOpen(int HeroId) => Send(new MSG_REQUEST_OPEN_RUNE { HeroId = HeroId });
+    public void RequestOpen(int HeroId) => SendOnce<MSG_RESP_OPEN_RUNE>(new MSG_REQUEST_OPEN_RUNE { HeroId = HeroId });
 
-    public void RequestLevelUp(int HeroId) => Send(new MSG_REQUEST_RUNE_LEVEL_UP { HeroId = HeroId });
+    public void RequestLevelUp(int HeroId) => SendOnce<MSG_RESP_RUNE_LEVEL_UP>(new MSG_REQUEST_RUNE_LEVEL_UP { HeroId = HeroId });
 
-    public void RequestDrawRune(int HeroId) => Send(new MSG_REQUEST_DRAW_RUNE { HeroId = HeroId });
+    public void RequestDrawRune(int HeroId) => SendOnce<MSG_RESP_DRAW_RUNE>(new MSG_REQUEST_DRAW_RUNE { HeroId = HeroId });
 
     private static void Set(SysMessageTypes kind, int code, int heroId, int rune, int level)
     {

@@ -11,6 +11,8 @@ public sealed class HeroRuneTip : UIBase_Info
     private InfiniteScrollView_Variable _rows = null!;
     private SceneObject? _light;
     private SceneObject? _stone;
+
+    /// <summary>The kind whose levels are seen; below 0 for none.</summary>
     private int _open;
 
     private static List<List<HeroRuneInfo>> Kinds => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetMarkList();
@@ -33,7 +35,7 @@ public sealed class HeroRuneTip : UIBase_Info
         if (!cell.TryGetComponent<HeroRuneTipItem>(out var item))
         {
             item = cell.AddComponent<HeroRuneTipItem>();
-            item.Pressed += Open;
+            item.Pressed += Press;
         }
         _rows.SetItemSize(row, item.Show(Kinds.Skip(row * RowItemCount).Take(RowItemCount).ToList(), row * RowItemCount, _open));
     }
@@ -46,6 +48,23 @@ public sealed class HeroRuneTip : UIBase_Info
         Controls.Get<Label>("Text_Title").Text = Text(rune.NameId);
         Controls.Get<Label>("Text_About").Text = Text(rune.TextId);
         ShowStone(rune.Icon);
+        ShowRows();
+    }
+
+    /// <summary>The open one again folds its levels up.</summary>
+    private void Press(int kind)
+    {
+        if (kind != _open)
+        {
+            Open(kind);
+            return;
+        }
+        _open = -1;
+        ShowRows();
+    }
+
+    private void ShowRows()
+    {
         var rows = (Kinds.Count + RowItemCount - 1) / RowItemCount;
         _rows.Init(rows, ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTipItem_prefab.LoadTemplate(), Refresh: true);
     }

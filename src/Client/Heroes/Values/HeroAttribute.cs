@@ -47,43 +47,42 @@ public sealed class HeroAttribute
         _rune = SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(hero.RuneId, _level);
     }
 
-    public double Hp => Grow(_star.Hp, _star.HpC, _book.HpPer, _rune?.HpPer ?? 0, [_star.HpAdd, _book.Hp, _page?.Hp ?? 0, _rune?.Hp ?? 0, _break?.HpAdd ?? 0]);
+    public double Hp_Add_f => GetAddValue(_star.Hp, _star.HpC, _book.HpPer, _rune?.HpPer ?? 0, [_star.HpAdd, _book.Hp, _page?.Hp ?? 0, _rune?.Hp ?? 0, _break?.HpAdd ?? 0]);
 
-    public double Atk => Grow(_star.Atk, _star.AtkC, _book.AtkPer, _rune?.AtkPer ?? 0, [_star.AtkAdd, _book.Atk, _page?.Atk ?? 0, _rune?.Atk ?? 0, _break?.AtkAdd ?? 0]);
+    public double Atk_Add_f => GetAddValue(_star.Atk, _star.AtkC, _book.AtkPer, _rune?.AtkPer ?? 0, [_star.AtkAdd, _book.Atk, _page?.Atk ?? 0, _rune?.Atk ?? 0, _break?.AtkAdd ?? 0]);
 
-    public double Armor => Grow(_star.Armor, _star.ArmorC, _book.ArmorPer, _rune?.ArmorPer ?? 0, [_star.ArmorAdd, _book.Armor, _page?.Armor ?? 0, _rune?.Armor ?? 0, _break?.ArmorAdd ?? 0]);
+    public double Armor_Add_f => GetAddValue(_star.Armor, _star.ArmorC, _book.ArmorPer, _rune?.ArmorPer ?? 0, [_star.ArmorAdd, _book.Armor, _page?.Armor ?? 0, _rune?.Armor ?? 0, _break?.ArmorAdd ?? 0]);
 
-    public int Crit => _star.Crit + (_page?.Crit ?? 0);
+    public int Crit_Add => _star.Crit + (_page?.Crit ?? 0);
 
-    public int Hit => _star.Hit + (_page?.Hit ?? 0);
+    public int Hit_Add => _star.Hit + (_page?.Hit ?? 0);
 
-    public int Dodge => _star.Dodge + (_page?.Dodge ?? 0);
+    public int Dodge_Add => _star.Dodge + (_page?.Dodge ?? 0);
 
-    public int Move => _star.Move + (_page?.Move ?? 0);
+    public int Move_Add => _star.Move + (_page?.Move ?? 0);
 
-    public double Cooldown => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _whole)), MidpointRounding.AwayFromZero);
+    public double Cooldown_Add => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _whole)), MidpointRounding.AwayFromZero);
 
     public string AtkDistance => _skill == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{_skill.MinCastDistance / SkillInfo.Cell:0.#} - {_skill.MaxCastDistance / SkillInfo.Cell:0.#}");
 
-    public string ArmyType => Text(_base.ArmyType + _pure);
+    public string ArmyType_Str => Text(_base.ArmyType + _pure);
 
     /// <summary>Whom his skill reaches.</summary>
-    public string AtackTarget => Text(_skill is { MarchingType: > 0 and var way } ? way + _pure : _everyone);
+    public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var way } ? way + _pure : _everyone);
 
     /// <summary>Milliseconds until he is back in the battle.</summary>
     public int ReviveTime => _star.ReviveTime;
 
-    public int HpRate => _star.HpRate;
+    public string HpRate_Text => $"{_star.HpRate / 100}%";
 
-    public int AtkRate => _star.AtkRate;
+    public string AtkRate_Text => $"{_star.AtkRate / 100}%";
 
-    public int ArmorRate => _star.ArmorRate;
+    public string ArmorRate_Text => $"{_star.ArmorRate / 100}%";
 
     /// <summary>The hero's combat power.</summary>
     public double GetPower()
     {
-        var worth = (0.5 * Atk) + (0.5 * Armor);
-        worth += 0.075f * Hp;
+        var worth = HeroWorth.Of(Hp_Add_f, Atk_Add_f, Armor_Add_f);
         worth += 0.067f * (double)_star.Hit;
         worth += 0.1f * (double)_star.Dodge;
         worth += 0.08f * (double)_star.Crit;
@@ -93,7 +92,7 @@ public sealed class HeroAttribute
         return (worth * (share + 1)) + _star.ComPow;
     }
 
-    private double Grow(int value, int growth, int bookShare, int runeShare, ReadOnlySpan<int> gains)
+    private double GetAddValue(int value, int growth, int bookShare, int runeShare, ReadOnlySpan<int> gains)
     {
         var grown = (float)(Math.Pow(1 + (growth / _whole), (_level - 1) / _levelsAStep) * value);
         var sum = (1 + (bookShare / _whole) + (runeShare / _whole)) * grown;

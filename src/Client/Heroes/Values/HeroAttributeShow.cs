@@ -14,21 +14,21 @@ public static class HeroAttributeShow
     private static readonly Dictionary<int, (int Name, Func<HeroAttribute, string> Value)> _kinds = new()
     {
         [1] = (20001, static hero => Write(Math.Truncate(hero.GetPower()))),
-        [2] = (20007, static hero => Write(hero.Hp)),
-        [3] = (20008, static hero => Write(hero.Atk)),
-        [4] = (6040, static hero => Write(hero.Armor)),
+        [2] = (20007, static hero => Write(hero.Hp_Add_f)),
+        [3] = (20008, static hero => Write(hero.Atk_Add_f)),
+        [4] = (6040, static hero => Write(hero.Armor_Add_f)),
         [6] = (20011, static hero => Seconds(hero.ReviveTime)),
-        [7] = (20012, static hero => Write(hero.Crit)),
-        [8] = (20013, static hero => Write(hero.Hit)),
-        [9] = (20014, static hero => Write(hero.Dodge)),
+        [7] = (20012, static hero => Write(hero.Crit_Add)),
+        [8] = (20013, static hero => Write(hero.Hit_Add)),
+        [9] = (20014, static hero => Write(hero.Dodge_Add)),
         [10] = (20015, static hero => hero.AtkDistance),
-        [11] = (20016, static hero => Seconds(hero.Cooldown)),
-        [12] = (20017, static hero => Write(hero.Move)),
-        [13] = (20018, static hero => hero.ArmyType),
-        [14] = (20019, static hero => hero.AtackTarget),
-        [27] = (20025, static hero => Percent(hero.HpRate)),
-        [28] = (20023, static hero => Percent(hero.AtkRate)),
-        [29] = (20024, static hero => Percent(hero.ArmorRate)),
+        [11] = (20016, static hero => Seconds(hero.Cooldown_Add)),
+        [12] = (20017, static hero => Write(hero.Move_Add)),
+        [13] = (20018, static hero => hero.ArmyType_Str),
+        [14] = (20019, static hero => hero.AtackTarget_Str),
+        [27] = (20025, static hero => hero.HpRate_Text),
+        [28] = (20023, static hero => hero.AtkRate_Text),
+        [29] = (20024, static hero => hero.ArmorRate_Text),
     };
 
     /// <summary>Health and attack.</summary>
@@ -93,8 +93,6 @@ public static class HeroAttributeShow
             ? (value - former).ToString("+0;-0", CultureInfo.InvariantCulture) : "";
 
     private static string Seconds(double milliseconds) => $"{(milliseconds / 1000).ToString("0.#", CultureInfo.InvariantCulture)}{GameStringMgr.GetInstance().GetTime_s()}";
-
-    private static string Percent(int hundredths) => $"{hundredths / 100}%";
 
     private static string Write(double value) => value.ToString("0", CultureInfo.InvariantCulture);
 }

@@ -63,7 +63,12 @@ public sealed partial class MainUI
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
         [FunctionOpenType.成就] = static (_, _) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(AccountSettingPanel.Achievements),
         [FunctionOpenType.战勋系统] = static (_, _) => UIMgr.instance.OpenPanel<FeatsPanel>(),
-        [FunctionOpenType.背包] = static (_, _) => UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0),
+        [FunctionOpenType.背包] = static (main, _) =>
+        {
+            var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
+            bag.RequestItemData(main._bagTab);
+            bag.ItemViewPanelCloseEvent += tab => main._bagTab = tab;
+        },
         [FunctionOpenType.英雄] = static (_, tab) =>
         {
             var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
@@ -136,6 +141,9 @@ public sealed partial class MainUI
         [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
         [FunctionOpenType.建造] = static (main, kind) => main.OpenBuilding(kind),
     };
+
+    /// <summary>Where the player was last in his bag.</summary>
+    private int _bagTab;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 

@@ -18,16 +18,38 @@ public static class FigureLook
 
     private static Material Unhidden => _unhidden == null ? _unhidden = new Material(Shader.Find("Unhidden")!) : _unhidden;
 
-    /// <summary>For figures before the interface and on stages. The line stays on a figure that goes back to its pool.</summary>
+    /// <summary>Puts somebody on a stage, with line and shadow. Null for an asset that isn't there.</summary>
+    public static SceneObject? Put(AssetInfo asset, Transform place, float yaw = 0, float size = 1)
+    {
+        var figure = ResourcesManager.Instance.Instantiate(asset, place, false);
+        if (figure != null)
+        {
+            figure.SetLayerRecursively(place.Owner.Layer);
+            figure.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
+            figure.Transform.LocalScale = new Vector3(size);
+            AddInk(figure);
+            AddShade(figure.Transform);
+        }
+        return figure;
+    }
+
+    /// <summary>Takes somebody off his stage at once: what is destroyed lives on until the frame has been drawn.</summary>
+    public static void Remove(SceneObject figure)
+    {
+        figure.SetActive(false);
+        ResourcesManager.Instance.Destroy(figure);
+    }
+
+    /// <summary>For figures before the interface and on stages.</summary>
     public static void AddInk(SceneObject figure) => AddLine(figure, static own => [own, Ink], static own => [own, Ink]);
 
-    /// <summary>For a fight: the line in the colour of his side, and his shape through buildings in front of him.</summary>
+    /// <summary>For a fight: the line in the colour of his side, and his shape through buildings in front of him. It stays on a figure that goes back to its pool.</summary>
     public static void AddContour(SceneObject figure) =>
         AddLine(figure, static own => [own, Unhidden, Contour], static own => [own, Contour]); // arms and legs needn't be seen through walls
 
     /// <summary>Lies where a figure stands, and stays there for the next.</summary>
     /// <param name="size">1 for feet that are about 1 wide.</param>
-    public static SceneObject? AddShade(Transform place, float size = 1)
+    public static void AddShade(Transform place, float size = 1)
     {
         const float drawnAt = 0.05f;
         const float above = 0.02f; // the ground
@@ -38,7 +60,6 @@ public static class FigureLook
             shade.Transform.LocalScale = new Vector3(size);
             shade.Transform.LocalPosition = new Vector3(0, above - (drawnAt * size), 0);
         }
-        return shade;
     }
 
     /// <param name="body">What throws a shadow; arms and legs don't.</param>

@@ -209,7 +209,9 @@ public sealed class MallPanel_Shop : MallPage
         }
         else if (reply.Type == curShopType && Shelf(reply.Menu).Items is { } items && items.TryGetValue(reply.SlotId, out var good))
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanks), "");
+            var bought = UIMgr.instance.OpenPanel<RewardInfo>();
+            bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanks), "");
+            bought.OfferToOpen();
         }
         ShopSys.GetInstance().RequestLoadShop(curShopType);
     }

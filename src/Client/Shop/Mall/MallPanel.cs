@@ -40,7 +40,9 @@ public sealed class MallPanel : UIBase_Panel
 
     public static void ShowRewardTip(IEnumerable<QuestReward> rewards)
     {
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(SharedTexts.YourReward), "");
+        var bought = UIMgr.instance.OpenPanel<RewardInfo>();
+        bought.ShowItemList([.. rewards], Text(SharedTexts.YourReward), "");
+        bought.OfferToOpen();
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mall.Prefab.MallPanel_prefab;

@@ -98,13 +98,11 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Those who wait for an answer come first, else the first friend.</summary>
+    /// <summary>Who has friends sees them first, else those who would like to be some.</summary>
     private void OnFriendsLoaded()
     {
-        _showFriend = Friends.applicationDic.Count == 0;
-        _choice = !_showFriend ? (FriendItemData_UI.Type.OptionNewFriend, 0)
-            : Friends.friendList.Count == 0 ? (FriendItemData_UI.Type.OptionFriend, 0)
-            : (FriendItemData_UI.Type.Friend, Friends.friendList[0].userId);
+        _showFriend = Friends.friendList.Count > 0;
+        _choice = (_showFriend || Friends.applicationDic.Count == 0 ? FriendItemData_UI.Type.OptionFriend : FriendItemData_UI.Type.OptionNewFriend, 0);
         if (_curModule == ModuleType.Friend)
         {
             ShowFriends();

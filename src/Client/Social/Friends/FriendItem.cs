@@ -66,6 +66,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get<Label>("Text_Lv").Text = friend.lv.ToString();
         _controls.Get<Label>("Text_Power").Text = friend.attack.ToString();
         ChatMsgFactory.ShowLine(_controls.Get<Label>("Msg"), latest);
+        _controls.Get("Msg").SetActive(latest != null);
         _controls.Get("RedPoint").SetActive(channel?.noticeNum > 0 && !isChosen);
 
         var isWaiting = Friends.recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;

@@ -28,7 +28,7 @@ public sealed partial class FriendSys
         }
         else
         {
-            Send(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoAdd });
+            SendOnce<MSG_RESP_FRIEND_LIST_OPERATE>(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoAdd });
         }
     }
 
@@ -49,20 +49,20 @@ public sealed partial class FriendSys
     public void RequestDonateFriendPoint(ulong userId)
     {
         Loger.Log("请求赠送友情点  userId:{0}", userId);
-        Send(new MSG_REQUEST_DONATE_FS { UserId = userId });
+        SendOnce<MSG_RESP_DONATE_FS>(new MSG_REQUEST_DONATE_FS { UserId = userId });
     }
 
     public void RequestRecvFriendPoint(ulong userId)
     {
         Loger.Log("请求接受友情点  userId:{0}", userId);
-        Send(new MSG_REQUEST_RECV_FS_POINT { UserId = userId });
+        SendOnce<MSG_RESP_RECV_FS_POINT>(new MSG_REQUEST_RECV_FS_POINT { UserId = userId });
     }
 
     /// <summary>Gives every friend a point and collects all that wait.</summary>
     public void RequestDonateAndRecvFriendPoint()
     {
         Loger.Log("一键赠送并接收友情点");
-        Send(new MSG_REQUEST_DONATE_AND_RECV_FS());
+        SendOnce<MSG_RESP_DONATE_AND_RECV_FS>(new MSG_REQUEST_DONATE_AND_RECV_FS());
     }
 
     /// <summary>Helps a friend with his buildings.</summary>
@@ -70,6 +70,6 @@ public sealed partial class FriendSys
     public void RequestHandleHelp(ulong userId)
     {
         Loger.Log("处理助力请求  userId:{0}", userId);
-        Send(new MSG_REQUEST_RECV_BUILDING_UPGRADE { UserId = userId });
+        SendOnce<MSG_RESP_RECV_BUILDING_UPGRADE>(new MSG_REQUEST_RECV_BUILDING_UPGRADE { UserId = userId });
     }
 }

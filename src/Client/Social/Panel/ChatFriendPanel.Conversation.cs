@@ -1,3 +1,4 @@
+using System.Collections;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
@@ -130,7 +131,17 @@ public sealed partial class ChatFriendPanel
         CountMsgs();
         newMsgCount = 0;
         _msgList.Reload(keepsPosition: false);
-        _msgList.JumpTo(_msgList.Count - 1, 1, 1);
+        ShowEnd();
+        StartRoutine(ShowEndAgain());
+    }
+
+    private void ShowEnd() => _msgList.JumpTo(_msgList.Count - 1, 1, 1);
+
+    /// <summary>The page gets its height with this frame's layout, if something else stood there before.</summary>
+    private IEnumerator ShowEndAgain()
+    {
+        yield return null;
+        ShowEnd();
     }
 
     private void CountMsgs()

@@ -38,9 +38,7 @@ public sealed class BuyResourcePanel : UIBase_Input
         var lacks = Balance < GemNum;
         Controls.Get<Label>("Text_Title").Text = MessagePanelMgr.TitleHere();
         Controls.Get<Label>("Text_Msg").Text = Msg;
-        var price = Controls.Get<Label>("Text_Gem");
-        price.Text = GemNum.ToString();
-        price.Color = lacks ? Color.Parse("#FF8A7A") : Color.White;
+        Controls.Get<Label>("Text_Gem").ShowPrice(GemNum, Balance);
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResType);
         Controls.Get<Image>("Btn_Buy").SetGrey(lacks && ResType == ResourceType.RT_Gem);
         _Toggle.Owner.SetActive(ToggleText != null);

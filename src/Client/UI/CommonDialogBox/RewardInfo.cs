@@ -1,5 +1,7 @@
 using ItemMsg;
 using Vantor.Controller.Sound;
+using Vantor.Sys.Item;
+using Vantor.UI.Item;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.CommonDialogBox;
@@ -28,10 +30,13 @@ public class RewardInfo : UIBase_Info
     /// <summary>So many are shown large, and with their names if the skin has a place for these.</summary>
     private const int _few = 5;
     private const float _largeCell = 124;
-    private static readonly Vector2 _roomForNames = new(48, 54);
+    private static readonly Vector2 _roomForNames = new(48, 60);
 
     /// <summary>Seconds in which a touch isn't meant for the rewards yet.</summary>
     private float CloseDelay = 0.2f;
+
+    /// <summary>A box among the rewards that the player can go and open.</summary>
+    private int _box;
 
     private GridLayout _grid = null!;
     private Vector2 _usualCell;
@@ -47,6 +52,10 @@ public class RewardInfo : UIBase_Info
         _grid = GO_Rewards.GetComponent<GridLayout>()!;
         (_usualCell, _usualSpacing) = (_grid.CellSize, _grid.Spacing);
         Controls.OnClick("Image_Base", OnBaseClick);
+        if (Controls.GetObject("Btn_Open") != null)
+        {
+            Controls.OnClick("Btn_Open", OpenBox);
+        }
     }
 
     /// <summary>Shows what the player has just got.</summary>
@@ -114,6 +123,13 @@ public class RewardInfo : UIBase_Info
         Appear(cells.Take(MakeRoom(Rewards.Length)));
     }
 
+    /// <summary>What the player has bought may be in a box: that waits in his bag, where he can go at once.</summary>
+    public void OfferToOpen()
+    {
+        _box = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.IsGift);
+        Controls.Get("GO_Open").SetActive(_box > 0);
+    }
+
     public void CleanUpItem()
     {
         for (var i = GO_Rewards.Transform.ChildCount - 1; i >= 0; i--)
@@ -173,6 +189,14 @@ public class RewardInfo : UIBase_Info
         {
             cell.PlayEffect(begin + (index * pause));
         }
+    }
+
+    private void OpenBox()
+    {
+        Close();
+        var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
+        bag.RequestItemData(BagCells.All);
+        bag.SelectSingleItem(_box);
     }
 
     private void OnBaseClick()

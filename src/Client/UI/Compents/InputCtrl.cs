@@ -27,8 +27,9 @@ public sealed class InputCtrl : Component
         _InputField.Changed.Add(Check);
     }
 
-    private void Check(string text)
+    private void Check(string changed)
     {
+        var text = _InputField.Text; // others who hear of the change may have changed it again
         var length = _encoding.GetByteCount(text);
         if (length > _ByteCount)
         {

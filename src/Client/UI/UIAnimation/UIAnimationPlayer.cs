@@ -50,6 +50,12 @@ public sealed class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
         {
             UIAnimationInfo_BaseList[id] = info;
         }
+        Clear();
+    }
+
+    /// <summary>Forgets all that is playing.</summary>
+    public void Clear()
+    {
         foreach (var player in PlayerList.Values)
         {
             player.Clear();

@@ -12,13 +12,20 @@ public sealed class DungeonCorner : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Show);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, Hide);
+        this.Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (isMenuShown, _) =>
+        {
+            if (_task != null)
+            {
+                _task.SetActive(isMenuShown == 0);
+            }
+        });
     }
 
     protected override void Destroyed() => Hide();
 
     private void Show()
     {
-        if (WorldMapSystem.Instance.currentMap is not MultiDungeonMap map || _task != null)
+        if (WorldMapSystem.Instance.currentMap is not MultiDungeonMap || _task != null)
         {
             return;
         }

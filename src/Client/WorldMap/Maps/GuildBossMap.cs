@@ -1,4 +1,7 @@
+using Vantor.Render;
+using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Guild.Quest;
 using Vantor.UI.WorldMap;
 
 namespace Vantor.Game.WorldMap;
@@ -6,7 +9,13 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Where a guild fights its boss.</summary>
 public sealed class GuildBossMap : InstanceMap
 {
+    /// <summary>Seconds until the clouds of the way back have opened.</summary>
+    private const float _untilSeen = 1.5f;
+
     private bool _hasMetBoss;
+
+    /// <summary>Fights that the player had had when he came here last.</summary>
+    private uint _fights;
 
     protected override int Background => 4002;
 
@@ -25,6 +34,18 @@ public sealed class GuildBossMap : InstanceMap
         };
     }
 
+    /// <summary>After a fight the player sees what it has brought, and can fight again.</summary>
+    public override void Enter()
+    {
+        base.Enter();
+        var fights = GuildQuestSys.GetInstance().GetBossFightCountInfo()?.FreeUsedCount ?? 0;
+        if (_hasMetBoss && fights > _fights)
+        {
+            GameEffectMgr.Instance.StarTimer(_untilSeen, ShowScreen);
+        }
+        _fights = fights;
+    }
+
     /// <summary>As if the boss had been tapped: the player's home sails there, and can attack.</summary>
     public void MeetBoss()
     {
@@ -32,6 +53,14 @@ public sealed class GuildBossMap : InstanceMap
         {
             WorldMapCameraImpl.GetInstance().cameraCtrl.InitCameraTransform(boss.worldPos);
             Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.Click, new GestureInfo { id = boss.id, unitType = boss.uType, worldPos = boss.worldPos });
+        }
+    }
+
+    private void ShowScreen()
+    {
+        if (this != null && isEnter)
+        {
+            UIMgr.instance.OpenPanel<GuildQuestPanel>().LoadGuildBossData();
         }
     }
 

@@ -5,6 +5,9 @@ public sealed class WorldMapLogic
 {
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
+    /// <summary>How far from whoever has a menu the middle of the picture can be, so that all of it has room beside the quests and the small map.</summary>
+    private static readonly (Vector3 Low, Vector3 High) _roomForMenu = (new(-380, 0, -220), new(150, 0, 300));
+
     /// <summary>Who is only there while the server tells of him.</summary>
     private static readonly EUnitType[] _told =
     [
@@ -143,12 +146,12 @@ public sealed class WorldMapLogic
 
     public void UnLockCameraLookAtTarget() => _followed = null;
 
-    /// <summary>Whoever has a menu open around him stays where he is in the picture, so that its buttons don't sail away from under a finger.</summary>
+    /// <summary>Whoever has a menu open around him stays where he is in the picture, so that its buttons don't sail away from under a finger. From its edges he comes nearer first.</summary>
     public void HoldInView(UnitData unit)
     {
         isHeld = true;
         _followed = (unit.uType, unit.id);
-        _aside = WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos;
+        _aside = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _roomForMenu.Low, _roomForMenu.High);
     }
 
     /// <summary>The camera is free again. If the player's home is on its way, it follows that.</summary>

@@ -58,9 +58,6 @@ public sealed class Function_Monster_Guild : Function_Base
         if (WorldUIUtil.singleton.GetAttackDir(type, id) != 0 && type != EUnitType.PrivateMonster && SceneController.CurView == E_ViewStatus.GUILD_BOSS)
         {
             GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, id, 0);
-            var tasks = WorldMapSystem.Instance.currentMap!.delayTaskMgr;
-            tasks.DropCacheDelayTasks<ShowBossTask>();
-            tasks.PushCacheDelayTask(new ShowBossTask());
         }
         return false;
     }

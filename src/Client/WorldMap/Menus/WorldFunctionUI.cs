@@ -17,8 +17,9 @@ public sealed class WorldFunctionUI : SkinPart
     private const float _map = 320;
     private const float _belowThem = 130;
 
-    /// <summary>As high as a name can stand without touching the buttons' captions.</summary>
+    /// <summary>As high as a name can stand without touching the buttons' captions. From three on they also stand at its sides.</summary>
     private const float _belowButtons = 10;
+    private const float _belowThree = -62;
 
     /// <summary>A lord is so large that the buttons would hide his face: they are this much further from his middle.</summary>
     private const float _aroundLord = 52;
@@ -159,7 +160,7 @@ public sealed class WorldFunctionUI : SkinPart
             // Where the buttons make way for the top of the screen, the name stays below its island, as long as it is below them.
             var lowered = MathF.Max(0, middle.Y - place.AnchoredPosition.Y);
             var natural = UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y;
-            name.AnchoredPosition = new Vector2(0, MathF.Max(natural, MathF.Min(natural + lowered, _belowButtons)));
+            name.AnchoredPosition = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
         }
         WorldHUD_Creator.singleton.MenuName = NameOrder.AreaOf(name);
     }

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Google.Protobuf.Collections;
 using Vantor.Data.Scheme.Info;
 
@@ -20,6 +21,10 @@ internal sealed class ArenaLadder(IEnumerable<ArenaLadder.Step> steps)
     public int GradeOf(int points) => (_steps.FindLast(step => step.MinFra <= points) ?? _steps[0]).Grade;
 
     public Step StepOf(int grade) => _steps.Find(step => step.Grade == grade)!;
+
+    /// <summary>The player has come to a new class. The reward for that waits for him.</summary>
+    public MSG_PUSH_ARENA_GRADE_UPGRADE TellStep(EM_ARENA_TYPE arena, int grade) =>
+        new() { ArenaType = arena, FstRwdGradeId = (uint)grade, Data = { Purse.Items(StepOf(grade).Reward) } };
 
     /// <summary>The steps whose rewards the player has earned and not taken.</summary>
     /// <param name="best">The season's best score.</param>

@@ -10,15 +10,10 @@ internal sealed class AwardArea : Area
         : base(session)
     {
         On<MSG_REQUEST_GET_AWARD>(request => ArenaOf(request.ArenaType).TellAward());
-        On<MSG_REQUEST_ARENA_GET_GRADE_REWARD>(request => Send(new MSG_RESP_ARENA_GET_GRADE_REWARD
-        {
-            RetCode = (int)Claim(request),
-            ArenaType = request.ArenaType,
-            GradeId = request.GradeId,
-        }));
+        On<MSG_REQUEST_ARENA_GET_GRADE_REWARD>(request => Send(Claim(request)));
     }
 
-    private ArenaRetCode Claim(MSG_REQUEST_ARENA_GET_GRADE_REWARD request)
+    private MSG_RESP_ARENA_GET_GRADE_REWARD Claim(MSG_REQUEST_ARENA_GET_GRADE_REWARD request)
     {
         var (ladder, best, taken) = request.ArenaType switch
         {
@@ -26,13 +21,16 @@ internal sealed class AwardArea : Area
             EM_ARENA_TYPE.EArenaPeak when Player.PeakArena.IsOpen => (ArenaLadder.OfPeak(Tables), Player.PeakArena.MaxSeasonPoint, Player.PeakArena.RewardFlag),
             _ => default,
         };
+        var reply = new MSG_RESP_ARENA_GET_GRADE_REWARD { ArenaType = request.ArenaType, GradeId = request.GradeId };
         if (ladder?.Unclaimed(best, taken).FirstOrDefault(step => step.Grade == request.GradeId) is not { } step)
         {
-            return ArenaRetCode.Msg_Error_Arena_CanNotGetRwd;
+            reply.RetCode = (int)ArenaRetCode.Msg_Error_Arena_CanNotGetRwd;
+            return reply;
         }
         var info = step.Grade / 100;
         taken[info] = taken.GetValueOrDefault(info) | (1u << (step.Grade % 100));
         Purse.Gain(step.Reward.ToList());
-        return ArenaRetCode.Msg_Error_Arena_None;
+        reply.ItemData.Add(Purse.Items(step.Reward));
+        return reply;
     }
 }

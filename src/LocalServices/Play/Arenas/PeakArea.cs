@@ -72,7 +72,7 @@ internal sealed class PeakArea : SeasonArea
             return;
         }
         Player.PeakAward = null;
-        Send(new MSG_RESP_GET_AWARD { ArenaType = Kind, GradeData = { award } });
+        Send(new MSG_RESP_GET_AWARD { ArenaType = Kind, GradeData = { award }, ItemData = { Purse.Items(RewardOf((int)award.BefGradeId)) } });
     }
 
     public override void SetPoints(int points)
@@ -95,12 +95,15 @@ internal sealed class PeakArea : SeasonArea
             Mails.Send(title, text, left);
         }
         var before = Ladder.GradeOf(Player.PeakPoint);
-        Purse.Gain(Classes[(before / 100) - 1].SeasonRewardInfoList);
+        Purse.Gain(RewardOf(before));
         Player.PeakPoint = Least + ((Player.PeakPoint - Least) / 2);
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
     }
+
+    /// <summary>For who ends a season with this grade.</summary>
+    private List<QuestReward> RewardOf(int grade) => Classes[(grade / 100) - 1].SeasonRewardInfoList;
 
     protected override void TellSeason()
     {
@@ -181,10 +184,13 @@ internal sealed class PeakArea : SeasonArea
         ArenaGrade = (ulong)Ladder.GradeOf(player.PeakPoint),
     };
 
+    /// <summary>At some hours of the day a victory counts twice.</summary>
+    private bool IsDouble => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / 3600 % 24));
+
     private int Settle(bool hasWon)
     {
         var rules = Classes[(Ladder.GradeOf(Player.PeakPoint) / 100) - 1];
-        var points = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Player.PeakPoint - Least);
+        var points = hasWon ? rules.WinFra * (IsDouble ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - Least);
         if (hasWon)
         {
             _boxes.Add();
@@ -203,7 +209,7 @@ internal sealed class PeakArea : SeasonArea
         TellSeason();
         if (Season.MaxSeasonGradeId / 100 > before / 100)
         {
-            Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = Kind, FstRwdGradeId = (uint)Season.MaxSeasonGradeId });
+            Send(Ladder.TellStep(Kind, Season.MaxSeasonGradeId));
         }
     }
 }

@@ -22,11 +22,18 @@ public sealed partial class PlayerState
     /// <summary>The places held at the end of past days, for which a box waits.</summary>
     public List<AWARD_RANK_DATA> ShowdownPlaces { get; set; } = [];
 
+    /// <summary>The points after the last fight of each day on which there was one, by days of the server clock.</summary>
+    public Dictionary<long, int> ShowdownDays { get; set; } = [];
+
     /// <summary>Until then the showdown's days have been counted, in days of the server clock.</summary>
     public long ShowdownDay { get; set; }
 
     /// <summary>The class up to which raids' boxes hold their heroes. Those who have gone on to the peak arena have them all.</summary>
     internal int HeroClass => PeakArena.IsOpen ? int.MaxValue : PlunderArena.MaxSeasonGradeId / 100;
+
+    /// <summary>The points in the showdown at the end of a day. Who has never fought has always had the same.</summary>
+    internal int ShowdownPointOn(long day) =>
+        ShowdownDays.Count == 0 ? ShowdownPoint : ShowdownDays.Where(change => change.Key <= day).OrderBy(static change => change.Key).LastOrDefault().Value;
 
     internal int PointsIn(EM_ARENA_TYPE arena) => arena switch
     {

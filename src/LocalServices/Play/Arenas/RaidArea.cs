@@ -87,7 +87,7 @@ internal sealed class RaidArea : SeasonArea
         Peak.OpenTo(Season.SeasonPoint);
         if (Season.MaxSeasonGradeId / 100 > before / 100)
         {
-            Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = (uint)Season.MaxSeasonGradeId });
+            Send(Ladder.TellStep(Kind, Season.MaxSeasonGradeId));
         }
     }
 }

@@ -32,7 +32,7 @@ internal sealed partial class ShowdownArea
             Mails.Send(title, text, [.. ArenaLadder.OfShowdown(Tables).StepOf(Season.MaxSeasonGradeId).Reward]);
         }
         Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
-        Player.ShowdownPoint = 0;
+        Player.ShowdownPoint = Player.ShowdownDays[Today] = 0;
         Player.ShowdownDay = Today;
     }
 
@@ -45,10 +45,14 @@ internal sealed partial class ShowdownArea
         }
         Season.AddFightCount = 0;
         var first = Season.StartTime / ServerClock.SecondsADay;
-        var place = StandingsArea.Find(_server, Player, Kind).Ranking;
-        for (var day = Math.Max(first, Player.ShowdownDay); place > 0 && day < Math.Min(Today, first + Days); day++)
+        for (var day = Math.Max(first, Player.ShowdownDay); day < Math.Min(Today, first + Days); day++)
         {
-            Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = place, IsNowSeason = true });
+            var end = day;
+            var place = StandingsArea.PlaceOf(_server, Player, player => player.ShowdownPointOn(end));
+            if (place > 0)
+            {
+                Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = place, IsNowSeason = true });
+            }
         }
         Player.ShowdownDay = Today;
     }

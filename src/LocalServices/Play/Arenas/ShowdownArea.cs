@@ -48,7 +48,7 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     public override void SetPoints(int points)
     {
-        Player.ShowdownPoint = points;
+        Player.ShowdownPoint = Player.ShowdownDays[Today] = points;
         Season.MaxSeasonGradeId = Math.Max(Season.MaxSeasonGradeId, ArenaLadder.OfShowdown(Tables).GradeOf(points));
     }
 

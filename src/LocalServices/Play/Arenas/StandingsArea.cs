@@ -23,12 +23,19 @@ internal sealed class StandingsArea : Area
     {
         ArenaType = arena,
         Point = (uint)player.PointsIn(arena),
-        Ranking = Rank(server, arena).FirstOrDefault(place => place.UserId == player.Role.UserId)?.Ranking ?? 0,
+        Ranking = PlaceOf(server, player, other => other.PointsIn(arena)),
     };
 
+    /// <summary>From 1; 0 for who has no points.</summary>
+    public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
+        (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
+
     /// <summary>Of equals, the stronger one comes first.</summary>
+    private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
+        server.Ranking().Where(player => points(player) > 0).OrderByDescending(points);
+
     private static IEnumerable<RANK_BEAN> Rank(GameServer server, EM_ARENA_TYPE arena) =>
-        server.Ranking().Where(player => player.PointsIn(arena) > 0).OrderByDescending(player => player.PointsIn(arena)).Select((player, place) => new RANK_BEAN
+        Order(server, player => player.PointsIn(arena)).Select((player, place) => new RANK_BEAN
         {
             UserId = player.Role.UserId,
             Ranking = (uint)place + 1,

@@ -12,6 +12,9 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     private const int _cardsPerLine = 5;
     private const float _lineHeight = 232;
 
+    /// <summary>The last line isn't overlapped by another.</summary>
+    private const float _lastLine = 10;
+
     private readonly List<RewardBox_ItemBase> _showList = [];
     private RewardBox_ItemBase? _curShowItem;
     private int _curShowItemIdx;
@@ -113,7 +116,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     private void MakeRoom()
     {
         var room = Controls.Get<LayoutElement>("SV_Rewards");
-        room.Min = room.Preferred = room.Preferred with { Y = _showList.Count > _cardsPerLine ? 2 * _lineHeight : _lineHeight };
+        room.Min = room.Preferred = room.Preferred with { Y = _lastLine + (_showList.Count > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
     }
 
     private void ShowRest() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();

@@ -13,6 +13,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     private static readonly string[] _colors = ["#15c5ed", "#15c5ed", "#15c5ed", "#d850ff", "#ff8b19", "#ff3627"];
 
     private int _effectId = -1;
+    private int _quality;
 
     /// <param name="isSingleShow">The large card by itself, not one of the overview.</param>
     public void Init(ITEM_INFO info, bool isSingleShow)
@@ -27,10 +28,27 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
                 ShowBuilding(building, item.Id),
             _ => ShowItem(item),
         };
-        var quality = item?.Quality ?? 1;
-        Controls.Get("Effect_Golden").SetActive(quality == 4 && !isSingleShow);
-        Controls.Get("Effect_Violet").SetActive(quality == 3 && !isSingleShow);
+        _quality = item?.Quality ?? 1;
+        ShowFrame(!isSingleShow);
         MarkNew(isNew);
+    }
+
+    /// <summary>The card shows its back first, in a frame that tells how good it is, and turns.</summary>
+    protected override void Appear()
+    {
+        var back = Controls.Get("CardBack");
+        back.SetActive(true);
+        ShowFrame(true);
+        new Sequence()
+            .AppendInterval(0.3f)
+            .Append(Transform.TweenScale(0, 0, 0.12f).SetEase(Ease.InQuad).OnComplete(() =>
+            {
+                back.SetActive(false);
+                ShowFrame(false);
+                Shine();
+            }))
+            .Append(Transform.TweenScale(0, 1, 0.2f).SetEase(Ease.OutBack))
+            .SetTarget(Transform);
     }
 
     protected override void Destroyed() => UIEffectPlayer.GetInstance().Stop(_effectId);
@@ -57,6 +75,13 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
         Show(icons.GetItemIcon(item?.Icon ?? 0), icons.GetHeroQuality(item?.Quality ?? 1, QualityItemType.Larger), null);
         ShowName(item == null ? "" : SchemeMgr.singleton.GetItemInfoMgr().GetItemName(item), "#ffffff");
         return false;
+    }
+
+    /// <summary>Golden or violet for the best.</summary>
+    private void ShowFrame(bool isSeen)
+    {
+        Controls.Get("Effect_Golden").SetActive(isSeen && _quality == 4);
+        Controls.Get("Effect_Violet").SetActive(isSeen && _quality == 3);
     }
 
     private void Show(Sprite? card, Sprite? quality, Sprite? race)

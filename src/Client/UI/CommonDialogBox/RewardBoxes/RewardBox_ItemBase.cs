@@ -16,9 +16,19 @@ public abstract class RewardBox_ItemBase : SkinPart
         Owner.SetActive(isShow);
         if (isShow)
         {
-            UIAnimationPlayer.GetInstance().Play(Owner, _appearing, 1);
-            UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _sparks);
-            SoundController.singleton.PlaySound(_turned, (SceneObject?)null);
+            Appear();
         }
+    }
+
+    protected virtual void Appear()
+    {
+        UIAnimationPlayer.GetInstance().Play(Owner, _appearing, 1);
+        Shine();
+    }
+
+    protected void Shine()
+    {
+        UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _sparks);
+        SoundController.singleton.PlaySound(_turned, (SceneObject?)null);
     }
 }

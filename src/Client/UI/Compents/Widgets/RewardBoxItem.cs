@@ -14,7 +14,7 @@ public sealed class RewardBoxItem : Component
     public void InitRewardItem(QUEST_INFO questData, int id)
     {
         var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(questData.Id)!;
-        var target = quest.StepInfoList[0].QuestValue6;
+        var target = quest.StepInfoList[0].GetTargetValue();
         Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
         Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, false);
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =

@@ -1,0 +1,18 @@
+namespace Vantor.UI.Arena.Peak;
+
+/// <summary>Tells of the hours in which victories in the peak arena count twice: how long they last, or when they come.</summary>
+internal static class DoublePoints
+{
+    public static void Show(SceneObject label)
+    {
+        const int last = 697032;
+        const int come = 697033;
+        var seconds = SchemeMgr.singleton.GetArenaInfoMgr().GetDoublePointTime();
+        if (!label.TryGetComponent<TimeTextCtrl>(out var time))
+        {
+            time = label.AddComponent<TimeTextCtrl>();
+            time.TimeOverEvent += () => Show(label);
+        }
+        time.ShowTime(Math.Abs(seconds), styleTxt: Text(seconds > 0 ? last : come), aType: TimeTextType.FullTime);
+    }
+}
