@@ -20,6 +20,16 @@ public sealed class TextTests : IDisposable
     [InlineData(null, "")]
     public void What_is_no_tag_stays_text(string? text, string shown) => Assert.Equal(shown, Add(text!).ShownText);
 
+    [Fact]
+    public void A_word_that_is_torn_anyway_stays_large_where_there_is_room() => Assert.Equal(
+        20, TextLayout.Make(new string('W', 400), new TextFormat { Size = 20, MinSize = 8, Width = 200, Height = 10_000 }).FontSize);
+
+    [Theory]
+    [InlineData("one\n\ntwo\n", "one\n\ntwo\n")]
+    [InlineData("one\n\n\n \n\ntwo", "one\n\ntwo")]
+    [InlineData("Zu\u0301\u0301\u0301\u0301\u0301\u0301e", "Zu\u0301\u0301\u0301e")]
+    public void What_players_type_takes_no_more_room_than_it_needs(string typed, string shown) => Assert.Equal(shown, Label.Escape(typed));
+
     public static TheoryData<string, string> Nasty => new()
     {
         { "5,000 characters", string.Concat(Enumerable.Repeat("All the king's horses 兵强马壮 ", 192)) },
