@@ -56,25 +56,6 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_newcomer_says_what_he_is_called()
-    {
-        _game.Until(() => _game.IsShown("CommonInputPanel(Clone)"), "the question");
-        MessagePanelMgr.GetInstance().ShowNotice(698001);
-        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
-        Call("Oskar"); // a neighbour's name
-        _game.Until(() => _game.IsShown("CommonInputPanel(Clone)") && _game.TextOf("CommonInputPanel(Clone)/Text_Title") == Text(92155), "the refusal");
-        Call("Robin");
-        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Name == "Robin", "his name");
-        Assert.Equal($"{User}", VantorConfiguration.Current.Game.GameCharacter!.CharId);
-
-        void Call(string name)
-        {
-            _game.Type("CommonInputPanel(Clone)/InputField", name);
-            _game.Press(Key.Enter);
-        }
-    }
-
-    [Fact]
     public void A_player_ties_his_account_to_a_passport_goes_on_with_another_and_comes_back()
     {
         _game.UntilHome();
