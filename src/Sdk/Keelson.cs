@@ -39,9 +39,9 @@ public sealed class Keelson
         center.AddObserver(VantorNotification.AccountBanned, OnBanned);
         center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
         ServiceURLBuilderManager.SharedInstance.Init();
-        ServerTime.ShareInstance.Init();
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
+        ServerTime.ShareInstance.Init();
         AppConf = await ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
         return AppConf;
     }

@@ -50,6 +50,29 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_gives_way_to_the_one_before()
+    {
+        Settings.SetInt("a", 1);
+        Settings.Flush();
+        Settings.SetInt("b", 2);
+        Loop.Start(_platform);
+        File.WriteAllText(_file, """{ "Ints": null }""");
+        Assert.Equal((1, 0), (Settings.GetInt("a"), Settings.GetInt("b")));
+    }
+
+    [Fact]
+    public void What_a_full_disk_has_refused_is_written_when_there_is_room()
+    {
+        Directory.CreateDirectory(_file + ".new");
+        Settings.SetInt("a", 1);
+        Settings.Flush();
+        Directory.Delete(_file + ".new");
+        _platform.Turn(20);
+        Settings.Flush();
+        Assert.True(File.Exists(_file));
+    }
+
+    [Fact]
     public void A_damaged_file_is_kept_and_the_settings_begin_anew()
     {
         File.WriteAllText(_file, "{ \"Ints\": ");

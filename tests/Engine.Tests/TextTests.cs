@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SkiaSharp;
 
 namespace Vantor.Engine.Tests;
@@ -19,6 +18,16 @@ public sealed class TextTests : IDisposable
     [InlineData("<size=huge>x</size> <size=-5>y</size>", "<size=huge>x</size> <size=-5>y</size>")]
     [InlineData(null, "")]
     public void What_is_no_tag_stays_text(string? text, string shown) => Assert.Equal(shown, Add(text!).ShownText);
+
+    [Fact]
+    public void A_word_that_is_torn_anyway_stays_large_where_there_is_room() => Assert.Equal(
+        20, TextLayout.Make(new string('W', 400), new TextFormat { Size = 20, MinSize = 8, Width = 200, Height = 10_000 }).FontSize);
+
+    [Theory]
+    [InlineData("one\n\ntwo\n", "one\n\ntwo\n")]
+    [InlineData("one\n\n\n \n\ntwo", "one\n\ntwo")]
+    [InlineData("Zu\u0301\u0301\u0301\u0301\u0301\u0301e", "Zu\u0301\u0301\u0301e")]
+    public void What_players_type_takes_no_more_room_than_it_needs(string typed, string shown) => Assert.Equal(shown, Label.Escape(typed));
 
     public static TheoryData<string, string> Nasty => new()
     {
@@ -44,7 +53,7 @@ public sealed class TextTests : IDisposable
         void Note(LogLevel level, string message) => errors.Add(message);
         Log.Written += Note;
         using var surface = new MemorySurface(480, 270);
-        var watch = Stopwatch.StartNew();
+        var start = ThreadClock.Milliseconds;
         foreach (var (wraps, cuts) in new[] { (true, true), (true, false), (false, true) })
         {
             var label = Add(text);
@@ -57,7 +66,7 @@ public sealed class TextTests : IDisposable
             Ui.Draw(surface).Dispose();
             EngineObject.DestroyNow(label.Owner);
         }
-        Assert.True(watch.ElapsedMilliseconds < 1500, $"{name} took {watch.ElapsedMilliseconds} ms");
+        Assert.InRange(ThreadClock.Milliseconds - start, 0, 1500);
         Log.Written -= Note;
         Assert.Empty(errors);
     }

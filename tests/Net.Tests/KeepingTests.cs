@@ -84,6 +84,23 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal([698001, 698002], _troubles);
     }
 
+    [Theory]
+    [InlineData("guilds.json", "[null]", 698002)]
+    [InlineData("worldmap.json", """{ "7": {} }""", 698002)]
+    [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", 698002)]
+    [InlineData("orders/0f8fad5b-d9cb-469f-a165-70867728950e", "")]
+    public void A_world_opens_also_after_one_of_its_files_was_damaged(string file, string damage, params int[] troubles)
+    {
+        ComeBack(() =>
+        {
+            file = Path.Combine(_folder, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.Delete($"{file}.earlier");
+            File.WriteAllText(file, damage);
+        });
+        Assert.Equal(troubles, _troubles);
+    }
+
     /// <summary>Rules change, and islands are older than some of them.</summary>
     [Theory]
     [InlineData(18, 0)]

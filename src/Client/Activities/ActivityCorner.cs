@@ -18,6 +18,9 @@ public sealed class ActivityCorner : MainCorner
     private GemGifts _gemGifts = null!;
     private float _activityTimer;
 
+    /// <summary>What waits for the player isn't known yet.</summary>
+    private bool _hasJustCome;
+
     /// <summary>Only what there is has a button, and only buttons can be folded away.</summary>
     public void ShowActivities()
     {
@@ -42,7 +45,12 @@ public sealed class ActivityCorner : MainCorner
         RefreshOnlineReward();
         OperatingActivitiesSys.GetInstance().RequestActivities();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateActivityTime);
-        this.Hear(SysMessageTypes.SMT_LoadGame, AutoOpenActivityPanel);
+        this.Hear(SysMessageTypes.SMT_LoadGame, () =>
+        {
+            _hasJustCome = true;
+            ActivitySys.GetInstance().RequestLoadActivityList();
+        });
+        this.Hear(SysMessageTypes.SMT_Activity_LoadList, AutoOpenActivityPanel);
         foreach (var change in (SysMessageTypes[])
         [
             SysMessageTypes.SMT_Activity_FirstCharge, SysMessageTypes.SMT_Activity_GetFirstCharge, SysMessageTypes.SMT_Activity_SevenQuestRefresh,
@@ -57,14 +65,19 @@ public sealed class ActivityCorner : MainCorner
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
-    /// <summary>Once a day, for players who have left the training camp behind.</summary>
+    /// <summary>Once a day, if something waits, for players who have left the training camp behind.</summary>
     private void AutoOpenActivityPanel()
     {
+        if (!_hasJustCome)
+        {
+            return;
+        }
+        _hasJustCome = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
         if (!GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
-            && IsOpen(FunctionOpenType.活动中心) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
+            && ActivityBasePanel.Waiting is { } tab && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
-            UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowActivityOverMessage = false;
+            ActivityBasePanel.Open(tab);
         }
     }
 

@@ -10,12 +10,32 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
     /// <summary>Null until the server has told it.</summary>
-    public MSG_DBSERVER_ARENA_PLUNDER_INFO? GetPlunderArenaData() => _PlunderArenaData;
+    public MSG_DBSERVER_ARENA_PLUNDER_INFO? GetPlunderArenaData()
+    {
+        GetPlunderSeasonStartTime();
+        return _PlunderArenaData;
+    }
 
-    public int SeasonPoint => _PlunderArenaData?.SeasonPoint ?? 0;
+    public int SeasonPoint => GetPlunderArenaData()?.SeasonPoint ?? 0;
 
     /// <summary>The best score of this season.</summary>
-    public int MaxSeasonPoint => _PlunderArenaData?.MaxSeasonPoint ?? 0;
+    public int MaxSeasonPoint => GetPlunderArenaData()?.MaxSeasonPoint ?? 0;
+
+    /// <summary>When the season began, in seconds of the server clock. In a new one nobody has any points, also before the server has told of it.</summary>
+    public long GetPlunderSeasonStartTime()
+    {
+        if (_PlunderArenaData is not { } season)
+        {
+            return 0;
+        }
+        var start = ArenaSeason.GetStart(season.StartTime, _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration);
+        if (start != season.StartTime)
+        {
+            _PlunderArenaData = new() { StartTime = start };
+            ArenaSys.GetInstance().ResetPlunderRankData();
+        }
+        return start;
+    }
 
     public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
 

@@ -1,9 +1,11 @@
 using Vantor.Controller.Loading;
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
+using Vantor.Game.Map;
 using Vantor.Net;
 using Vantor.Net.Base;
 using Vantor.Render;
+using Vantor.SDK;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
 using Vantor.UI.Main;
@@ -107,6 +109,7 @@ public sealed partial class SysMgr
         net.OnGameServerConnectedCallback -= SysMgr_OnGameServerConnectedCallback;
         if (isPlaying)
         {
+            _awakeAt = SystemClockHelper.ElapsedRealtime; // loading was no sleep
             net.OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
             net.OnGameServerConnectedCallback += SysMgr_OnGameServerConnectedCallback;
         }
@@ -144,9 +147,16 @@ public sealed partial class SysMgr
         }, buttonCancelTxtId: leave);
     }
 
-    /// <summary>The back key closes what lies on top; with nothing left to close, the player may want to leave.</summary>
+    /// <summary>
+    /// The back key closes what lies on top; with nothing left to close, the player may want to leave. On the way to another view it does
+    /// nothing.
+    /// </summary>
     private void GoBack()
     {
+        if (CurStatus == GameStatus.Playing && (CloudMask.IsClosed() || CameraMove.GetInstance().IsOnWay))
+        {
+            return;
+        }
         if (CurStatus != GameStatus.Playing || !CloseUppermost())
         {
             AskToQuit();

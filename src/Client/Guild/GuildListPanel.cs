@@ -48,6 +48,9 @@ public sealed class GuildListPanel : UIBase_Panel
     public void RequestLeagueList(EM_LanguageType language, GetGuildListType kind, string name)
     {
         _isNew = true;
+        Controls.Get("GO_NoList").SetActive(false);
+        Controls.Get("GO_Content").SetActive(false);
+        Controls.Get("Img_Loading").SetActive(true);
         Guild.RsetGuildList();
         Guild.RequestGuildList(language, kind, name);
     }
@@ -79,6 +82,7 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void On_SMT_Guild_List()
     {
+        Controls.Get("Img_Loading").SetActive(false);
         Controls.Get("GO_NoList").SetActive(Found.Count == 0);
         Controls.Get("GO_Content").SetActive(Found.Count > 0);
         _list.Init(Found.Count, _row, Refresh: !_isNew);

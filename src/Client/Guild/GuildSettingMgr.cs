@@ -98,9 +98,9 @@ public static class GuildSettingMgr
     /// <summary>The text that tells why the server has refused something.</summary>
     public static string GetRefusal(GuildRetCode code) => MessagePanelMgr.Refusal((int)code, _refusals.GetValueOrDefault(code));
 
-    /// <summary>Seconds until whoever has left a guild may join another one, or less than 1.</summary>
+    /// <summary>Seconds until whoever has left a guild may join another one, or 0.</summary>
     public static long GetCoolDown() =>
-        (GuildSys.GetInstance().GuildData?.GuildExitLeftTime ?? 0) + Rules._GuildCreateCondition.LeftTime - (long)SysMgr.GetInstance().ServerTime_Second;
+        SysMgr.GetInstance().SecondsUntil((GuildSys.GetInstance().GuildData?.GuildExitLeftTime ?? 0) + Rules._GuildCreateCondition.LeftTime);
 
     /// <summary>Tells whoever must still wait how long.</summary>
     public static bool CheckCoolDown()

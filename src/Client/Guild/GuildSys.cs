@@ -53,8 +53,9 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     public void Clear()
     {
         GuildData = null;
-        _GuildList = null;
-        _awaited = 0;
+        GuildServerId = 0;
+        RsetGuildList();
+        _awaited = _RequestCount = 0;
         Forget();
     }
 

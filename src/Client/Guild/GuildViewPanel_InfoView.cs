@@ -42,7 +42,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_Power", UITools.GetInstance().ShowNumber(guild.FightingPower));
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{guild.Level}");
         Write("Text_MasterName", Label.Escape(guild.MasterName));
-        Write("Text_Lan", Text(LanguageType.GetLanTxtId(guild.LanguageType)));
+        Write("Text_Lan", LanguageType.NameOf(guild.LanguageType));
         Write("Text_Declara", Label.Escape(guild.Notice == "" ? Text(Rules._GuildCreateCondition.GuildDesc) : guild.Notice));
         Write("Text_MemberCount", $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
@@ -193,7 +193,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private void CountDown()
     {
-        var seconds = (long)GuildSys.GetInstance().NextInvitation - (long)SysMgr.GetInstance().ServerTime_Second;
+        var seconds = SysMgr.GetInstance().SecondsUntil(GuildSys.GetInstance().NextInvitation);
         Controls.Get("GO_InviteTime").SetActive(seconds > 0);
         if (seconds > 0)
         {

@@ -6,11 +6,15 @@ namespace Vantor.UI.Guild;
 public static class LanguageType
 {
     private const int _masterName = 80031;
+    private const int _allLanguages = 683020;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
-    /// <summary>The text that names a language, or 0.</summary>
-    public static int GetLanTxtId(int languageId) => Texts.GetLanguageInfo(languageId)?.NameId ?? 0;
+    /// <summary>The text that names a language. A guild without one that is known speaks any.</summary>
+    public static int GetLanTxtId(int languageId) => Texts.GetLanguageInfo(languageId)?.NameId ?? _allLanguages;
+
+    /// <summary>What a language calls itself. Nothing for one that this version doesn't know.</summary>
+    public static string NameOf(int languageId) => GetLanTxtId(languageId) is > 0 and var name ? Text(name) : "";
 
     /// <summary>What the languages call themselves.</summary>
     public static List<string> GetLanguage() => [.. Texts.GlobalInfo.GlobalList.Select(static info => Text(info.NameId))];

@@ -77,6 +77,10 @@ public sealed class LoginLoader : UIBase_Panel
         var progress = (SM_UpdateLoadingProgress)data!;
         UpdateLoadingPro(progress.PProgressRat);
         Controls.Get("GO_Progress").SetActive(progress.Status != LoadingStatus.GetUserId); // nothing moves while the player is asked who he is
+        if (progress.ProText is { Length: > 0 } text)
+        {
+            Text_Tip.Text = text;
+        }
         if (PlayLogin && SysMgr.GetInstance().Loading_Count > 0 && SoundController.singleton.IsLoaded)
         {
             PlayLogin = false;

@@ -41,12 +41,13 @@ public sealed class SwitchAccountPanel : UIBase_Info
     private void On_SMT_PLATE_SwitchDevice_Callback(int result, object? data)
     {
         const int deviceIsCurrent = 93011;
-        if (result is 0 or 5 or 6)
+        const int hasNoAccount = 4;
+        if (result == hasNoAccount)
         {
-            End(result, deviceIsCurrent);
+            ReloginPanel.Open();
             return;
         }
-        ReloginPanel.Open();
+        End(result, result is 5 or 6 ? deviceIsCurrent : _failed);
     }
 
     private void End(int result, int refusal)

@@ -42,7 +42,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         Controls.Get<Label>("Text_LastLv").Text = (level - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
-        var opened = string.Join(Text(SharedTexts.And), features.Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)).Select(NameOf));
+        var opened = string.Join(Text(SharedTexts.And), features.Where(IsNews).Select(NameOf));
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);
         _banner.SetActive(false);
@@ -61,6 +61,10 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         _banner.SetActive(false);
         DelayShow = _forOthers;
     }
+
+    /// <summary>Only what has words of its own for those who see it for the first time: of the rest nobody would know what it is.</summary>
+    private static bool IsNews(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
+        && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId;
 
     /// <summary>They come by themselves, and this is all that tells of them.</summary>
     private void ShowGifts()

@@ -29,7 +29,7 @@ public sealed partial class PlayerSys
         }
         UnOpenDungeon = function.OpenDungeon;
         OpenArena = function.OpenArena;
-        if (_PlayerData.Level >= function.Level && IsReached(OpenDungeon: UnOpenDungeon, OpenArena))
+        if (FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), static () => ArenaSys.GetInstance().GetClassId() + 1))
         {
             return aFunctionOpenType != FunctionOpenType.活跃度犒赏令 || IsOldEnoughForPass();
         }
@@ -54,10 +54,6 @@ public sealed partial class PlayerSys
     /// <summary>Why a feature is closed, as the player is told it.</summary>
     public string WhatIsMissing(FunctionOpenType aFunctionOpenType) =>
         SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, _afterStage.GetValueOrDefault(aFunctionOpenType)) : "";
-
-    private static bool IsReached(int OpenDungeon, int OpenArena) =>
-        (OpenDungeon == 0 || (OpenDungeon > 0 && KingExpeditionSys.GetInstance().GetCurStage() >= OpenDungeon))
-        && (OpenArena == 0 || (OpenArena > 0 && ArenaSys.GetInstance().GetClassId() + 1 >= OpenArena));
 
     /// <summary>The pass for activity is for players who have been here for some days.</summary>
     private static bool IsOldEnoughForPass()

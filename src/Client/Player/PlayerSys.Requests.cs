@@ -9,7 +9,7 @@ public sealed partial class PlayerSys
     /// <summary>Whether a name is free and allowed.</summary>
     public void CheckUserName(string name) => Send(new MSG_REQUEST_CHANGE_NAME_CHECK { Name = name });
 
-    public void RequestUpdateName(string name) => Send(new MSG_REQUEST_CHANGE_NAME { Name = name });
+    public void RequestUpdateName(string name) => SendOnce<MSG_RESP_CHANGE_NAME>(new MSG_REQUEST_CHANGE_NAME { Name = name });
 
     public void RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE aType, ST_ACCOUNT_ATTR_VALUE aValue) =>
         Send(new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = aType, Value = aValue });
@@ -61,7 +61,7 @@ public sealed partial class PlayerSys
     public void RequeseActiveFaceId(string FaceId)
     {
         Loger.LogWarning("RequeseActiveFaceId FaceId:{0}", FaceId);
-        Send(new MSG_REQUEST_ACTIVE_FACE_ID { FaceCfgId = FaceId });
+        SendOnce<MSG_RESP_ACTIVE_FACE_ID>(new MSG_REQUEST_ACTIVE_FACE_ID { FaceCfgId = FaceId });
     }
 
     /// <summary>An advert was watched to its end.</summary>

@@ -92,7 +92,8 @@ public sealed partial class QuestSys
     {
         if (reply.RetCode != 0)
         {
-            Toast($"对话失败:{reply.RetCode}");
+            const int failed = 698507;
+            Toast(Text(failed, reply.RetCode.ToString()));
         }
     }
 }

@@ -33,6 +33,13 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     public QUEST_INFO? GetMainQuestData() => GetQuests(Main).FirstOrDefault();
 
+    /// <summary>The type of building that the story wants placed; 0 for none.</summary>
+    public int GetWantedBuildingType()
+    {
+        const int buildingCount = 8;
+        return GetMainQuestData() is { } quest && StepOf(quest) is { SubType: buildingCount } step ? step.QuestValue1 : 0;
+    }
+
     /// <summary>The one with the lowest number.</summary>
     public QUEST_INFO? GetSideQuestData() => GetQuests(Side).MinBy(static quest => quest.Id);
 
@@ -101,7 +108,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     /// <param name="Id">A quest, or what else the type is about.</param>
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
-        Send(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
+        SendOnce<MSG_RESP_RECEIVE_REWARD>(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
 
     /// <summary>Tells the server of a step that it can't see itself.</summary>
     public void RequestCompleteQuest(int QuestId, int StepId)

@@ -68,7 +68,7 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
     public bool CheckFinished() =>
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 
-    public void RequestBuy7DayGift(int day) => Send(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 });
+    public void RequestBuy7DayGift(int day) => SendOnce<MSG_RESP_BUY_7DAY_GIFT>(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 });
 
     /// <summary>The event has ended: asks for the next one.</summary>
     public void RequestNextQuest() => Send(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });

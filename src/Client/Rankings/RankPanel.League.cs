@@ -56,7 +56,7 @@ public sealed partial class RankPanel
         FindReward(list);
         _glow ??= new(Controls.Get("Button_TopReward"));
         _glow.Show(rewardsStatus == REWARDS_STATUS.RsAvailable);
-        var left = Math.Max(0, list.RankRefreshDate - (long)SysMgr.GetInstance().ServerTime_Second);
+        var left = SysMgr.GetInstance().SecondsUntil(list.RankRefreshDate);
         if (!Controls.Get("Text_Time").TryGetComponent<TimeTextCtrl>(out var time))
         {
             time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();

@@ -84,8 +84,6 @@ public abstract class RankView<T> : SkinPart
         _list.Init(_entries.Count - Above, _row, Refresh: !isFirst);
     }
 
-    protected static long SecondsUntil(long date) => date - (long)SysMgr.GetInstance().ServerTime_Second;
-
     /// <summary>So early that the player doesn't reach the end before the next page is there.</summary>
     private void AskForMore()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Sys.Building;
 using Vantor.Tools;
 
 namespace Vantor.UI;
@@ -6,9 +7,6 @@ namespace Vantor.UI;
 /// <summary>What many screens need: amounts and times as the player reads them, prices in gems, layouts and colours.</summary>
 public sealed partial class UITools : Sys_Singleton<UITools>
 {
-    /// <summary>Seconds that are always given to the player.</summary>
-    private const int _freeSeconds = 300;
-
     /// <summary>Up to 99999 in full, then "123.4K", "1.23M" and "4.29B".</summary>
     public string ShowNumber(ulong Value)
     {
@@ -48,14 +46,10 @@ public sealed partial class UITools : Sys_Singleton<UITools>
     public int CheckStrChineseCount(string str) => str.Count(static character => character > 127);
 
     /// <summary>A remaining time up to this many seconds is finished for free.</summary>
-    public int GetFreeSpeedUpTime() => _freeSeconds;
+    public int GetFreeSpeedUpTime() => Construction.FreeSeconds;
 
-    /// <summary>Gems that finish the remaining seconds at once: about one for two minutes, and a little less for long times.</summary>
-    public int GetImmediatelyGemNum(int LeftTime)
-    {
-        var paid = Math.Max(0, LeftTime - _freeSeconds);
-        return (int)MathF.Ceiling(paid / 120f * MathF.Pow(0.9993f, paid / 3600f));
-    }
+    /// <summary>Gems that finish the remaining seconds at once.</summary>
+    public int GetImmediatelyGemNum(int LeftTime) => Construction.GemsFor(LeftTime);
 
     /// <summary>Gems that buy an amount of gold, crystal or green stone; 0 for what gems can't buy.</summary>
     public int GetGemNumForResource(ResourceType type, int ResourceNum)

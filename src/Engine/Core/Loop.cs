@@ -43,6 +43,7 @@ public static class Loop
         Resources.Reset();
         Sounds.Reset();
         Settings.Reset();
+        Device.Reset();
         Input.Reset();
         Animators.Reset();
         Tween.ResetAll();

@@ -1,12 +1,17 @@
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Vantor.Engine;
 
 /// <summary>What the game can know of the machine that it runs on.</summary>
 public static class Device
 {
+    /// <summary>Where earlier releases kept the id.</summary>
     private const string _idSetting = "DeviceId";
+
+    private static string _id = "";
+    private static string _folder = "";
 
     public static string Platform { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOS" : "Linux";
 
@@ -16,16 +21,20 @@ public static class Device
 
     public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Made at the first question and kept; it tells nothing of the machine or its owner.</summary>
+    /// <summary>
+    /// Made at the first question and kept, in two files since a guest has no other key to his island. It tells nothing of the
+    /// machine or its owner.
+    /// </summary>
     public static string Id
     {
         get
         {
-            if (Settings.GetText(_idSetting) == "")
+            if (_folder != Folders.Data)
             {
-                Settings.SetText(_idSetting, Guid.NewGuid().ToString("N"));
+                _folder = Folders.Data;
+                _id = FindId([Path.Combine(_folder, "device"), Path.Combine(_folder, "device.copy")]);
             }
-            return Settings.GetText(_idSetting);
+            return _id;
         }
     }
 
@@ -36,6 +45,47 @@ public static class Device
     public static bool HasInstancing { get; set; } = true;
 
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>The files are asked again.</summary>
+    internal static void Reset() => _folder = "";
+
+    private static string FindId(string[] files)
+    {
+        var known = Array.ConvertAll(files, ReadId);
+        var id = known.Append(Settings.GetText(_idSetting)).FirstOrDefault(static id => Guid.TryParseExact(id, "N", out _)) ?? Guid.NewGuid().ToString("N");
+        for (var i = 0; i < files.Length; i++)
+        {
+            if (known[i] != id)
+            {
+                KeepId(files[i], id);
+            }
+        }
+        return id;
+    }
+
+    private static string ReadId(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
+    }
+
+    private static void KeepId(string file, string id)
+    {
+        try
+        {
+            SafeFile.Write(file, Encoding.ASCII.GetBytes(id));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The device's id isn't kept: {error.Message}");
+        }
+    }
 
     private static string ReadLanguage()
     {

@@ -19,9 +19,6 @@ public sealed class RenderTexture : Texture
 
     internal GpuTarget? Target { get; set; }
 
-    /// <summary>Where a picture with smooth edges comes about before it is copied here.</summary>
-    internal GpuTarget? SmoothTarget { get; set; }
-
     /// <summary>How often something was drawn into it.</summary>
     internal int Drawings { get; set; }
 

@@ -5,13 +5,19 @@ namespace Vantor.Engine;
 /// <summary>A window with mouse, keyboard and graphics card.</summary>
 public sealed class Desktop : IPlatform
 {
+    private const string _widthSetting = "WindowWidth";
+    private const string _heightSetting = "WindowHeight";
+
     private readonly Gpu _gpu;
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
+    private readonly ScreenSaver _screenSaver;
     private double _frameStart;
 
-    public Desktop(string title, int width = 1280, int height = 720)
+    /// <summary>The window is as large as the player has left it.</summary>
+    public Desktop(string title)
     {
+        var (width, height) = (Settings.GetInt(_widthSetting, 1280), Settings.GetInt(_heightSetting, 720));
         DriverSettings.Prepare();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
@@ -21,6 +27,7 @@ public sealed class Desktop : IPlatform
             throw new InvalidOperationException("No window could be opened. The game needs a screen and OpenGL 3.3.");
         }
         _clicks = new ClickWatch(); // now that the window has told the X libraries to expect several threads
+        _screenSaver = new ScreenSaver();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         FitScreen(width, height);
@@ -70,11 +77,17 @@ public sealed class Desktop : IPlatform
         Raylib.SwapScreenBuffer();
         WaitForTurn();
         Raylib.PollInputEvents();
+        if (Raylib.IsWindowResized())
+        {
+            Settings.SetInt(_widthSetting, Raylib.GetScreenWidth());
+            Settings.SetInt(_heightSetting, Raylib.GetScreenHeight());
+        }
         BeginFrame();
     }
 
     public void Dispose()
     {
+        _screenSaver.Dispose();
         _soundCard.Dispose();
         _gpu.Dispose();
         Raylib.CloseWindow();

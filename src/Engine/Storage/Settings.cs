@@ -12,10 +12,16 @@ public static class Settings
     /// <summary>Changes of so many seconds go into the file together.</summary>
     private const double _patience = 0.5;
 
+    /// <summary>Seconds until a disk that had no room is asked again.</summary>
+    private const double _respite = 10;
+
+    private const string _earlier = ".earlier";
+
     private static readonly JsonSerializerOptions _format = new()
     {
         WriteIndented = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        RespectNullableAnnotations = true,
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
@@ -23,6 +29,7 @@ public static class Settings
     private static string _folder = "";
     private static double _changedAt = -1;
     private static Task _writing = Task.CompletedTask;
+    private static volatile bool _isRefused;
 
     private static string FilePath => Path.Combine(_folder, "settings.json");
 
@@ -35,7 +42,7 @@ public static class Settings
             {
                 Flush();
                 _folder = Folders.Data;
-                _values = Read(FilePath);
+                _values = Read(FilePath) ?? Read(FilePath + _earlier) ?? new Values();
             }
             return _values;
         }
@@ -70,7 +77,7 @@ public static class Settings
 
     internal static void WriteWhenDue()
     {
-        if (_changedAt >= 0 && Time.RealNow - _changedAt >= _patience)
+        if (_changedAt >= 0 && Time.RealNow - _changedAt >= (_isRefused ? _respite : _patience))
         {
             Write();
         }
@@ -108,15 +115,22 @@ public static class Settings
     {
         try
         {
-            SafeFile.Write(path, content);
+            SafeFile.Write(path, content, path + _earlier);
+            _isRefused = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The settings are not stored: {error.Message}");
+            if (!_isRefused)
+            {
+                Log.Warning($"The settings are not stored: {error.Message}");
+            }
+            _isRefused = true;
+            _changedAt = Time.RealNow;
         }
     }
 
-    private static Values Read(string path)
+    /// <summary>Null if the file is damaged.</summary>
+    private static Values? Read(string path)
     {
         try
         {
@@ -124,9 +138,9 @@ public static class Settings
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
-            Log.Warning($"The settings can't be read and begin anew; the old file is kept beside them: {error.Message}");
+            Log.Warning($"{path} can't be read and is kept as it is beside the settings: {error.Message}");
             SetAside(path);
-            return new Values();
+            return null;
         }
     }
 

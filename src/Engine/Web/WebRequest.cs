@@ -37,8 +37,8 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     /// </summary>
     public bool ReadsFiles { get; init; }
 
-    /// <summary>In bytes. A longer answer breaks off as a network error.</summary>
-    public long LargestAnswer { get; init; } = int.MaxValue;
+    /// <summary>In bytes: enough for what the game asks for, unless said otherwise. A longer answer breaks off as a network error.</summary>
+    public long LargestAnswer { get => field > 0 ? field : (IsLarge ? 256 : 16) << 20; init; }
 
     public bool IsDone => _isDone;
 

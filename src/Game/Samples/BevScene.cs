@@ -28,6 +28,6 @@ internal sealed class BevScene : Component
     {
         yield return Loading_GameData.LoadAlone();
         AddComponent<UIMgr>();
-        BevPanel.Open();
+        BevPanel.Open(Content.Folder);
     }
 }

@@ -15,7 +15,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     private const string _name = "accounts";
     private const ulong _firstId = 100_001;
 
-    private readonly Book _book = store.Load<Book>(_name, static book => book.Secret != "") ?? new Book { Secret = RandomNumberGenerator.GetHexString(64) };
+    private readonly Book _book = store.Load<Book>(_name, static book => book.Secret != "" && book.LastOn != null && book.Accounts.TrueForAll(static account => account.Id != 0)) ?? new Book { Secret = RandomNumberGenerator.GetHexString(64) };
 
     /// <summary>The account that a device plays without a password, or null.</summary>
     public Account? OfDevice(string device)
@@ -67,14 +67,22 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>The device's account, made if it has none. The first one takes over the island of whoever played here before there were accounts.</summary>
-    public Account MakeForDevice(string device) => Change(() =>
+    /// <summary>
+    /// The device's account. All who play here sit at the same machine, so an unknown device is one that has lost its id, or has
+    /// played before there were accounts: it takes over the island that was played last without a passport.
+    /// </summary>
+    public Account MakeForDevice(string device) => ChangeAtOnce(() =>
     {
         var account = OfDevice(device);
         if (account == null)
         {
-            var earlier = _book.Accounts.Count == 0 ? players().FirstOrDefault() : 0;
-            _book.Accounts.Add(account = new Account { Id = earlier != 0 ? earlier : NewId(), Device = Hash(device) });
+            var island = players().FirstOrDefault(user => Find(user) is not { Device: "" });
+            account = Find(island);
+            if (account == null)
+            {
+                _book.Accounts.Add(account = new Account { Id = island != 0 ? island : NewId() });
+            }
+            account.Device = Hash(device);
         }
         return account;
     });
@@ -92,7 +100,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     /// <summary>Signs somebody in on a device: his access key is good for its full time from now on.</summary>
     /// <returns>The key, the same as before while that is good: others may still be using it.</returns>
-    public string LogIn(Account account, string device) => Change(() =>
+    public string LogIn(Account account, string device) => ChangeAtOnce(() =>
     {
         if (IsBanned(account))
         {
@@ -120,6 +128,26 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
                 }
                 Monitor.Wait(store, 1000); // others go on meanwhile
             }
+            return result;
+        }
+    }
+
+    /// <summary>Writes what a full disk hasn't taken.</summary>
+    public void CatchUp()
+    {
+        lock (store)
+        {
+            store.CatchUp();
+        }
+    }
+
+    /// <summary>Signing in doesn't wait for the disk: what it changes can be done again. The game server waits then, and tells why.</summary>
+    private T ChangeAtOnce<T>(Func<T> deed)
+    {
+        lock (store)
+        {
+            var result = deed();
+            store.Keep(_name, _book);
             return result;
         }
     }

@@ -23,6 +23,7 @@ public sealed class AccountServices : IDisposable
     private readonly ConfigurationService _configuration;
     private readonly StoreLookup _stores;
     private readonly WebServer _services;
+    private readonly ITimer _timer;
 
     /// <param name="folder">The servers' own.</param>
     /// <param name="players">Who has played here, the last one first.</param>
@@ -40,6 +41,7 @@ public sealed class AccountServices : IDisposable
         _configuration = new ConfigurationService(Path.Combine(folder, "configuration.json"), WriteMeta, _pages, _clock, gameKey, log);
         _stores = new StoreLookup(_pages, gameKey, log);
         _services = new WebServer(Answer, log);
+        _timer = clock.Every(TimeSpan.FromSeconds(1), _accounts.CatchUp);
     }
 
     /// <summary>What the game has to know about them, as settings of its build.</summary>
@@ -100,6 +102,7 @@ public sealed class AccountServices : IDisposable
 
     public void Dispose()
     {
+        _timer.Dispose();
         _services.Dispose();
         _pages.Dispose();
     }

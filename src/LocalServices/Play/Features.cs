@@ -1,4 +1,5 @@
 using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Player;
 
 namespace Vantor.LocalServices;
 
@@ -7,7 +8,9 @@ internal static class Features
 {
     public static bool IsOpen(DesignTables tables, PlayerState player, FunctionOpenType feature) =>
         tables.Get<AccountInfoList>().FunctionInfoList.TryGetValue((short)feature, out var gate)
-        && player.Role.Level >= gate.Level
-        && gate.OpenDungeon >= 0 && player.Expedition.Data.CurStageId >= gate.OpenDungeon
-        && gate.OpenArena == 0;
+        && FeatureGate.IsOpen(gate, (int)player.Role.Level, player.Expedition.Data.CurStageId, () => ArenaClass(tables, player));
+
+    /// <summary>The class of the raids, from 1 on. The peak arena is above all of them.</summary>
+    public static int ArenaClass(DesignTables tables, PlayerState player) =>
+        player.PeakArena.IsOpen ? int.MaxValue : ArenaLadder.OfRaids(tables).GradeOf(player.PlunderArena.SeasonPoint) / 100;
 }

@@ -17,10 +17,21 @@ internal sealed class PlayerStore(string folder, Action<string> log)
 
     private readonly Dictionary<string, byte[]> _saved = [];
     private readonly Dictionary<string, byte[]> _waiting = [];
+    private readonly List<int> _untold = [];
+    private Action<int>? _troubled;
     private bool _hasAskedForRoom;
 
-    /// <summary>Something that the players should know at once, by the number of its text.</summary>
-    public event Action<int>? Troubled;
+    /// <summary>Something that the players should know at once, by the number of its text. Whoever comes first hears what has been before.</summary>
+    public event Action<int> Troubled
+    {
+        add
+        {
+            _troubled += value;
+            _untold.ForEach(value);
+            _untold.Clear();
+        }
+        remove => _troubled -= value;
+    }
 
     /// <summary>All who are kept here, the one who played last first.</summary>
     public IEnumerable<ulong> Players => Directory.GetFiles(folder, $"{_player}*{_ending}")
@@ -36,7 +47,7 @@ internal sealed class PlayerStore(string folder, Action<string> log)
     public bool Save(PlayerState player) => Keep(NameOf(player.Role.UserId), player);
 
     /// <summary>What is kept under a name, or null.</summary>
-    /// <param name="isWhole">Whether it makes sense.</param>
+    /// <param name="isWhole">Whether it makes sense. It may stumble over what is missing.</param>
     public T? Load<T>(string name, Predicate<T>? isWhole = null) where T : class
     {
         if (_waiting.TryGetValue(name, out var text))
@@ -58,7 +69,7 @@ internal sealed class PlayerStore(string folder, Action<string> log)
         var earlier = Read(file + _earlier, isWhole);
         if (isDamaged || earlier != null)
         {
-            Troubled?.Invoke(earlier != null ? goesBack : isLost);
+            Tell(earlier != null ? goesBack : isLost);
         }
         return earlier;
     }
@@ -99,7 +110,7 @@ internal sealed class PlayerStore(string folder, Action<string> log)
         if (!_hasAskedForRoom || isAgain)
         {
             _hasAskedForRoom = true;
-            Troubled?.Invoke(hasNoRoom);
+            Tell(hasNoRoom);
         }
     }
 
@@ -108,6 +119,18 @@ internal sealed class PlayerStore(string folder, Action<string> log)
     {
         using var file = typeof(PlayerStore).Assembly.GetManifestResourceStream(name)!;
         return JsonSerializer.Deserialize<T>(file, _options)!;
+    }
+
+    private void Tell(int text)
+    {
+        if (_troubled != null)
+        {
+            _troubled(text);
+        }
+        else if (!_untold.Contains(text))
+        {
+            _untold.Add(text);
+        }
     }
 
     private static string NameOf(ulong user) => $"{_player}{user}";
@@ -129,7 +152,7 @@ internal sealed class PlayerStore(string folder, Action<string> log)
             }
             log($"{file} makes no sense");
         }
-        catch (Exception error) when (error is JsonException or Google.Protobuf.InvalidProtocolBufferException or InvalidOperationException)
+        catch (Exception error) when (error is not (IOException or UnauthorizedAccessException))
         {
             log($"{file} can't be read: {error.Message}");
         }

@@ -65,12 +65,17 @@ internal sealed class PracticeStore : IDisposable
 
     private void Deliver(string file)
     {
-        var order = File.ReadAllText(file).Split(' ');
-        var isKept = _game.Deliver(ulong.Parse(order[0]), Path.GetFileName(file), int.Parse(order[1]));
+        if (File.ReadAllText(file).Split(' ') is not [var buyer, var thing] || !ulong.TryParse(buyer, out var user) || !int.TryParse(thing, out var product))
+        {
+            _log($"store: {file} is damaged, and nobody knows what was bought");
+            File.Delete(file);
+            return;
+        }
+        var isKept = _game.Deliver(user, Path.GetFileName(file), product);
         if (isKept)
         {
             File.Delete(file);
         }
-        _log($"store: player {order[0]} has bought {order[1]}{(isKept ? "" : ", which waits")}");
+        _log($"store: player {user} has bought {product}{(isKept ? "" : ", which waits")}");
     }
 }

@@ -4,9 +4,9 @@ namespace Vantor.SDK;
 internal static class SecretKeyHelper
 {
     private const int _distance = -5;
-    private const string _mask = "9d21c7e05ab8f3641f0e7c62d94b83a5";
+    private const string _mask = "9d21c7e05ab8f3641f0e7c62d94b83a5" + "c80b5e17f62d3a94e1750fb8264dc93a";
 
-    /// <param name="digits">Hexadecimal, an even number of them, at most 32.</param>
+    /// <param name="digits">Hexadecimal, an even number of them, at most 64.</param>
     /// <returns>As many.</returns>
     public static string Mix(string digits)
     {

@@ -4,6 +4,7 @@ namespace Vantor.SDK;
 public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 {
     private (VantorSession Session, VantorUserProfile Profile)? _loaded;
+    private bool _knowsRealName;
 
     /// <summary>What the game offers.</summary>
     public IReadOnlyList<VantorLoginType> SupportedLoginTypes { get; set; } = [];
@@ -11,7 +12,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     /// <summary>How the player signs in with accounts of other makers, where the device can do that. Null if he thinks better of it.</summary>
     public Dictionary<VantorLoginType, Func<Task<VantorThirdPartyAuthorizationProfile?>>> ThirdAccountProfileDelegates { get; } = [];
 
-    /// <summary>Asks once for each session.</summary>
+    /// <summary>Asks once for each session, and again for what could not be had.</summary>
     public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()
     {
         const string nobody = "111501";
@@ -20,22 +21,23 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
         {
             return (new(nobody), null);
         }
-        if (_loaded is { } loaded && loaded.Session == session)
+        var profile = _loaded is { } loaded && loaded.Session == session ? loaded.Profile : null;
+        if (profile == null)
         {
-            return (VantorError.NoneError, loaded.Profile);
+            var (error, bindings) = await session.RequestBindingProfile(SupportedLoginTypes);
+            if (error.IsOccurred)
+            {
+                return (error, null);
+            }
+            profile = new VantorUserProfile(session.VantorID, session.LoginType) { BindingProfiles = bindings! };
+            (_loaded, _knowsRealName) = ((session, profile), false);
         }
-        var (error, bindings) = await session.RequestBindingProfile(SupportedLoginTypes);
-        if (error.IsOccurred)
-        {
-            return (error, null);
-        }
-        var profile = new VantorUserProfile(session.VantorID, session.LoginType) { BindingProfiles = bindings! };
-        if (Configuration.InMainlandChina && (await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState()).Result is { } papers)
+        if (Configuration.InMainlandChina && !_knowsRealName && (await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState()).Result is { } papers)
         {
             profile.RealNameVerificationState = papers.State;
+            _knowsRealName = true;
         }
-        _loaded = (session, profile);
-        return (error, profile);
+        return (VantorError.NoneError, profile);
     }
 
     /// <summary>Lets the player sign in with something else than his device.</summary>

@@ -39,8 +39,8 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
         var (error, status) = await _service.RequestStatus(AccessKey);
         if (status != null && session == VantorSession.currentSession)
         {
-            Consent.IsGiven = status.Value != VantorAgreementSigningStatusValue.ShouldRenew;
-            LastSigning = status.Value == VantorAgreementSigningStatusValue.Signed ? DateTimeHelper.GetNowTimeStamp() : LastSigning;
+            Consent.IsGiven = status.Value == VantorAgreementSigningStatusValue.Signed; // who was never asked has agreed to nothing
+            LastSigning = Consent.IsGiven ? DateTimeHelper.GetNowTimeStamp() : LastSigning;
         }
         return (error, status);
     }

@@ -53,6 +53,10 @@ public sealed class HTTPClient
         {
             throw Fail(attempt, new(HTTPException.NotSafe, "http connect error."));
         }
+        if (attempt.Method is not (HTTPRequest.Get or HTTPRequest.Post))
+        {
+            throw Fail(attempt, new(HTTPException.Unsupported, $"unsupport request {attempt.Method}"));
+        }
         using var web = new WebRequest(attempt.URL, attempt.Method) { FollowsRedirects = false, LargestAnswer = _largestAnswer, TimeLimit = attempt.TimeLimit };
         if (attempt.Files.Count > 0)
         {

@@ -7,6 +7,7 @@ public sealed class HTTPException(int error, string message, int status = 0, Exc
     public const int NoDomain = 900;
     public const int NotSafe = 901;
     public const int Unreadable = 902;
+    public const int Unsupported = 903;
     public const int Unexpected = 904;
     public const int NetworkError = 905;
     public const int ServerError = 906;

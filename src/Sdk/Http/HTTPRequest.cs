@@ -16,7 +16,7 @@ public sealed record HTTPRequest(string Method, string Path)
 
     public IReadOnlyDictionary<string, string> Queries { get; init; } = _none;
 
-    /// <summary>The fields of the body. One that is empty isn't sent.</summary>
+    /// <summary>The fields of the body.</summary>
     public IReadOnlyDictionary<string, string> Form { get; init; } = _none;
 
     public IReadOnlyList<(string Field, string Name, byte[] Content)> Files { get; init; } = [];
@@ -48,9 +48,12 @@ public sealed record HTTPRequest(string Method, string Path)
 
     /// <summary>The body as it is sent, but for one with files.</summary>
     public byte[] Content => Encoding.ASCII.GetBytes(string.Join(
-        '&', Form.Where(static pair => pair.Value != "").Select(static pair => $"{URLEncodeHelper.EscapeData(pair.Key)}={URLEncodeHelper.EscapeData(pair.Value)}")));
+        '&', Form.Select(static pair => $"{URLEncodeHelper.EscapeData(pair.Key)}={URLEncodeHelper.EscapeData(pair.Value)}")));
 
-    /// <summary>All that the request says, by name: in the path, the query and the form. The later ones win.</summary>
+    /// <summary>
+    /// All that the request says, by name: in the path, the query and the form. The later ones win. In the path, what follows a
+    /// repeated name or one without a value isn't read.
+    /// </summary>
     public Dictionary<string, string> RawParameters
     {
         get
@@ -58,9 +61,9 @@ public sealed record HTTPRequest(string Method, string Path)
             var all = new Dictionary<string, string>();
             foreach (var item in Path.Split('?') is [_, var query, ..] ? query.Split('&') : [])
             {
-                if (item.Split('=', 2) is [var key, var value])
+                if (item.Split('=', 2) is not [var key, var value] || !all.TryAdd(key, value))
                 {
-                    all[key] = value;
+                    break;
                 }
             }
             foreach (var (key, value) in Queries.Concat(Form))

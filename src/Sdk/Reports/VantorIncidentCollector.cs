@@ -8,7 +8,7 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
 {
     private readonly IncidentService _service = new();
 
-    /// <summary>A file that can't be read is left out.</summary>
+    /// <summary>A file that can't be read is left out, which counts as a failure.</summary>
     public async Task<VantorError> SaveIncident(VantorIncident incident)
     {
         const string hasNotAgreed = "220105";
@@ -25,9 +25,10 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
             var request = new HTTPRequest(HTTPRequest.Post, "/report_center/app_bug_collect/collect")
             {
                 Form = Write(incident),
-                Files = [("post_file", Path.GetFileName(incident.PostFile), content ?? [])],
+                Files = content == null ? [] : [("post_file", Path.GetFileName(incident.PostFile), content)],
             };
-            return await Ask(request, new("220101", "220104", "220105"));
+            var error = await Ask(request, new("220101", "220104", "220105"));
+            return error.IsNone && content == null && incident.PostFile != "" ? new("220103", "10") : error;
         }
 
         private static Dictionary<string, string> Write(VantorIncident incident)
@@ -35,7 +36,7 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
             var fields = new Dictionary<string, string>
             {
                 ["gid"] = Configuration.GameId,
-                ["device_id"] = UDIDManager.GetUDID(),
+                ["device_id"] = UDIDManager.GetAlias(),
                 ["device_mode"] = DeviceInfoHelper.GetModel,
                 ["vantorid"] = VantorSession.currentSession?.VantorID ?? "",
                 ["device_platform"] = _desktop.ToString(CultureInfo.InvariantCulture),

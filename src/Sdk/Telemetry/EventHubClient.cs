@@ -13,7 +13,7 @@ internal sealed class EventHubClient(string type, StreamConfig stream, EventStra
 
     private EventStrategyConfig Strategy => config != null && config.VIPs.Contains(VantorSession.currentSession?.VantorID) ? config.VIP : usual;
 
-    private string CountKey => $"vantor.sdk.ec.record.count{type}";
+    private string CountKey => $"vantor.sdk.ec.record.count{type.ToUpperInvariant()}";
 
     private string FlushedKey => $"{type}vantor.sdk.ec.last.flush.timestamp";
 

@@ -23,7 +23,7 @@ internal static class EventPacket
             ["vantorid"] = VantorSession.currentSession?.VantorID ?? "",
             ["game_id"] = VantorConfiguration.Current.GameId,
             ["uiid"] = UIIDFactory.GetUIID(),
-            ["udid"] = UDIDManager.GetUDID(),
+            ["udid"] = UDIDManager.GetAlias(),
             ["adid"] = DeviceInfoHelper.GetADID,
         },
         ["app"] = new JsonObject { ["version"] = VantorConfiguration.Current.Game.AppVersionName },

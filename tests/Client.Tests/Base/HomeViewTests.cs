@@ -189,8 +189,12 @@ public sealed class HomeViewTests
         using var game = TestGame.Playing();
         game.Pass(1);
         var camera = Camera.Main!.Transform;
-        var chosen = camera.Position + new Vector3(4, 0, 4);
-        camera.Position = chosen;
+        var first = camera.Position;
+        Input.Feed.Pointer(Screen.Size / 2);
+        Input.Feed.Wheel(2);
+        game.Pass(1);
+        var chosen = camera.Position;
+        Assert.NotEqual(first, chosen);
         Home.LookAtBuilding(1, Vector2.Zero, false, false);
         game.Pass(1);
         Assert.NotEqual(chosen, camera.Position);

@@ -170,6 +170,8 @@ public sealed class ActorTests : IDisposable
             Create(70, 7);
             Create(70, 8);
             hero.Get<Comp_Attribute>()!.CurEnergy = 50;
+            Create(72, -1); // it is gone before it has gathered any: the next one counts
+            _game.Pass(0.1);
             Create(72, id);
             _game.Pass(0.1);
             Assert.Equal(["1: 7"], told);

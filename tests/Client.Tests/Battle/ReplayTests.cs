@@ -58,7 +58,7 @@ public sealed class ReplayTests : IDisposable
     {
         File.WriteAllBytes(_file, NewReport());
         Watch();
-        foreach (var late in (IMessage[])[new MSG_RESP_BATTLE_START(), new MSG_RESP_JOIN_BATTLE { Player = Player(3, E_Camp.Attack, E_Direction.Up, 3) }, new MSG_RESP_BATTLE_DATA_END()])
+        foreach (var late in (IMessage[])[new MSG_RESP_BATTLE_START(), new MSG_RESP_JOIN_BATTLE { Player = Player(3, E_Camp.Attack, E_Direction.Up, 3) }, new MSG_RESP_BATTLE(), new MSG_RESP_BATTLE_DATA(), new MSG_RESP_BATTLE_DATA_END()])
         {
             NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(late.GetType()), late.ToByteArray()));
         }

@@ -18,6 +18,33 @@ public sealed class BevEditorTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>Nothing but what was changed, so that one sees in a comparison what it was.</summary>
+    [Fact]
+    public void What_is_written_into_the_source_can_be_played_and_leaves_the_rest_as_it_was()
+    {
+        var file = Path.GetTempFileName();
+        var before = File.ReadAllText(BevFiles.Find(DungeonEditorTests.FindContent()));
+        File.WriteAllText(file, before);
+        var table = TableJson.Read<BevFile>(file);
+        BevFiles.WriteSource(table.BevActions.Values, file);
+        Assert.Equal(before, File.ReadAllText(file));
+
+        var graph = new BevFlowScript(table.BevActions["Rune"]);
+        var head = graph.AddBehaviour();
+        head.Set(nameof(Bev.BevID), "800301");
+        head.Set(nameof(Bev.Name), "Wind");
+        var move = graph.Add(E_NodeType.DTAnimation);
+        move.Node.RefList.Find(static said => said.Name == "eventSet")!.Value = "0.2;0.5";
+        Assert.Equal(["Next", "DT_1", "DT_2"], move.Outputs);
+        BevFlowScript.Link(head, move, output: 2);
+        BevFlowScript.Link(move, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0], output: 2);
+        BevFiles.WriteSource(table.BevActions.Values, file);
+        var written = TableJson.Read<BevFile>(file).BevActions["Rune"];
+        Assert.Equal(("Wind", move.Node.ID), (written.BevList[800301].Name, written.BevList[800301].InterruptIDs[0]));
+        Assert.Equal([-1, -1, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0].Node.ID], written.NodeList[move.Node.ID].NextList.Select(static way => way.NextIDs[0]));
+        File.Delete(file);
+    }
+
     [Fact]
     public void Behaviours_say_only_what_their_actions_understand()
     {
@@ -240,7 +267,7 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal([2], XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys); // nothing leads to the others
         move.RefList.Find(static said => said.Name == "executorName")!.Value = "shot";
         SkillFlowNode.Change(move, (int)E_PositionType.ByEntity);
-        Assert.Equal(["executor BeCreated", "executorName shot", "end Recipient", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static said => $"{said.Name} {said.Value}"));
+        Assert.Equal(["executor BeCreated", "executorName shot", "end BeCreated", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static said => $"{said.Name} {said.Value}"));
         graph.Clear();
         Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
     }
@@ -254,7 +281,7 @@ public sealed class BevEditorTests : IDisposable
         {
             MainScene.BuildCameras();
             new SceneObject("Root").AddComponent<UIMgr>();
-            BevPanel.Open();
+            BevPanel.Open(DungeonEditorTests.FindContent());
         });
         _game.Pass(1);
         Assert.Equal(2, Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count);

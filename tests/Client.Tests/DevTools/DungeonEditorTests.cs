@@ -131,8 +131,15 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(others, TableJson.Line(Table));
 
         Cache.newId = 0;
+        _game.Press("btn_CloseDungeon"); // something isn't saved: it asks
+        _game.Pass(0.5);
+        _game.Press("Btn_Cancel");
+        _game.Pass(0.5);
+        Assert.Equal(3, Cache.buildingDic.Count);
         _game.Press("btn_CloseDungeon");
-        _game.Pass(0.2);
+        _game.Pass(0.5);
+        _game.Press("Btn_Ok");
+        _game.Pass(0.5);
         Assert.Equal(others, TableJson.Line(Table));
         Open(12);
         Assert.Equal(4, Cache.buildingDic.Count);
@@ -143,7 +150,7 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(others, TableJson.Line(Table));
     }
 
-    private static string FindContent()
+    internal static string FindContent()
     {
         var folder = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(folder, "content", "data")))

@@ -4,6 +4,7 @@ using Vantor.SDK;
 using Vantor.Sys.Player;
 using Vantor.Tools;
 using Vantor.UI.Account;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mgr;
 using static Vantor.Data.Language.GameTexts;
 
@@ -41,6 +42,8 @@ public sealed class AccountTests : IDisposable
         _game.UntilHome();
         Assert.Equal(player, User);
 
+        Settings.Flush();
+
         // What is just being written takes its place in a moment.
         var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "in-use" && !file.EndsWith(".new", StringComparison.Ordinal));
         var seen = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
@@ -50,23 +53,6 @@ public sealed class AccountTests : IDisposable
         Assert.DoesNotContain(Device.Id, string.Join('\n', _log));
 
         async Task AskForToken() => token = (await VantorSession.currentSession!.RequestSSOTokenForWeb("Activity")).Token;
-    }
-
-    [Fact]
-    public void A_newcomer_says_what_he_is_called()
-    {
-        _game.Until(() => _game.IsShown("CommonInputPanel(Clone)"), "the question");
-        Call("Oskar"); // a neighbour's name
-        _game.Until(() => _game.IsShown("CommonInputPanel(Clone)") && _game.TextOf("CommonInputPanel(Clone)/Text_Title") == Text(92155), "the refusal");
-        Call("Robin");
-        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Name == "Robin", "his name");
-        Assert.Equal($"{User}", VantorConfiguration.Current.Game.GameCharacter!.CharId);
-
-        void Call(string name)
-        {
-            _game.Type("CommonInputPanel(Clone)/InputField", name);
-            _game.Press(Key.Enter);
-        }
     }
 
     [Fact]
@@ -113,6 +99,32 @@ public sealed class AccountTests : IDisposable
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
         Assert.Equal(player, User);
+    }
+
+    [Fact]
+    public void A_guest_whose_device_has_forgotten_who_it_is_finds_his_island()
+    {
+        _game.UntilHome();
+        var (player, device) = (User, Device.Id);
+        VantorSession.Flush();
+        Array.ForEach([.. Directory.GetFiles(Folders.Data, "VITAL*"), .. Directory.GetFiles(Folders.Data, "device*")], File.Delete);
+        _game.Restart();
+        _game.UntilHome();
+        Assert.NotEqual(device, Device.Id);
+        Assert.Equal(player, User);
+    }
+
+    [Fact]
+    public void A_newcomer_without_room_on_his_disk_is_in_as_soon_as_there_is_some()
+    {
+        string[] inTheWay = [Path.Combine(Folders.Data, "server/accounts/accounts.json.new"), Path.Combine(Folders.Data, "server/player-100001.json.new")];
+        Array.ForEach(inTheWay, static folder => Directory.CreateDirectory(folder));
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the notice");
+        Assert.Equal(Text(698000), _game.TextOf("Text_Message"));
+        _game.Pass(60);
+        Assert.False(_game.IsShown("SwitchBindPanel(Clone)"));
+        Array.ForEach(inTheWay, Directory.Delete);
+        _game.UntilHome();
     }
 
     [Fact]

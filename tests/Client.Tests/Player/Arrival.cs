@@ -2,16 +2,11 @@ namespace Vantor.Tests.Player;
 
 internal static class Arrival
 {
-    /// <summary>Until the player is on his island. Who is new there keeps his name for later.</summary>
+    /// <summary>Until the player is on his island.</summary>
     public static void UntilHome(this TestGame game)
     {
         game.Pass(0.5);
         game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"), "his island");
         game.Pass(0.5);
-        if (game.IsShown("CommonInputPanel(Clone)"))
-        {
-            game.Press("CommonInputPanel(Clone)/Button_Close");
-            game.Pass(0.5);
-        }
     }
 }

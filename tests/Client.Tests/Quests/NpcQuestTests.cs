@@ -1,6 +1,7 @@
 using QuestMsg;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
+using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Quests;
 
@@ -28,7 +29,7 @@ public sealed class NpcQuestTests : IDisposable
         Assert.Equal(_dialogue, Quests.GetDialogId(_npc));
 
         Quests.RequestDialogue(_quest, _npc, _dialogue + 1);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "对话失败:1", "the refusal");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == Text(698507, "1"), "the refusal");
         Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(_quest));
 
         Quests.RequestDialogue(_dialogue);

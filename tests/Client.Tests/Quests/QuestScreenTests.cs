@@ -6,6 +6,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
+using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
@@ -46,10 +47,15 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(gold + 1000, Purse.Gold);
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
+        _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the next box is reached, and forgotten
+        _game.Until(static () => Purse.DailyRank == 50);
 
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second - 5);
         _game.Pass(15);
         _game.Until(static () => Quests.GetQuestStatus(_harvests) == QuestStatus.Running && Purse.DailyRank == 0, "the new day");
+        const int forgottenBox = 5202;
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == forgottenBox)) == true, "the letter");
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(0, Quests.GetQuestData(_harvests)!.Value);
         Harvest(1); // those of yesterday count no more

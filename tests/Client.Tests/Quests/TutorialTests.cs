@@ -11,6 +11,7 @@ using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
 using Vantor.UI.Battle;
 using Vantor.UI.Mgr;
+using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Quests;
 
@@ -65,6 +66,23 @@ public sealed class TutorialTests
                 return isNew |= left.Add((guide, (int)step!));
             });
         }
+    }
+
+    [Fact]
+    public void A_newcomer_says_in_his_story_what_he_is_called()
+    {
+        using var game = new TestGame(hasTutorial: true, hasAccounts: true) { LogsIn = false };
+        game.Until(() => game.IsShown("FirstShowPanel(Clone)/Btn_Pass"), "the story");
+        game.Press("FirstShowPanel(Clone)/Btn_Pass");
+        game.Until(() => game.IsShown("GO_Name"), "the question");
+        game.Type("GO_Name/InputField", "Oskar"); // a neighbour's name
+        game.Press(Key.Enter);
+        game.Until(() => game.TextOf("GO_Name/Text_Question") == Text(92155), "the refusal");
+        game.Type("GO_Name/InputField", "Robin");
+        game.Press(Key.Enter);
+
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
+        Assert.Equal("Robin", PlayerSys.GetInstance().GetPlayerData().Name);
     }
 
     private static void Leave(TestGame game, string trouble)

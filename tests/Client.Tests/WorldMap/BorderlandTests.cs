@@ -4,6 +4,7 @@ using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Base;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.WorldMap;
@@ -17,10 +18,16 @@ public sealed class BorderlandTests : IDisposable
         const int experience = -10;
         _game.Server!.Game.Give(Self, experience, 1_000_000);
         _game.Pass(6);
-        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        do // the new levels are celebrated, and gifts are offered for them
+        {
+            UIMgr.instance.CloseAll();
+            _game.Pass(2);
+        }
+        while (UIMgr.instance.HasPanel(UILayer.Input));
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         _game.Pass(2);
+        UIMgr.instance.CloseAll(); // and so is what they offer
     }
 
     private static ulong Self => PlayerSys.GetInstance().GetUserId();
@@ -44,10 +51,11 @@ public sealed class BorderlandTests : IDisposable
         Assert.False(_game.IsShown("BorderlandMatchPanel(Clone)"));
         Assert.Equal(5, Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count());
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
-        var start = own.data.worldPos;
+        var (map, start) = (Sys.map, own.data.worldPos);
         var goal = start + new Vector3(300, 0, 200);
+        var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(goal), isApart: true);
         _game.Touch(goal);
-        _game.Until(() => Vector3.Distance(goal, own.data.worldPos) < 200, "the way there"); // a rock or a home may lie at its end
+        _game.Until(() => map.GetCellPosByServerWorldPos(map.GetServerWorldPosByClientWorldPos(own.data.worldPos)) == map.GetCellPosByServerWorldPos(end), "the way there");
 
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");

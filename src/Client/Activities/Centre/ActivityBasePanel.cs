@@ -26,11 +26,11 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>The player comes from the expedition, and goes back there.</summary>
     private bool IsKingExpTurnTo;
 
-    /// <summary>Tells the player when there is nothing going on.</summary>
-    public bool ShowActivityOverMessage { get; set; } = true;
-
     /// <summary>Something waits behind one of the tabs.</summary>
-    public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => Look(tab) is (true, true));
+    public static bool HasReward => Waiting != null;
+
+    /// <summary>The first tab behind which something waits.</summary>
+    public static UiActivityType? Waiting => Enum.GetValues<UiActivityType>().Cast<UiActivityType?>().FirstOrDefault(static tab => Look(tab!.Value) is (true, true));
 
     /// <param name="tab">Without one, whatever waits for the player.</param>
     public static void Open(UiActivityType? tab)
@@ -66,7 +66,6 @@ public sealed class ActivityBasePanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, RefreshTab);
         this.Hear(SysMessageTypes.SMT_CrossDay, RefreshTab);
         this.Hear(SysMessageTypes.SMT_CrossDay, AskForNextWeek);
-        this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
         ActivityBulletinSys.GetInstance().RequestLoad();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         AskForNextWeek();
@@ -152,7 +151,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
                 MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } || WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.怪物攻城)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
             UiActivityType.NoobRank => (IsOpen(FunctionOpenType.新人副本冲刺排行榜) && ActvityNoobRankSys.GetInstance().IsRunning, ActvityNoobRankSys.GetInstance().HasReward),
-            UiActivityType.HeroSummon => (HeroSummonSys.GetInstance().CheckActivityIsOpen(), HeroSummonSys.GetInstance().CheckRedPointFlag()),
+            UiActivityType.HeroSummon => (IsOpen(FunctionOpenType.抽卡) && HeroSummonSys.GetInstance().CheckActivityIsOpen(), HeroSummonSys.GetInstance().CheckRedPointFlag()),
             UiActivityType.DiamondLegend => (DiamondLegendSys.GetInstance().CheckActivityIsOpen(), DiamondLegendSys.GetInstance().HasOffer),
             UiActivityType.IslandFund => (IslandFundSys.GetInstance().CheckActivityIsOpen(), IslandFundSys.GetInstance().CheckIsShowRedPoint()),
             _ => (false, false),
@@ -205,10 +204,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         DelayClose -= elapsed;
         if (DelayClose <= 0)
         {
-            if (ShowActivityOverMessage)
-            {
-                Toast(nothingGoesOn);
-            }
+            Toast(nothingGoesOn);
             Close();
         }
     }

@@ -9,10 +9,12 @@ public sealed class IslandFund : ActivityBase
     private const int _endsIn = 405154;
     private const int _rules = 405338;
     private const int _noLongerSold = 405339;
+    private const int _paysFor = 677189;
 
     private readonly List<IslandFund_Item> _items = [];
     private TimeTextCtrl activityTimeTextCtrl = null!;
     private TimeTextCtrl refreshTimeTextCtrl = null!;
+    private TimeTextCtrl _lastPayment = null!;
 
     private static Dictionary<int, IslandFundInfo> Funds => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList;
 
@@ -32,19 +34,27 @@ public sealed class IslandFund : ActivityBase
         activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
         refreshTimeTextCtrl = Controls.Get("Text_DailyRefreshTime").AddComponent<TimeTextCtrl>();
+        _lastPayment = Controls.Get("Text_RealyActivityTime").AddComponent<TimeTextCtrl>();
+        _lastPayment.TimeOverEvent += ShowOrClose;
         this.Hear(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, On_SMT_Activity_IsLandFund_Refresh);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, ShowOrClose);
     }
 
     protected override void Show()
     {
-        var now = (long)SysMgr.GetInstance().ServerTime_Second;
+        var clock = SysMgr.GetInstance();
+        var paysFor = clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime());
         Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
         if (IslandFundSys.IsOnSale)
         {
-            activityTimeTextCtrl.ShowTime(IslandFundSys.GetActivityUnBuyTime() - now, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+            activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         }
-        refreshTimeTextCtrl.ShowTime((long)SysMgr.GetInstance().GetNextDayTime() - now);
+        refreshTimeTextCtrl.ShowTime(clock.SecondsUntil(clock.GetNextDayTime()));
+        Controls.Get("Text_RealyActivityTime").SetActive(paysFor > 0);
+        if (paysFor > 0)
+        {
+            _lastPayment.ShowTime(paysFor, styleTxt: Text(_paysFor), aType: TimeTextType.TwoTime);
+        }
         _items.ForEach(static item => item.Refresh());
         RefreshTab();
     }

@@ -22,6 +22,9 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     /// <summary>The server's second at which the sale ends.</summary>
     public static long GetActivityUnBuyTime() => Days.End;
 
+    /// <summary>The server's second at which the last of the player's funds has paid all; 0 without one.</summary>
+    public long GetActivityFinishTime() => _IslandFundData.Select(static fund => (DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay).DefaultIfEmpty().Max();
+
     /// <summary>What the player has of a fund while it pays, or null.</summary>
     public ST_ISLAND_FUND_DATA? GetIslandFundData(int listId) => _IslandFundData.Find(fund => fund.ListId == listId && GetDay(fund) <= InfoOf(fund).ReturnDay);
 

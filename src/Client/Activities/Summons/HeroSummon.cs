@@ -42,6 +42,7 @@ public sealed class HeroSummon : ActivityBase
         Controls.Get("GO_Time").SetActive(left > 0);
         Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_endsIn) + "{0}", aType: TimeTextType.TwoTime);
         _waiting = Steps.Find(Event.CanReward);
+        Controls.Get("Image_Claim").SetActive(_waiting != null);
         Controls.Get("Button_GO").SetCaption(Text(_waiting == null ? SharedTexts.Go : SharedTexts.Claim));
         var next = Steps.Find(static step => step.PumpCount > Event.Count);
         Controls.Get<Label>("Text_Tip").Text = left <= 0 ? Text(_over) : next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());

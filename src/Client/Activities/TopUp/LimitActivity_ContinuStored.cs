@@ -9,7 +9,6 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
     private const int _day = 405365;
     private const int _days = 405368;
     private const int _missing = 405369;
-    private const int _notReached = 405361;
 
     protected override int Rules => 405371;
 
@@ -20,22 +19,14 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
         var next = Data.ActivityStatus is { Param: not 0 } ? null : days.ElementAtOrDefault((int)Progress); // today has counted already
         Fill<LimitActivity_StoredItem>(Controls.Get("GO_ItemView"), "Row", skins.LimitActivity_ContinuStoredItem_prefab, days, (item, row) =>
         {
-            item.Show(Data, row, Text(_day, row.Value1), Text(_notReached));
+            item.Show(Data, row, Text(_day, row.Value1), "");
             item.ShowToday(row == next && GoalOf(row) <= StoredActivitySys.GetDay(Data));
         });
-        ScrollTo(days.FindIndex(row => StoredActivitySys.IsWaiting(Data, row)) is >= 0 and var waiting ? waiting : (int)Progress, days.Count);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
         Fill<ContinuDay_RewardItem>(Controls.Get("GO_Reward"), "Gift", skins.ContinuDay_RewardItem_prefab, milestones, (item, row) => item.Show(Data, row, Text(_day, row.Value1)));
         Controls.Get<Label>("Text_ContinuDay").Text = Text(_days, Progress.ToString());
         var gift = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
         Controls.Get("Text_Tip").SetActive(gift > 0);
         Controls.Get<Label>("Text_Tip").Text = Text(_missing, (gift - Progress).ToString());
-    }
-
-    private void ScrollTo(int day, int count)
-    {
-        var list = Controls.Get("GO_ItemView");
-        UITools.GetInstance().RefreshContentSizeFitter2(list);
-        list.GetComponentInParent<ScrollView>()!.NormalizedPosition = new Vector2(0, 1 - MathF.Min(1, day / MathF.Max(1, count - 1)));
     }
 }

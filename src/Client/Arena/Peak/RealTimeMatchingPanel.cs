@@ -51,6 +51,8 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     public override void OnCreate()
     {
+        const int begins = 328;
+        SoundController.singleton.PlaySound(begins, null);
         Controls.OnClick("Button_Exit", Sys.RequestArenaMathcAbandon);
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () =>
         {

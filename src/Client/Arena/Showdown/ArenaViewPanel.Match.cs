@@ -47,7 +47,12 @@ public sealed partial class ArenaViewPanel
         ShowMatching(true);
         var bar = Controls.Get<Image>("img_FillLoad");
         bar.FillAmount = 0;
-        Tween.To(() => bar.FillAmount, share => bar.FillAmount = share, 1, _loadingTime).SetTarget(bar).OnComplete(() =>
+        var spark = (RectTransform)Controls.Get("GO_LoadingEffect").Transform;
+        Tween.To(() => bar.FillAmount, share =>
+        {
+            bar.FillAmount = share;
+            spark.AnchoredPosition = spark.AnchoredPosition with { X = ((RectTransform)bar.Transform).Rect.Size.X * share };
+        }, 1, _loadingTime).SetTarget(bar).OnComplete(() =>
         {
             _filled = true;
             OpenFormation();

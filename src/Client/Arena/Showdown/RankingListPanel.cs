@@ -1,5 +1,6 @@
 using ArenaMsg;
 using Vantor.Sys.Arena;
+using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Showdown;
 
@@ -33,6 +34,9 @@ public sealed class RankingListPanel : UIBase_Panel
     {
         const int points = 320550;
         const int rank = 320549;
+        var reached = SchemeMgr.singleton.GetArenaInfoMgr().GetClassId((int)own.Point);
+        Controls.Get<Image>("Image_SelfDuan").Sprite = ArenaClasses.GetBadge(reached.ClassId);
+        Controls.Get<Image>("Image_SelfSub").Sprite = ArenaClasses.GetStepBadge(reached.SubId + 1);
         Controls.Get<Label>("Text_SelfPoint").Text = Text(points, UITools.GetInstance().ShowNumber(own.Point));
         Controls.Get<Label>("Text_SelfRank").Text = $"{Text(rank)}{Colon}{(own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking)}";
     }

@@ -22,11 +22,18 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     public static float GetTimeLeft(REWARD_BAR_INFO box)
     {
         var whole = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
-        return box.ExpiresAt == 0 ? whole : Math.Clamp((long)box.ExpiresAt - (long)SysMgr.GetInstance().ServerTime_Second, 0, whole);
+        return box.ExpiresAt == 0 ? whole : Math.Min(SysMgr.GetInstance().SecondsUntil(box.ExpiresAt), whole);
     }
 
     /// <summary>The gems for which it is open at once.</summary>
     public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
+
+    /// <summary>In which class of the arena the box was won: later ones hold more.</summary>
+    public static string TierOf(ItemInfo box)
+    {
+        const int tier = 116;
+        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(tier, gift.ArenaLv.ToString()) : "";
+    }
 
     /// <summary>Red if the player has fewer gems.</summary>
     public static void ShowCost(Label label, int cost)
@@ -51,7 +58,9 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
             Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
             Controls.Get<Image>("Image_Bg").Sprite = UIResourcesMgr.GetInstance().GetItemQuality(item.Quality);
             Controls.Get<Label>("Text_OpenTime").Text = UITools.GetInstance().FormateTime8(item.value1);
+            Controls.Get<Label>("Text_BoxName").Text = TierOf(item);
             Controls.Get("Button_UnLock").SetActive(!Boxes.hasOpeningBox);
+            Controls.Get("Text_Unlock").SetActive(Boxes.hasOpeningBox);
             ShowTime();
         }
     }

@@ -19,7 +19,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
     /// <summary>Seconds until the next advert can be watched.</summary>
-    private static long AdWait => (long)(Boxes.adLeftTimes < 1 ? Boxes.adRefreshTime : Boxes.adExpiresTime) - (long)SysMgr.GetInstance().ServerTime_Second;
+    private static long AdWait => SysMgr.GetInstance().SecondsUntil(Boxes.adLeftTimes < 1 ? Boxes.adRefreshTime : Boxes.adExpiresTime);
 
     private int OpenCost => SkyArena_RewardBoxItem.GetCost(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
 

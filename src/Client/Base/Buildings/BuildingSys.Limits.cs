@@ -14,9 +14,8 @@ public sealed partial class BuildingSys
     public int BuildingListMaxNum => GetBuildingQueueCount();
 
     /// <summary>How many buildings can be worked on at once.</summary>
-    public int GetBuildingQueueCount() => 1
-        + (GetBuildQueueExperTime() > 0 ? 1 : 0)
-        + (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.建造队列2) ? 1 : 0);
+    public int GetBuildingQueueCount() =>
+        Construction.CountBuilders(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.建造队列2), GetBuildQueueExperTime() > 0);
 
     /// <summary>When the extra builder leaves, in the server's seconds; 0 without one.</summary>
     public long GetBuildQueueExperTime()

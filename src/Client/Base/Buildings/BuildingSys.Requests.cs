@@ -15,11 +15,11 @@ public sealed partial class BuildingSys
     /// <summary>How many moves of a building aren't answered yet.</summary>
     private readonly Dictionary<int, int> _moves = [];
 
-    public void CreateBuilding(int BuildingId, short PosX, short PosY, int Flag) => Send(
+    public void CreateBuilding(int BuildingId, short PosX, short PosY, int Flag) => SendOnce<MSG_RESP_CREATEBUILD>(
         new MSG_REQUEST_CREATEBUILD { BuildingId = BuildingId, PosX = (ushort)PosX, PosY = (ushort)PosY, IndexId = _new, Flag = (uint)Flag });
 
     /// <param name="LimitCompletion">Ends the step under way, instead of beginning one.</param>
-    public void UpgradeBuilding(int IndexId, bool LimitCompletion) => Send(
+    public void UpgradeBuilding(int IndexId, bool LimitCompletion) => SendOnce<MSG_RESP_CREATEBUILD>(
         new MSG_REQUEST_CREATEBUILD { IndexId = IndexId, Flag = LimitCompletion ? _speedUp : 0 });
 
     /// <summary>Shortens the step under way by items.</summary>
@@ -47,14 +47,14 @@ public sealed partial class BuildingSys
     public void DeleteBuilding(int IndexId) => Send(new MSG_REQUEST_DELETEBUILD { IndexId = IndexId });
 
     public void ChangeBuilding(int IndexId, int NewBuildingId) =>
-        Send(new MSG_REQUEST_CHANGEBUILD { IndexId = IndexId, ChangeId = NewBuildingId });
+        SendOnce<MSG_RESP_CHANGEBUILD>(new MSG_REQUEST_CHANGEBUILD { IndexId = IndexId, ChangeId = NewBuildingId });
 
     /// <summary>Opens or closes a building to heroes.</summary>
     public void RequestSetHeroBaseStatus(uint IndexId, uint Status) =>
         Send(new MSG_REQUEST_UPDATE_HEROBASE_STATE { IndexId = IndexId, State = Status });
 
     /// <summary>Raises a kind, and with it all its buildings.</summary>
-    public void RequestLevelUp(int BuildingId) => Send(new MSG_REQUEST_BUILD_LEVEL_UP { Id = BuildingId });
+    public void RequestLevelUp(int BuildingId) => SendOnce<MSG_RESP_BUILD_LEVEL_UP>(new MSG_REQUEST_BUILD_LEVEL_UP { Id = BuildingId });
 
     public void RequestUnlockBuilding(int BuildingId) => Send(new MSG_REQUEST_BUILD_STAR_UP { Id = BuildingId });
 }

@@ -27,8 +27,7 @@ public sealed partial class BuildingSys
         {
             return false;
         }
-        var condition = _BuildingInfoMgr.GetUpCondition(building.BuildingId, building.Level + 1);
-        return condition == null || condition.ConditionDic.All(needed => GetBuildingLevel(needed.Key) >= needed.Value);
+        return Construction.IsMet(_BuildingInfoMgr.GetUpCondition(building.BuildingId, building.Level + 1), GetBuildingLevel);
     }
 
     /// <summary>Marks the buildings that can be raised now.</summary>

@@ -119,7 +119,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     public bool IsResting(ResourceType type) => GetRest(type) > 0;
 
     /// <summary>Seconds until the resource can be collected again.</summary>
-    public int GetRest(ResourceType type) => (int)Math.Max(0, (long)GetCollectTime(type) + CollectInterval - (long)SysMgr.GetInstance().ServerTime_Second);
+    public int GetRest(ResourceType type) => (int)SysMgr.GetInstance().SecondsUntil((long)GetCollectTime(type) + CollectInterval);
 
     /// <summary>The index of a building from which this resource can be collected now, or 0.</summary>
     public int FindHarvest(ResourceType type) =>

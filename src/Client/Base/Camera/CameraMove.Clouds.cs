@@ -37,6 +37,9 @@ public sealed partial class CameraMove
     /// <param name="Latest">By the game's time.</param>
     private sealed record Change(Action Do, double Latest);
 
+    /// <summary>The clouds close, and what lies behind them is about to change.</summary>
+    public bool IsOnWay => _change != null || _changeBack != null;
+
     /// <summary>Views from which clouds lead to the base. Elsewhere the change behind them would be lost.</summary>
     public static bool HasWayHome(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
@@ -231,6 +234,10 @@ public sealed partial class CameraMove
                 if (!isWayHome || HasWayHome(SceneController.CurView))
                 {
                     change.Do();
+                }
+                else
+                {
+                    OverLoading(); // nothing else would open the clouds
                 }
             }
             finally

@@ -30,6 +30,9 @@ public sealed partial class CameraMove
     private Vector2 first;
     private float oldDistance;
 
+    /// <summary>The player has moved it since the game did so last.</summary>
+    public bool IsMoved { get; set; }
+
     /// <summary>All that a view says about the camera when it begins.</summary>
     public void Follow(CameraRules rules)
     {
@@ -143,6 +146,7 @@ public sealed partial class CameraMove
     {
         if (GroundUnder(point) is { } ground)
         {
+            IsMoved = true;
             Transform.TweenPosition(Transform.Position + ((ground - Transform.Position) * part), _zoomSeconds).OnComplete(OnTweenComplete);
         }
     }
@@ -208,6 +212,7 @@ public sealed partial class CameraMove
             return false;
         }
         Transform.Position = target;
+        IsMoved = true;
         return true;
     }
 

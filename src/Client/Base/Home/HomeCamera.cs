@@ -27,9 +27,6 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
 
     private Tween? _flight;
 
-    /// <summary>Where the game has put it. As long as it stands there, this isn't from where the player looks at his base.</summary>
-    private Vector3? _ledTo;
-
     /// <summary>It has come down to a flag, and must go back.</summary>
     private bool _isAtFlag;
 
@@ -66,11 +63,17 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>The player finds it here next time, unless the game is moving it, or has put it here.</summary>
     public void Keep()
     {
-        const float moved = 1;
-        if (_flight is not { IsOver: false } && (_ledTo is not { } place || Vector3.Distance(place, view.Transform.Position) > moved))
+        if (_flight is not { IsOver: false } && Camera.IsMoved)
         {
             Camera.SetCameraHeight(view.Transform.Position);
         }
+    }
+
+    /// <summary>The game moves it: this isn't from where the player looks at his base.</summary>
+    public void Lead()
+    {
+        Keep();
+        Camera.IsMoved = false;
     }
 
     /// <summary>At once.</summary>
@@ -79,7 +82,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     public void ShowHome()
     {
         _flight?.Kill();
-        _ledTo = Camera.HasPlace ? null : HomePlace;
+        Camera.IsMoved = false;
         _flight = view.Transform.TweenPosition(HomePlace, _arrivalSeconds).OnComplete(() =>
         {
             if (SceneController.Live == view)
@@ -136,7 +139,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         {
             return null;
         }
-        Keep();
+        Lead();
         var from = view.Transform.Position;
         var rise = isHigh ? _overMove - from.Y : MathF.Min(_nearby - from.Y, 0);
         if (cell.buildingID == _flagBuilding)
@@ -147,7 +150,6 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
         var aim = HiddenPartOf(serverId, from.Y + rise) * _shift;
         var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(aim - (_shift * rise), rise, aim - (_shift * rise));
-        _ledTo = from + way;
         return (cell, Fly(from + way, _flightSeconds));
     }
 

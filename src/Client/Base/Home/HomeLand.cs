@@ -10,9 +10,6 @@ public sealed class HomeLand : Component
     /// <summary>For fights, in which islands meet that bring their own ground.</summary>
     public const int OpenSea = 0;
 
-    /// <summary>An island without roads, as large as the first one.</summary>
-    public const int Meadow = 1;
-
     /// <summary>Units from one plant to the next, on average.</summary>
     private const float _distance = 3;
     private const float _path = 2;
@@ -48,13 +45,12 @@ public sealed class HomeLand : Component
         _side = side;
         _trees = trees;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
-        BuildingController.Show(Owner, "Meadow", side == Meadow);
         BuildingController.Show(Owner, "Life", side != OpenSea);
         foreach (var size in BaseGrid.Sizes)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }
-        Sow((side == Meadow ? BaseGrid.Sizes[0] : side) * _cell / 2);
+        Sow(side * _cell / 2);
         Clear(_grid, _held);
     }
 

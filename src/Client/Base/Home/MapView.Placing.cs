@@ -20,6 +20,7 @@ public sealed partial class MapView
             return;
         }
         DownMoveBuilding();
+        _homeCamera.Lead();
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         _buildingMove.SetcreateBuilding(true);

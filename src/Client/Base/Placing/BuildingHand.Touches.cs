@@ -41,6 +41,11 @@ public abstract partial class BuildingHand
     /// <summary>The building in hand stays there until the player has decided about it.</summary>
     protected virtual bool IsKept => false;
 
+    /// <summary>The player has touched the ground beside a building that is kept.</summary>
+    protected virtual void OnTappedAside()
+    {
+    }
+
     /// <summary>Cells at the edge of the grid to which nothing is dragged.</summary>
     protected virtual int Margin => 0;
 
@@ -155,9 +160,16 @@ public abstract partial class BuildingHand
         else if (IsMove)
         {
             var way = Vector2.Abs(Fingertip.Place - _pressPlace);
-            if (!IsKept && way.X < _tapReach && way.Y < _tapReach)
+            if (way.X < _tapReach && way.Y < _tapReach)
             {
-                PutDownFor(target);
+                if (IsKept)
+                {
+                    OnTappedAside();
+                }
+                else
+                {
+                    PutDownFor(target);
+                }
             }
         }
         else if (CameraMove.GetIsSelect() && _pressed == null)

@@ -134,7 +134,7 @@ public struct ActorTrans
     }
 
     /// <summary>A model goes back to its pool. An object around one, or without one, is destroyed.</summary>
-    public void Recycle()
+    public void Recycle_ATransform()
     {
         var actor = uTransform == null ? null : uTransform.Owner.GetComponentInChildren<Actor>(includeInactive: true);
         Sys_ActorPoolMgr.ReturnActor(actor);

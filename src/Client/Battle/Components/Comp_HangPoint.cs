@@ -59,7 +59,7 @@ public sealed class Comp_HangPoint : IAutoReset
             // Others may have it by now.
             if (ornament.uTransform != null && point_Root != null && ornament.uTransform.IsChildOf(point_Root))
             {
-                ornament.Recycle();
+                ornament.Recycle_ATransform();
                 entity.Get<Comp_ActorNode>()?.InitTrans();
             }
         }

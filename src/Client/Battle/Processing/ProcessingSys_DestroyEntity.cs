@@ -57,7 +57,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
         {
             if (known.eEntity != E_Entity.Static)
             {
-                actor.actorTrans.Recycle();
+                actor.actorTrans.Recycle_ATransform();
             }
             actor.InitTrans();
         }

@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 /// <summary>Who fights, and with what. First the game knows it, then the engine.</summary>
 internal static class BattleRoster
 {
-    public static RoleData Add(Comp_DataMgr data, ST_PLAYER_DATA player)
+    public static RoleData Resp_Battle_Add_Player(Comp_DataMgr data, ST_PLAYER_DATA player)
     {
         var role = new RoleData
         {
@@ -64,13 +64,13 @@ internal static class BattleRoster
     }
 
     /// <summary>Creates the battle in the engine, with everyone who is here.</summary>
-    public static void Arm(Comp_DataMgr data, int ownId)
+    public static void SpawnBattleLogic(Comp_DataMgr data, int ownId)
     {
         Log.Info($"战场ID：{data.battleID} ==== random: {data.randomSeed}");
         Sys_PluginBattle.singleton.InitBattle(data.battleID, data.eCombatType, ownId, data.randomSeed, data.size, (int)data.totalTime);
         foreach (var role in data.roleDatas.Values)
         {
-            Arm(data, role);
+            TransferPlayerData(data, role);
         }
         foreach (var race in HeroInfoMgr.GetAllRaceDamageInfos() ?? [])
         {
@@ -88,7 +88,7 @@ internal static class BattleRoster
     }
 
     /// <summary>The buildings go first: the core among them tells the size of the home, which all others need.</summary>
-    public static void Arm(Comp_DataMgr data, RoleData role)
+    public static void TransferPlayerData(Comp_DataMgr data, RoleData role)
     {
         var size = 0;
         foreach (var army in role.Armies.Values)

@@ -69,8 +69,8 @@ public sealed partial class BattleScheduler
         if (ECombatPhase != E_CombatPhase.Exit)
         {
             Sys_PluginBattle.singleton.StopBattle(comp_DataMgr?.battleID ?? 0);
-            DestroyEntities();
-            _world?.Close();
+            Internal_Destroy();
+            _world?.ECSWorld_Destroy();
             _world = null;
             ReferencePool.ClearAll();
             ECombatPhase = E_CombatPhase.Exit;
@@ -195,7 +195,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Everything on the field, but not the field itself.</summary>
-    private static void DestroyEntities()
+    private static void Internal_Destroy()
     {
         foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.eNull))
         {

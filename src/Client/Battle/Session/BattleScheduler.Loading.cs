@@ -87,7 +87,7 @@ public sealed partial class BattleScheduler
         data.optionDir = message.OptionalDirection;
         foreach (var player in message.Players)
         {
-            BattleRoster.Add(data, player);
+            BattleRoster.Resp_Battle_Add_Player(data, player);
         }
         data.st_Actions.AddRange(message.Actions);
     }
@@ -148,7 +148,7 @@ public sealed partial class BattleScheduler
 
         loadingTaskSource = new CancellationTokenSource();
         var models = Preload(data, data.roleDatas.Values, PlanForAll());
-        BattleRoster.Arm(data, ownId);
+        BattleRoster.SpawnBattleLogic(data, ownId);
         var cancel = loadingTaskSource.Token;
         await WaitForBuildings(data, models, cancel);
         Log.Info("预加载完成");

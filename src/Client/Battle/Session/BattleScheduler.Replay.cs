@@ -98,7 +98,7 @@ public sealed partial class BattleScheduler
         data.defBossHp = report.DefBossHp;
         foreach (var player in report.Players)
         {
-            BattleRoster.Add(data, player);
+            BattleRoster.Resp_Battle_Add_Player(data, player);
         }
         data.st_Actions.AddRange(report.Actions);
         AddRewards(data, report.Items, report.Resources);

@@ -46,7 +46,7 @@ public sealed partial class BattleScheduler
         if (HasField)
         {
             Sys_PluginBattle.singleton.StopBattle(comp_DataMgr!.battleID);
-            DestroyEntities();
+            Internal_Destroy();
             ECSWorld_Run();
             Send(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = comp_DataMgr.battleID });
         }
@@ -113,8 +113,8 @@ public sealed partial class BattleScheduler
         if (message.Player != null)
         {
             RefreshOptionalDir(message.OptionalDir);
-            var role = BattleRoster.Add(data, message.Player);
-            BattleRoster.Arm(data, role);
+            var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
+            BattleRoster.TransferPlayerData(data, role);
             BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
             Preload(data, [role], []); // while his home is on its way
         }

@@ -114,7 +114,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
         if (ECombatPhase != E_CombatPhase.PREPARE)
         {
-            _world!.Open(comp_DataMgr, OnClientUpdate, OnLogicFrameUpdate);
+            _world!.ECSWorld_Initial(comp_DataMgr, OnClientUpdate, OnLogicFrameUpdate);
         }
     }
 

@@ -33,7 +33,7 @@ internal sealed class BattleWorld
 
     public SystemGroup NewSystems() => new(_entities);
 
-    public void Open(Comp_DataMgr data, Action<int, int> onTick, Action<int, int> onLogicFrame)
+    public void ECSWorld_Initial(Comp_DataMgr data, Action<int, int> onTick, Action<int, int> onLogicFrame)
     {
         var root = new SceneObject("BattleField_Entity");
         var clock = new Sys_FrameScheduler();
@@ -45,7 +45,7 @@ internal sealed class BattleWorld
         {
             RuntimeSystems.Add(new Sys_CameraFollow());
         }
-        OpenField(data.battleID, root);
+        Init_BattleField(data.battleID, root);
         Comp_FrameScheduler.Register_Internal_TimeTick(onTick);
         Comp_FrameScheduler.Register_Action_TimeTick(onLogicFrame);
 
@@ -63,7 +63,7 @@ internal sealed class BattleWorld
 
     public void RunLogicFrame() => ServerSystems?.Run();
 
-    public void Close()
+    public void ECSWorld_Destroy()
     {
         Clock = null;
         Logic = null;
@@ -77,7 +77,7 @@ internal sealed class BattleWorld
         Tween.DropManual(); // the camera outlives the battle, and would go on moving in the next one
     }
 
-    private void OpenField(ulong battleId, SceneObject root)
+    private void Init_BattleField(ulong battleId, SceneObject root)
     {
         _field = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Mgr, out _, out var actor);
         actor.InitTrans();

@@ -17,6 +17,7 @@ public sealed class LoadingController : Component
     private int _RatCount;
     private int _ProgressRat;
     private int _CurRat;
+    private string _message = "";
     private int LoadingListId;
     private bool _hasLoginData;
     private LoadingStatus2 _CurLoadingStatus;
@@ -122,10 +123,11 @@ public sealed class LoadingController : Component
             return;
         }
         var progress = _ProgressRat + (_CurLoadingInfo.aLoading.GetLoadingRat() * _CurLoadingInfo.Rat / 100);
-        if (progress != _CurRat)
+        var message = _CurLoadingInfo.aLoading.GetStatusMessage(_CurLoadingStatus);
+        if (progress != _CurRat || message != _message)
         {
-            _CurRat = progress;
-            Post_UpdateLoaderProgress_Msg(progress, _CurLoadingInfo.aLoading.GetStatusMessage(_CurLoadingStatus));
+            (_CurRat, _message) = (progress, message);
+            Post_UpdateLoaderProgress_Msg(progress, message);
         }
     }
 

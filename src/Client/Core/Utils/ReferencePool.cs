@@ -69,9 +69,17 @@ public static partial class ReferencePool
 
     private static ReferenceCollection Of(Type type)
     {
-        if (type == null || !type.IsClass || type.IsAbstract || !type.IsAssignableTo(typeof(IReference)))
+        if (type == null)
         {
-            throw new ArgumentException($"Reference type {type?.FullName} is invalid.", nameof(type));
+            throw new ArgumentNullException(nameof(type), "ReferenceType is invalid.");
+        }
+        if (!type.IsClass || type.IsAbstract)
+        {
+            throw new ArgumentException("Reference type is not a non-abstract class type.", nameof(type));
+        }
+        if (!type.IsAssignableTo(typeof(IReference)))
+        {
+            throw new ArgumentException($"Reference type {type.FullName} is invalid.", nameof(type));
         }
         lock (s_ReferenceCollections)
         {

@@ -95,8 +95,8 @@ public sealed partial class GameStringMgr
         Log.Info("languageStr : " + language);
         return language.Split('-') switch
         {
-            ["zh", .., "CN" or "SG" or "Hans"] => "cn",
-            ["zh", ..] => "tw",
+            ["zh"] or ["zh", .., "CN" or "SG" or "Hans"] => "cn",
+            ["zh", ..] => GlobalInfo.GlobalList.Exists(static info => info.PathName == "tw") ? "tw" : "cn", // rather than a foreign one
             ["en", ..] => "en",
             _ => null,
         };

@@ -1,8 +1,10 @@
+using Vantor.Data.Scheme.Info.Bev;
+
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
 /// A behaviour as boxes, with lines to those that follow. A touched box can be told other things, lead somewhere else, or go; a
-/// new one comes behind it.
+/// new one comes behind it. The first box is the behaviour itself.
 /// </summary>
 public sealed class BevCanvas : Component
 {
@@ -11,7 +13,9 @@ public sealed class BevCanvas : Component
     private static readonly Vector2 _step = new(216, -46);
     private static readonly Color _chosenColor = Color.Parse("#FFC93C");
 
-    private static readonly E_NodeType[] _kinds = [.. Enum.GetValues<E_NodeType>().Where(static type => type != E_NodeType.SkillStart)];
+    private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
+    private static readonly string[] _beginnings = ["Begin", "Tick", "Interrupt"];
+    private static readonly string[] _aboutBehaviour = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
     private readonly List<SceneObject> _drawn = [];
     private readonly Dictionary<int, Vector2> _places = [];
@@ -23,7 +27,13 @@ public sealed class BevCanvas : Component
     private bool _isLinking;
     private int _rows;
 
-    private Transform Panel => Transform.Parent!;
+    /// <summary>There is another behaviour, or one has another name.</summary>
+    public Action<SkillStartEvent>? HeadsChanged { get; set; }
+
+    private Transform Panel => Transform.Parent!.Parent!;
+
+    /// <summary>Which of its outputs leads to the next box.</summary>
+    private int Way => Find<Dropdown>("dp_Way").Value;
 
     /// <summary>What can be said now; null when nothing can.</summary>
     private string? ChosenInput => Find<Dropdown>("dp_Input") is var inputs && inputs.Value < inputs.Options.Count ? inputs.Options[inputs.Value] : null;
@@ -39,20 +49,33 @@ public sealed class BevCanvas : Component
         Find<Dropdown>("dp_Kind").SetOptions(_kinds.Select(static kind => kind.ToString()));
         Find<Dropdown>("dp_Input").Changed.Add(_ => ShowValue());
         Find<InputField>("input_Value").Ended.Add(Say);
-        Find<Button>("btn_Add").Clicked.Add(() =>
-        {
-            var added = _graph.Add(_kinds[Find<Dropdown>("dp_Kind").Value]);
-            Link(added);
-            Choose(added);
-        });
+        Find<Button>("btn_Add").Clicked.Add(() => Add(_kinds[Find<Dropdown>("dp_Kind").Value]));
         Find<Button>("btn_Link").Clicked.Add(() => _isLinking = true);
-        Find<Button>("btn_Remove").Clicked.Add(() =>
+        Find<Button>("btn_Remove").Clicked.Add(Remove);
+    }
+
+    private void Add(E_NodeType type)
+    {
+        if (type == E_NodeType.SkillStart)
         {
-            if (_chosen != null && _graph.Remove(_chosen))
-            {
-                Choose(null);
-            }
-        });
+            HeadsChanged?.Invoke(_graph.AddBehaviour());
+            return;
+        }
+        var added = _graph.Add(type);
+        Link(added);
+        Choose(added);
+    }
+
+    private void Remove()
+    {
+        if (_chosen == null && _graph.Remove(_head))
+        {
+            HeadsChanged?.Invoke(_graph.GetBevsStartNodes()[0]);
+        }
+        else if (_chosen != null && _graph.Remove(_chosen))
+        {
+            Choose(null);
+        }
     }
 
     private T Find<T>(string control) where T : class => Panel.DeepFindComponent<T>(control)!;
@@ -71,32 +94,40 @@ public sealed class BevCanvas : Component
     {
         if (_chosen == null)
         {
-            BevFlowScript.Link(_head, next);
+            BevFlowScript.Link(_head, next, Way);
             return;
         }
-        BevFlowScript.Link(_chosen, next);
+        BevFlowScript.Link(_chosen, next, Way);
     }
 
     private void Choose(SkillFlowNode? node)
     {
         (_chosen, _isLinking) = (node, false);
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
-        var inputs = kind?.InputsOf(node!.Node.NodeType).Select(static input => input.Id) ?? [];
+        var inputs = node == null ? _aboutBehaviour : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
+        Find<Dropdown>("dp_Way").SetOptions(node == null ? _beginnings : node.Outputs);
         Find<Dropdown>("dp_Input").SetOptions(kind?.HasOptions == true ? inputs.Prepend(_option) : inputs);
         ShowValue();
         Draw();
     }
 
     private void ShowValue() => Find<InputField>("input_Value").SetQuietly(
-        _chosen == null || ChosenInput is not { } input ? ""
+        ChosenInput is not { } input ? ""
+        : _chosen == null ? _head.Get(input)
         : input == _option ? _chosen.Node.NodeType.ToString()
         : _chosen.Node.RefList.Find(said => said.Name == input)?.Value ?? "");
 
     /// <summary>What is said to the chosen action. An option is a number.</summary>
     private void Say(string value)
     {
-        if (_chosen == null || ChosenInput is not { } input)
+        if (ChosenInput is not { } input)
         {
+            return;
+        }
+        if (_chosen == null)
+        {
+            _head.Set(input, value);
+            HeadsChanged?.Invoke(_head);
             return;
         }
         if (input == _option)
@@ -107,6 +138,7 @@ public sealed class BevCanvas : Component
         }
         _chosen.Node.RefList.RemoveAll(said => said.Name == input);
         _chosen.Node.RefList.Add(new() { Name = input, Value = value });
+        Find<Dropdown>("dp_Way").SetOptions(_chosen.Outputs);
         Draw();
     }
 
@@ -121,6 +153,8 @@ public sealed class BevCanvas : Component
         {
             AddWay(id, Vector2.Zero);
         }
+        var columns = _places.Values.Select(static place => place.X).DefaultIfEmpty().Max() + 1;
+        ((RectTransform)Transform).SizeDelta = new Vector2(columns, Math.Max(_rows, 1)) * Vector2.Abs(_step); // what has no room is scrolled to
     }
 
     /// <summary>A node is right of the first that leads to it, the further ones below each other.</summary>

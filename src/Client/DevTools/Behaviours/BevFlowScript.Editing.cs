@@ -18,9 +18,15 @@ public sealed partial class BevFlowScript
     }
 
     /// <summary>The second follows the first from now on, or no longer.</summary>
-    public static void Link(SkillFlowNode from, SkillFlowNode to)
+    /// <param name="output">0 for the first one's end, others for what happens before.</param>
+    public static void Link(SkillFlowNode from, SkillFlowNode to, int output = 0)
     {
-        var next = from.Node.NextList[0].NextIDs;
+        var ways = from.Node.NextList;
+        while (ways.Count <= output)
+        {
+            ways.Add(new() { NextIDs = [_endOfWay] });
+        }
+        var next = ways[output].NextIDs;
         Link(next, to);
         next.Remove(_endOfWay);
         if (next.Count == 0)
@@ -29,8 +35,33 @@ public sealed partial class BevFlowScript
         }
     }
 
-    /// <summary>The behaviour begins with the action from now on, or no longer.</summary>
-    public static void Link(SkillStartEvent from, SkillFlowNode to) => Link(from.Bev.StartIDs, to);
+    /// <summary>The behaviour does it from now on, or no longer.</summary>
+    /// <param name="output">0 when it begins, 1 in each frame, 2 when it is broken off.</param>
+    public static void Link(SkillStartEvent from, SkillFlowNode to, int output = 0) =>
+        Link(output switch { 0 => from.Bev.StartIDs, 1 => from.Bev.TickIDs, _ => from.Bev.InterruptIDs }, to);
+
+    /// <summary>One that ends at once.</summary>
+    public SkillStartEvent AddBehaviour()
+    {
+        var bev = new Bev { BevID = Action.BevList.Keys.DefaultIfEmpty().Max() + 1, Name = "", StartIDs = [], TickIDs = [], InterruptIDs = [], Interruptable = 1, ShowType = 0 };
+        Action.BevList.Add(bev.BevID, bev);
+        var head = new SkillStartEvent(this, bev);
+        _heads.Add(head);
+        Link(head, GetAllTypeNodes(E_NodeType.SkillEnd).FirstOrDefault() ?? Add(E_NodeType.SkillEnd));
+        return head;
+    }
+
+    /// <summary>False for a number that another behaviour has.</summary>
+    public bool Renumber(Bev bev, int id)
+    {
+        if (id < 1 || !Action.BevList.TryAdd(id, bev))
+        {
+            return false;
+        }
+        Action.BevList.Remove(bev.BevID);
+        bev.BevID = id;
+        return true;
+    }
 
     /// <summary>False for the only end.</summary>
     public bool Remove(SkillFlowNode node)
@@ -76,15 +107,5 @@ public sealed partial class BevFlowScript
         {
             next.Add(to.Node.ID);
         }
-    }
-
-    /// <summary>A new graph has a behaviour that ends at once.</summary>
-    private void Begin()
-    {
-        var bev = new Bev { BevID = 1, Name = "", StartIDs = [], TickIDs = [], InterruptIDs = [], Interruptable = 1 };
-        Action.BevList[bev.BevID] = bev;
-        _heads.Clear();
-        _heads.Add(new SkillStartEvent(this, bev));
-        Link(_heads[0], Add(E_NodeType.SkillEnd));
     }
 }

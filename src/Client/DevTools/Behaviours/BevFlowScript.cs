@@ -13,9 +13,9 @@ public sealed partial class BevFlowScript
         Action = action;
         _nodes = action.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
         _heads = [.. action.BevList.Values.Select(bev => new SkillStartEvent(this, bev))];
-        if (_nodes.Count + _heads.Count < 2)
+        if (_heads.Count == 0)
         {
-            Begin();
+            AddBehaviour();
         }
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.DevTools.Behaviours;
@@ -15,24 +16,29 @@ public sealed class BevPanel : Component
     private int[] _choices = [];
     private BevViewer _viewer = null!;
     private BevCanvas _canvas = null!;
+    private string _source = "";
 
     private BevFlowScript Category => _categories[Find<Dropdown>("dp_Category").Value];
 
     private SkillStartEvent Head => Category.GetBevsStartNodes()[Find<Dropdown>("dp_Behaviour").Value];
 
     /// <summary>In a scene with the game's cameras, its interface and its tables.</summary>
-    public static BevPanel Open()
+    /// <param name="sourceFolder">Where the source of the table lies.</param>
+    public static BevPanel Open(string sourceFolder)
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.DevTools.BevEditor_prefab)!;
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
         skin.Transform.SetAsFirstSibling();
-        return skin.AddComponent<BevPanel>();
+        var panel = skin.AddComponent<BevPanel>();
+        panel._source = BevFiles.Find(sourceFolder);
+        return panel;
     }
 
     protected override void Started()
     {
         _viewer = new SceneObject("Viewer").AddComponent<BevViewer>();
         _canvas = Find<Transform>("GO_Graph").Owner.AddComponent<BevCanvas>();
+        _canvas.HeadsChanged = ShowBehaviours;
         LookAtField();
         _choices = [.. SchemeMgr.singleton.GetHeroInfoMgr().GetHeroList().Values.Where(static hero => hero.Type == _heroes).Select(static hero => hero.Id)];
         foreach (var (control, choice) in (ReadOnlySpan<(string, int)>)[("dp_Caster", 0), ("dp_Target", 1)])
@@ -44,7 +50,7 @@ public sealed class BevPanel : Component
         }
         Find<Dropdown>("dp_Speed").SetOptions(_speeds.Select(static speed => speed.Name));
         Find<Dropdown>("dp_Speed").Changed.Add(entry => _viewer.GameFrameFactor = (int)_speeds[entry].Speed);
-        Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours());
+        Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours(null));
         Find<Dropdown>("dp_Behaviour").Changed.Add(_ => ShowActions());
         Find<Toggle>("tgl_Loop").Changed.Add(isOn => _viewer.loop = isOn);
         Find<Toggle>("tgl_Pause").Changed.Add(isOn => _viewer.Pause(isOn));
@@ -57,7 +63,7 @@ public sealed class BevPanel : Component
         });
         OnClick("btn_Reset", Reset);
         OnClick("btn_Reload", Reload);
-        OnClick("btn_Export", () => XMLSerializer.ExportXMLDataAtDefault(XMLSerializer.Serialize(Category)));
+        OnClick("btn_Export", Export);
         Reload();
         AddHeroes();
     }
@@ -75,19 +81,40 @@ public sealed class BevPanel : Component
 
     private void OnClick(string button, Action action) => Find<Button>(button).Clicked.Add(action);
 
-    /// <summary>Behaviours as the table has them now: another start packs what was written meanwhile.</summary>
+    /// <summary>Behaviours as their source has them now, whoever has changed it.</summary>
     private void Reload()
     {
-        var table = SchemeTable.Read<BevFile>();
+        var table = TableJson.Read<BevFile>(_source);
         SchemeMgr.singleton.SetBevFileList(table);
         _categories = [.. table.BevActions.Values.Select(static action => new BevFlowScript(action))];
         Find<Dropdown>("dp_Category").SetOptions(_categories.Select(static category => category.category));
-        ShowBehaviours();
+        ShowBehaviours(null);
     }
 
-    private void ShowBehaviours()
+    /// <summary>All categories go into the source, and the one that is shown as XML into the data folder. Nothing is written of what can't be played.</summary>
+    private void Export()
+    {
+        try
+        {
+            _categories.ForEach(static category => XMLSerializer.Serialize(category));
+            XMLSerializer.ExportXMLDataAtDefault(XMLSerializer.Serialize(Category));
+            BevFiles.WriteSource(_categories.Select(static category => category.Action), _source);
+            Find<Label>("txt_End").Text = "It is written.";
+        }
+        catch (InvalidOperationException mistake)
+        {
+            Find<Label>("txt_End").Text = mistake.Message;
+        }
+    }
+
+    /// <param name="chosen">Null for the one at the place where one was chosen before.</param>
+    private void ShowBehaviours(SkillStartEvent? chosen)
     {
         Find<Dropdown>("dp_Behaviour").SetOptions(Category.GetBevsStartNodes().Select(static head => $"{head.Bev.BevID} {head.Bev.Name}"));
+        if (chosen != null)
+        {
+            Find<Dropdown>("dp_Behaviour").SetQuietly(Category.GetBevsStartNodes().ToList().IndexOf(chosen));
+        }
         ShowActions();
     }
 
@@ -97,6 +124,7 @@ public sealed class BevPanel : Component
     {
         _viewer.Stop();
         _viewer.ChangeCategorySkill(Category, Head);
+        BevListMgr.BevChains.Remove(Head.Bev.BevID); // it may have other actions now
         Find<Label>("txt_End").Text = "...";
         way(isSuccess => Find<Label>("txt_End").Text = isSuccess ? "It has ended." : "It has failed.");
     }

@@ -13,6 +13,12 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     private const string _created = nameof(E_Executor.BeCreated);
     private const string _origin = "0,0,0";
 
+    /// <summary>What the animator hears in each state.</summary>
+    private static readonly NodeInput[] _triggers =
+    [
+        new("trigger", "_move", (int)E_AnimState.Move), new("trigger", "_skill", (int)E_AnimState.Skill), new("trigger", "_die", (int)E_AnimState.Die),
+        new("trigger", "_debuff", (int)E_AnimState.Buff), new("trigger", "", (int)E_AnimState.Idle, (int)E_AnimState.Hit),
+    ];
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 
     private static readonly Dictionary<E_NodeType, NodeKind> _kinds = new NodeKind[]
@@ -33,14 +39,14 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
             new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2)) { Option = typeof(E_ScaleType) },
         new(E_NodeType.SetPosition, "SetPosition: {option}",
             new("executor", _created), new("executorName", ""), new("value", _origin, 0, 1, 3), new("begin", _caster, 3), new("beginName", "_BeginName", 3),
-            new("bHang", "Bottom", 3), new("end", _recipient, 2, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Local")) { Option = typeof(E_PositionType) },
+            new("bHang", "Bottom", 3), new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Local")) { Option = typeof(E_PositionType) },
         new(E_NodeType.SetRotation, "Set Rotation:{option}",
             new("executor", _created), new("executorName", "_ExecutorName"), new("turnTo", _created, 2), new("turnToName", "_TurnToName", 2),
-            new("turnTime", "0", 0, 2), new("value", _origin, 0, 1), new("eSpace", "Local", 1)) { Option = typeof(E_RotationType) },
+            new("turnTime", "0", 0, 2), new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1)) { Option = typeof(E_RotationType) },
         new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { First = 1 },
         new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", ""), new("randomWeight", "")),
-        new(E_NodeType.Animation, "Anim: {option}", new("executor", _caster), new("trigger", ""), new("random", "-1")) { Option = typeof(E_AnimState) },
-        new(E_NodeType.DTAnimation, "DTAnim: {option}", new("executor", _caster), new("trigger", ""), new("random", "-1"), new("hashID", ""), new("eventSet", "")) { Option = typeof(E_AnimState) },
+        new(E_NodeType.Animation, "Anim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1")]) { Option = typeof(E_AnimState) },
+        new(E_NodeType.DTAnimation, "DTAnim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", ""), new("eventSet", "")]) { Option = typeof(E_AnimState) },
         new(E_NodeType.MaterialEffect, "MaterialEffect", new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False")),
         new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
             [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),

@@ -16,6 +16,13 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <summary>What it does, in a few words.</summary>
     public string name => NodeKind.Find(GetNodeType) is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => WhatIs(part.Groups[1].Value, kind)) : "➹ Skill End";
 
+    /// <summary>Its end, and the points of its animation at which something can begin.</summary>
+    public IEnumerable<string> Outputs => GetNodeType != E_NodeType.DTAnimation ? ["Next"] :
+        [
+            "Next",
+            .. (node.RefList.Find(static said => said.Name == "eventSet")?.Value ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static (_, index) => $"DT_{index + 1}"),
+        ];
+
     /// <summary>A new action says what counts by itself.</summary>
     /// <param name="option">Which of its functions; null for the usual one.</param>
     public static ActionNode New(int id, E_NodeType type, int? option = null)
@@ -25,12 +32,14 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         return made;
     }
 
-    /// <summary>The action gets another function. What both understand stays said.</summary>
+    /// <summary>The action gets another function. What was said stays, if both understand it; what counted by itself may be something else.</summary>
     public static void Change(ActionNode node, int option)
     {
+        var kind = NodeKind.Find((E_NodeType)node.Action);
+        var before = kind?.InputsOf(node.NodeType).ToDictionary(static input => input.Id, static input => input.Default) ?? [];
         node.NodeType = option;
-        node.RefList = [.. NodeKind.Find((E_NodeType)node.Action)?.InputsOf(option).Select(input =>
-            node.RefList.Find(said => said.Name == input.Id) ?? new Ref { Name = input.Id, Value = input.Default }) ?? []];
+        node.RefList = [.. kind?.InputsOf(option).Select(input =>
+            node.RefList.Find(said => said.Name == input.Id && said.Value != before.GetValueOrDefault(input.Id)) ?? new Ref { Name = input.Id, Value = input.Default }) ?? []];
     }
 
     public void Execute(Dictionary<string, object?> flow)

@@ -11,6 +11,39 @@ public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
 
     public Bev Bev => bev;
 
+    /// <summary>What is said of the behaviour itself, by the name of the table's member.</summary>
+    public string Get(string member) => member switch
+    {
+        nameof(Bev.BevID) => $"{bev.BevID}",
+        nameof(Bev.Name) => bev.Name,
+        nameof(Bev.Interruptable) => $"{bev.Interruptable}",
+        _ => $"{bev.ShowType}",
+    };
+
+    /// <summary>What can't be read changes nothing.</summary>
+    public void Set(string member, string value)
+    {
+        if (member == nameof(Bev.Name))
+        {
+            bev.Name = value;
+        }
+        else if (int.TryParse(value, out var number))
+        {
+            switch (member)
+            {
+                case nameof(Bev.BevID):
+                    graph.Renumber(bev, number);
+                    break;
+                case nameof(Bev.Interruptable):
+                    bev.Interruptable = (byte)(number == 0 ? 0 : 1);
+                    break;
+                default:
+                    bev.ShowType = number;
+                    break;
+            }
+        }
+    }
+
     /// <summary>Plays the behaviour: the first hero of the viewer strikes the second.</summary>
     /// <param name="onChainOver">Told once, whether all that was made is gone again.</param>
     public void Invoke(Action<bool> onChainOver)

@@ -53,7 +53,7 @@ public static class XMLSerializer
                 NodeType = Number(node, "NodeType"),
                 NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
                 RefList = [.. node.Element("RefList")?.Elements().Select(static said => new Ref { Name = Value(said, "Name"), ID = Number(said, "ID"), Value = Value(said, "Value") }) ?? []],
-                value = new() { KeyName = node.Element("Value") is { } kept ? Value(kept, "KeyName") : "" },
+                value = node.Element("Value") is { } kept ? new() { KeyName = Value(kept, "KeyName"), ValueType = Value(kept, "ValueType") } : new(),
             }).ToDictionary(static node => node.ID),
         };
     }
@@ -87,7 +87,7 @@ public static class XMLSerializer
         var element = new XElement("Node", new XAttribute("ID", node.ID), new XAttribute("Type", node.Type ?? "F"), new XAttribute("Action", node.Action), new XAttribute("NodeType", node.NodeType));
         if (node.Type == "V")
         {
-            element.Add(new XElement("Value", new XAttribute("KeyName", node.value.KeyName)));
+            element.Add(new XElement("Value", new XAttribute("KeyName", node.value.KeyName), new XAttribute("ValueType", node.value.ValueType)));
             return element;
         }
         if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static said => said.Name == "executorName" && said.Value is "__Name" or ""))

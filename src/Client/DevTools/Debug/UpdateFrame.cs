@@ -20,6 +20,9 @@ public sealed class UpdateFrame : Component
     private Transform _panel = null!;
     private Transform _button = null!;
     private IDisposable? _recorder;
+
+    /// <summary>As long as it is off, nobody finds it any more.</summary>
+    private Camera maincamera = null!;
     private double lastInterval;
     private int frames;
 
@@ -44,10 +47,11 @@ public sealed class UpdateFrame : Component
         _panel = Transform.DeepFindChild("functionPanel")!;
         _button = Transform.DeepFindChild("functionBtn")!;
         lastInterval = Time.RealNow;
+        maincamera = Camera.Main!;
         OnClick("functionBtn", () => Show(true));
         OnClick("closeBtn", () => Show(false));
         OnClick("frameBtn", () => Read("frameInput", static rate => Loop.Platform.TargetFrameRate = Math.Max(rate, 1)));
-        OnClick("addbuildingBtn", () => Read("buildingInput", static building => AllianceCreateView.GetInstance().CreateBuilding(building)));
+        OnClick("addbuildingBtn", () => Read("buildingInput", PlaceBuilding));
         OnClick("mapEvelomentBtn", static () =>
         {
             var scenery = MapData.GetInstance().MapObj[2];
@@ -56,10 +60,10 @@ public sealed class UpdateFrame : Component
                 scenery.SetActive(!scenery.ActiveSelf);
             }
         });
-        OnClick("mapPlotBtn", static () =>
+        OnClick("mapPlotBtn", () =>
         {
-            Camera.Main!.Enabled = true;
-            Camera.Main.Owner.SetActive(true);
+            maincamera.Enabled = true;
+            maincamera.Owner.SetActive(true);
         });
         OnClick("editScreenBtn", SetSize);
         OnClick("Btn_SetHomebg", SetSky);
@@ -127,6 +131,16 @@ public sealed class UpdateFrame : Component
         }
     }
 
+    private static void PlaceBuilding(int building)
+    {
+        if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING || SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building) == null)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage("There is no such building, or this isn't the guild's ground.");
+            return;
+        }
+        AllianceCreateView.GetInstance().CreateBuilding(building);
+    }
+
     private void SetSize()
     {
         var (width, height) = (TextOf("screenW"), TextOf("screenH"));
@@ -182,5 +196,6 @@ public sealed class UpdateFrame : Component
             return;
         }
         Log.Warning("端ID填入不符合规范，请填入整形数值！");
+        MessagePanelMgr.GetInstance().ShowMessage("Both sides need the number of a dungeon.");
     }
 }

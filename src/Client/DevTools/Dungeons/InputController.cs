@@ -104,7 +104,14 @@ public sealed class InputController : Component
     {
         foreach (var camera in _camera.Owner.GetComponentsInChildren<Camera>(includeInactive: true))
         {
-            camera.OrthographicSize = Math.Clamp(camera.OrthographicSize - (Input.Wheel * _zoom), _nearest, _farthest);
+            if (camera.Orthographic)
+            {
+                camera.OrthographicSize = Math.Clamp(camera.OrthographicSize - (Input.Wheel * _zoom), _nearest, _farthest);
+            }
+            else
+            {
+                camera.FieldOfView -= Input.Wheel * _zoom;
+            }
         }
     }
 
@@ -113,6 +120,6 @@ public sealed class InputController : Component
     {
         var way = Input.PointerPosition - m_vecLasMouseClickPosition;
         m_vecLasMouseClickPosition = Input.PointerPosition;
-        _camera.Transform.LocalPosition += Vector3.Transform(new Vector3(way, 0), _camera.Transform.Rotation) * (m_fHandToolSpeed * _camera.OrthographicSize);
+        _camera.Transform.LocalPosition += Vector3.Transform(new Vector3(way, 0), _camera.Transform.Rotation) * (m_fHandToolSpeed * (_camera.Orthographic ? _camera.OrthographicSize : _camera.FieldOfView));
     }
 }

@@ -17,7 +17,7 @@ public sealed class InviteItem : SkinPart, ISelectableItem
         Controls.Get<Label>("Text_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber(guild.FightingPower);
         Controls.Get<Label>("Text_CurNum").Text = $"{guild.CurMembers}/{guild.MaxMembers}";
-        Controls.Get<Label>("Text_Lang").Text = Text(LanguageType.GetLanTxtId(guild.LanguageType));
+        Controls.Get<Label>("Text_Lang").Text = LanguageType.NameOf(guild.LanguageType);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Sel").SetActive(selected);

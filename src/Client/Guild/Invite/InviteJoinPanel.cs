@@ -28,7 +28,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         Write("Text_MasterName", Label.Escape(summary.MasterName));
         Write("Text_Member", $"{summary.CurMembers}/{summary.MaxMembers}");
         Write("Text_Combat", UITools.GetInstance().ShowNumber(summary.FightingPower));
-        Write("Text_Lan", Text(LanguageType.GetLanTxtId(summary.LanguageType)));
+        Write("Text_Lan", LanguageType.NameOf(summary.LanguageType));
         Write("Text_Tip", Text(invites, Label.Escape(summary.Name)));
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)summary.Flag + 1);
     }

@@ -33,7 +33,7 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 
     public void OnPointerExit(PointerEvent pointer) => EffectIconExitEvent?.Invoke();
 
-    internal static float SecondsLeft(SKILL_EFFECT effect) => Math.Max((long)effect.ExpireAt - (long)SysMgr.GetInstance().ServerTime_Second, 0);
+    internal static float SecondsLeft(SKILL_EFFECT effect) => SysMgr.GetInstance().SecondsUntil(effect.ExpireAt);
 
     protected override void Frame() => _fill.FillAmount = (effectTime - (float)_time._Time) / effectTime;
 }

@@ -30,8 +30,7 @@ public sealed class TechPanel_FuncItem : SkinPart
         controls.Get("GO_Upgrading").SetActive(isRunning);
         if (isRunning)
         {
-            var left = (long)slot.ExpireAt - (long)SysMgr.GetInstance().ServerTime_Second;
-            controls.Get<UpgradeProcess>("GO_Upgrading").Show(TechTexts.LevelOf(slot.Id, slot.SkillLv + 1)?.UpTime ?? 0, (int)Math.Max(left, 0));
+            controls.Get<UpgradeProcess>("GO_Upgrading").Show(TechTexts.LevelOf(slot.Id, slot.SkillLv + 1)?.UpTime ?? 0, (int)SysMgr.GetInstance().SecondsUntil(slot.ExpireAt));
         }
     }
 

@@ -44,6 +44,7 @@ public sealed class AllianceCreateView : MapLayoutView
         if (!create)
         {
             DelBuilding(_new);
+            Post(SysMessageTypes.SMT_GuildBuilding_UnCreate);
         }
     }
 

@@ -48,6 +48,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             _BuildingButtonMgr.ShowBuildingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom, BuildingButtonType.Guild_CreateBuilding, true));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, () => _BuildingButtonMgr.CloseBuildingButton());
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, aData) => _MoveActiveTipMgr.OnMobileProgress(Result, aData));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);

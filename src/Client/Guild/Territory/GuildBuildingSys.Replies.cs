@@ -26,7 +26,7 @@ public sealed partial class GuildBuildingSys
             }
             var place = new BUILD_POSITION { IndexId = reply.Data.IndexId, X = reply.X, Y = reply.Y };
             LayoutData.BuildData.Add(reply.Data);
-            GetLayout(GetCurLayoutId())?.Data.Add(place);
+            GetCurLayout()?.Data.Add(place);
             EditingLayout?.Data.Add(place.Clone());
             var building = GetBuildingData(reply.Data.IndexId)!;
             building.PosX = (ushort)reply.X;

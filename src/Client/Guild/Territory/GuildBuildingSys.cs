@@ -87,7 +87,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     }
 
     /// <summary>A layout that lacks buildings can't be used.</summary>
-    public bool CanUsing(int LayoutId) => LayoutId == GetCurLayoutId() || GetLayout(LayoutId)?.Data.Count == GetLayout(GetCurLayoutId())?.Data.Count;
+    public bool CanUsing(int LayoutId) => LayoutId == GetCurLayoutId() || GetLayout(LayoutId)?.Data.Count == GetCurLayout()?.Data.Count;
 
     public LayoutState CanSaveLayout()
     {
@@ -95,7 +95,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             return LayoutState.Unchanged;
         }
-        if (ShowLayoutId != GetCurLayoutId() && EditingLayout.Data.Count != GetLayout(GetCurLayoutId())?.Data.Count)
+        if (ShowLayoutId != GetCurLayoutId() && EditingLayout.Data.Count != GetCurLayout()?.Data.Count)
         {
             return LayoutState.Incomplete;
         }
@@ -205,6 +205,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
+    /// <summary>The one that the guild uses.</summary>
+    private BUILD_LAYOUT? GetCurLayout() => GetLayout(GetCurLayoutId());
+
     private BUILD_LAYOUT? GetLayout(int LayoutId) => LayoutData?.LayoutData.ElementAtOrDefault(LayoutId - 1);
 
     /// <summary>A layout that the guild has never saved begins with the core alone.</summary>
@@ -215,7 +218,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             return;
         }
         ShowLayoutId = ShowLayoutId == LayoutInUse ? GetCurLayoutId() : ShowLayoutId;
-        var core = GetLayout(GetCurLayoutId())?.Data.FirstOrDefault(place => GetBuilding(place.IndexId)?.BuildId == CoreCrystaId);
+        var core = GetCurLayout()?.Data.FirstOrDefault(place => GetBuilding(place.IndexId)?.BuildId == CoreCrystaId);
         var layout = GetLayout(ShowLayoutId) is { Data.Count: > 0 } saved ? saved.Clone() : new BUILD_LAYOUT { Data = { core == null ? [] : [core.Clone()] } };
         layout.Id = ShowLayoutId;
         EditingLayout = layout;

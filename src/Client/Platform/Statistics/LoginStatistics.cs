@@ -7,7 +7,7 @@ internal sealed class LoginStatistics : VantorAdvertisingListener
 {
     private static LogEventMgr Log => PlateformInterface.GetInstance().GetLogEventMgr();
 
-    public bool OnInstall() => true; // nobody is known by then
+    public bool OnInstall() => true; // nobody is known by then: it goes out with the sign-up, as "first_open"
 
     public bool OnSignUp(VantorSession session)
     {

@@ -1,6 +1,8 @@
+using System.Collections;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Build;
 using Vantor.UI.Main.BuildingButton;
@@ -22,6 +24,9 @@ public sealed partial class MainUI
 
     /// <summary>The race that the list of buildings showed last.</summary>
     private int clickId;
+
+    /// <summary>The player is placing a building out of that list.</summary>
+    private bool _isPlacing;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
@@ -158,6 +163,26 @@ public sealed partial class MainUI
         const int placed = 306059;
         Toast(Text(placed, NameOf(Result)));
         ShowHeroGarrisionTip();
+        if (_isPlacing)
+        {
+            _isPlacing = false;
+            StartRoutine(OfferNextBuilding());
+        }
+    }
+
+    /// <summary>Whoever builds has more to build, unless the story goes on.</summary>
+    private IEnumerator OfferNextBuilding()
+    {
+        const float lookAtIt = 1.2f;
+        yield return Wait.Seconds(lookAtIt);
+        var quests = QuestSys.GetInstance();
+        var hasMore = BuildingAllowance.WhyNoMore() == null
+            && Buildings.GetUnlockBuildings()?.Keys.Any(static kind => Buildings.GetBuildingCount(kind) == 0 && BuildingAllowance.CanPlace(kind)) == true;
+        if (hasMore && !UIMgr.instance.HasPanel() && !UIMgr.instance.IsGuideRunning() && SceneController.CurView == E_ViewStatus.HOME
+            && !(quests.GetMainQuestData() is { } story && quests.GetQuestStatus(story) == QuestStatus.Reward))
+        {
+            OpenBuilding(null);
+        }
     }
 
     private static string NameOf(int building) =>
@@ -232,6 +257,7 @@ public sealed partial class MainUI
         CloseBuildingButton();
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
         list.OnLayListPanelCloseEvent += race => clickId = race;
+        list.OnBuildingChosen += () => _isPlacing = true;
         list.InitLayList(clickId);
     }
 }

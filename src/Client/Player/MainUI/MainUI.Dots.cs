@@ -43,7 +43,7 @@ public sealed partial class MainUI
     [
         ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () =>
             PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement()),
-        ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = HasHeroNews()),
+        ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG),
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
     ];
 
@@ -53,12 +53,10 @@ public sealed partial class MainUI
     private double _nextLook;
 
     /// <summary>Something can be done for a hero.</summary>
-    public static bool HERO_FLAG { get; private set; }
+    public static bool HERO_FLAG => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
+        || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
 
     private static bool HasAchievement() => IsOpen(FunctionOpenType.成就) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
-
-    private static bool HasHeroNews() => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
-        || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
 
     private void RegisterSysMsg_Dots()
     {

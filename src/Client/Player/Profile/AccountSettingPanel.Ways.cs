@@ -9,6 +9,7 @@ public sealed partial class AccountSettingPanel
     private void InitWays()
     {
         const int mediaPageQuest = 75;
+        const int forumQuest = 76;
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
         AddWay("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
@@ -16,7 +17,11 @@ public sealed partial class AccountSettingPanel
         AddWay("Button_SetPush", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<PushSettingPanel>());
         AddWay("Button_Agreement", platform is not Win_Interface, platform.ShowAgreementsListUI);
         AddWay("Button_Service888", platform.HasHelpDesk, platform.ShowParley);
-        AddWay("Button_Forum", platform.HasHelpDesk, platform.ShowForum);
+        AddWay("Button_Forum", platform.HasHelpDesk, () =>
+        {
+            QuestSys.GetInstance().RequestCompleteQuestByType(forumQuest);
+            platform.ShowForum();
+        });
         AddWay("Button_Help", links.gameGuideUrl != "", () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
         AddWay("Button_FacebookPage", links.mediaUrl != "", () =>
         {

@@ -17,5 +17,6 @@ public sealed class VisitorCorner : MainCorner
             return;
         }
         CameraMove.GetInstance().OverLoading();
+        MessagePanelMgr.GetInstance().ShowRefusal(error, $"The visit was refused: {error}");
     }
 }

@@ -53,9 +53,9 @@ public sealed class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
         return data.GetDailyRewardTime < 1 || data.GetDailyRewardTime / SysMgr.SecondsADay != (long)Now / SysMgr.SecondsADay;
     }
 
-    public void RequestGetReward() => Send(new MSG_REQUEST_FEATS_GET_DAILY_REWARD());
+    public void RequestGetReward() => SendOnce<MSG_RESP_FEATS_GET_DAILY_REWARD>(new MSG_REQUEST_FEATS_GET_DAILY_REWARD());
 
-    public void RequestLevelUp() => Send(new MSG_REQUEST_FEATS_LEVEL_UP());
+    public void RequestLevelUp() => SendOnce<MSG_RESP_FEATS_LEVEL_UP>(new MSG_REQUEST_FEATS_LEVEL_UP());
 
     private void ON_MSG_RESP_FEATS_GET_DAILY_REWARD(MSG_RESP_FEATS_GET_DAILY_REWARD reply)
     {

@@ -17,6 +17,8 @@ public sealed class GuideHand : Component
     /// <summary>How far to its side a finger reaches that comes from above or below.</summary>
     private const float _reach = 128;
 
+    private const float _wide = 180;
+
     /// <summary>So near to the lower edge the finger comes from above.</summary>
     private const float _low = 120;
 
@@ -41,13 +43,17 @@ public sealed class GuideHand : Component
         return (isAbove, isLeft == ((isLeft ? -place.X : place.X) + _reach <= HalfScreen.X));
     }
 
-    public void PointAt(Vector2 place, float width, bool isMirrored)
+    /// <summary>A wide target is touched at its edge: what stands on it can be read.</summary>
+    public void PointAt(Vector2 place, Vector2 size, bool isMirrored)
     {
         const float edge = 16;
         const float lying = 164;
-        var isBeside = !isMirrored && ComesFromRight(place, width);
-        var (isAbove, isLeft) = WayTo(place, width, isMirrored);
-        Place.AnchoredPosition = isBeside ? place with { X = MathF.Min(place.X + (width / 2) - edge, HalfScreen.X - lying) } : place;
+        var isBeside = !isMirrored && ComesFromRight(place, size.X);
+        var (isAbove, isLeft) = WayTo(place, size.X, isMirrored);
+        var inwards = size.X > _wide && size.X > 2 * size.Y ? (size.Y / 2) + 8 : 0;
+        Place.AnchoredPosition = isBeside
+            ? place with { X = MathF.Min(place.X + (size.X / 2) - edge, HalfScreen.X - lying) }
+            : place with { Y = place.Y + (isAbove ? inwards : -inwards) };
         Place.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1);
         Lean(isBeside ? _fromRight : isAbove ? _fromAbove : _fromBelow);
     }
@@ -95,8 +101,7 @@ public sealed class GuideHand : Component
     /// <summary>What a wide button costs stands above it.</summary>
     private bool ComesFromRight(Vector2 place, float width)
     {
-        const float wide = 180;
         const float room = 100;
-        return IsLow(place) && width > wide && place.X + (width / 2) + room < HalfScreen.X;
+        return IsLow(place) && width > _wide && place.X + (width / 2) + room < HalfScreen.X;
     }
 }

@@ -248,7 +248,7 @@ public sealed partial class GuidePanel
         Controls.Get("Image_FrameRound").SetActive(isRound);
         _veil.Round = isRound ? 999 : 28;
         SetButtonVisible(true);
-        GO_Point.PointAt(middle, size.X, _CurStep!.ArrowAngle == _otherSide);
+        GO_Point.PointAt(middle, size, _CurStep!.ArrowAngle == _otherSide);
         ShowDrag(_CurStep!);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class GuidePanel
         }
         if (battle!.BattleLog > 0)
         {
-            _ = BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p");
+            BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p").Forget();
         }
         Rest();
         _hasBegun = false;

@@ -46,9 +46,9 @@ public sealed partial class GuideSys
         Send(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
     }
 
-    public void RequestBindReward() => Send(new MSG_REQUEST_GOT_BINGDING_AWARD());
+    public void RequestBindReward() => SendOnce<MSG_RESP_GOT_BINGDING_AWARD>(new MSG_REQUEST_GOT_BINGDING_AWARD());
 
-    public void RequestFunctionReward(uint functionId) => Send(new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = functionId });
+    public void RequestFunctionReward(uint functionId) => SendOnce<MSG_RESP_GET_FUNCTION_OPEN_REWARD>(new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = functionId });
 
     private void HearOfRewards()
     {

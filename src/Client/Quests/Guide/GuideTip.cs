@@ -31,9 +31,10 @@ public sealed class GuideTip : SkinPart
         _robin = robin.Transform;
         _robin.LocalPosition = new Vector3(48, -76, 0);
         _robin.LocalScale = new Vector3(156);
+        _robin.LocalEulerAngles = new Vector3(0, _toTheRight, 0);
         foreach (var (wing, up) in new[] { ("RightWing", 1), ("LeftWing", -1) })
         {
-            var part = robin.GetComponentsInChildren<Transform>().First(place => place.Owner.Name == wing);
+            var part = robin.GetComponentsInChildren<Transform>(includeInactive: true).First(place => place.Owner.Name == wing);
             part.LocalEulerAngles = new Vector3(0, 0, 25 * up);
             part.TweenLocalRotation(new Vector3(0, 0, 5 * up), _beat).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
         }

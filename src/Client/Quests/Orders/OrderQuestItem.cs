@@ -105,7 +105,7 @@ public sealed class OrderQuestItem : SkinPart
         var end = _aOrderUIData.EndTime;
         var limit = _aOrderUIData.OrderInfo.TimeLimit;
         var isWaiting = end == OrderUIData.Waiting;
-        var left = Math.Clamp(end - (long)SysMgr.GetInstance().ServerTime_Second, 0, limit);
+        var left = Math.Min(SysMgr.GetInstance().SecondsUntil(end), limit);
         DelayTime = end > 0 ? _betweenTicks : 0;
         Controls.Get("Button_Go").SetActive(isWaiting);
         Controls.Get("Button_Reward").SetActive(!isWaiting);

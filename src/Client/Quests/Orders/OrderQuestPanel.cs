@@ -32,7 +32,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         OrderData = OrderQuestSys.GetInstance().OrderQuestData?.Data ?? new();
         Controls.Get<Label>("Text_Name").Text = PrestigeText(OrderData.PrestigeLevel);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
-            Math.Max(0, OrderData.DailyRefreshTime - Now), styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.FullTime_Days);
+            SysMgr.GetInstance().SecondsUntil(OrderData.DailyRefreshTime), styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.FullTime_Days);
         Controls.Get("GO_Conten").SetActive(!QuestOver());
         Controls.Get("Button_Reset").SetActive(!QuestOver());
         Controls.Get<Image>("Button_Reset").SetGrey(OrderData.DailyPayNum >= (Level?.dailyPayNum ?? 0));

@@ -66,12 +66,12 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     public bool HasOrder(int heroId) => Orders.Any(order => order.HeroIds.Contains(heroId));
 
     /// <param name="flag">0 for the free one that is due, 1 for one that the player pays.</param>
-    public void RequestRefreshOrderQuest(int flag) => Send(new MSG_REQUEST_REFRESH_REWARD_ORDER { Flag = flag });
+    public void RequestRefreshOrderQuest(int flag) => SendOnce<MSG_RESP_REFRESH_REWARD_ORDER>(new MSG_REQUEST_REFRESH_REWARD_ORDER { Flag = flag });
 
     /// <param name="id">0 for all that are over.</param>
-    public void RequestOrderQuestReward(int id) => Send(new MSG_REQUEST_TAKE_REWARD_ORDER { Id = id });
+    public void RequestOrderQuestReward(int id) => SendOnce<MSG_RESP_TAKE_REWARD>(new MSG_REQUEST_TAKE_REWARD_ORDER { Id = id });
 
-    public void RequestOrderHero(int id, List<int> heroIds) => Send(new MSG_REQUEST_DISPATCH_HERO { Id = id, HeroIds = { heroIds } });
+    public void RequestOrderHero(int id, List<int> heroIds) => SendOnce<MSG_RESP_DISPATCH_HERO>(new MSG_REQUEST_DISPATCH_HERO { Id = id, HeroIds = { heroIds } });
 
     private void ON_MSG_NOTICE_UPDATE_REWARD_ORDER(MSG_NOTICE_UPDATE_REWARD_ORDER notice)
     {

@@ -33,7 +33,7 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0;
-        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Math.Max(0, (long)ResetTime - (long)SysMgr.GetInstance().ServerTime_Second), aType: TimeType);
+        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(ResetTime), aType: TimeType);
         Refresh();
 
         var quests = Sort(QuestType);

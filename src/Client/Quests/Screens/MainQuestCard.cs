@@ -47,7 +47,7 @@ public sealed class MainQuestCard : SkinPart
         if (_shown != info.Id)
         {
             _shown = info.Id;
-            ShowFigure(info.StepInfoList[0]);
+            ShowFigure(info.StepInfoList[^1]);
         }
     }
 

@@ -10,10 +10,10 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Guide;
 
 /// <summary>
-/// A new player's first minute: the island wakes up, two of its people talk to him, and he is called to his first battle, which is
-/// made ready meanwhile.
+/// A new player's first minute: the island wakes up, two of its people talk to him, he says what he is called, and is led to his first
+/// battle, which is made ready meanwhile.
 /// </summary>
-public sealed class FirstShowPanel : UIBase_Info
+public sealed partial class FirstShowPanel : UIBase_Info
 {
     private const int _story = 920;
     private const int _transition = 16;
@@ -42,6 +42,7 @@ public sealed class FirstShowPanel : UIBase_Info
         _stage = Controls.Get("Image_Base").AddComponent<StoryStage>();
         Controls.OnClick("Btn_Pass", Skip);
         Btn_Pass.SetActive(false);
+        InitName();
         Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
         _beginning = StartRoutine(TellBeginning());
         GuideSys.FirstShow = true;
@@ -102,7 +103,7 @@ public sealed class FirstShowPanel : UIBase_Info
         }
         ShowMask();
         var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
-        dialogue.CloseEvent += _ => LeadIntoBattle();
+        dialogue.CloseEvent += _ => AskName();
         dialogue.Init(_story, null);
     }
 
@@ -125,7 +126,7 @@ public sealed class FirstShowPanel : UIBase_Info
     {
         _beginning.Stop();
         ShowMask();
-        LeadIntoBattle();
+        AskName();
     }
 
     private void ShowMask()

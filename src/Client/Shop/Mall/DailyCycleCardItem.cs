@@ -35,6 +35,7 @@ public sealed class DailyCycleCardItem : SkinPart
         SetText("Text_ContinuityGet", offer.Token.ToString());
         SetText("Text_Price", Text(data.HasReward ? SharedTexts.Claim : IsHeld ? SharedTexts.Claimed : IsFree ? _free : _buy));
         SetText("Text_LastDay", IsHeld ? Text(_daysLeft, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : IsFree ? Text(_firstIsFree) : "");
+        Controls.Get("Image_Paid").SetActive(!IsHeld && !IsFree);
         Controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
         Controls.Get<Image>("Button_Buy").SetGrey(IsHeld && !data.HasReward);
     }

@@ -22,7 +22,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
         _name = Text(offer.Desc);
         Controls.Get<Image>("Image_GiftIcon").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Mall/Sprite/NoviceGiftIcon", $"Icon{index}.png");
         Controls.Get<Label>("Text_Name").Text = _name;
-        Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} {info.OffValue}%";
         Controls.Get<Image>("Button_Buy").SetGrey(!canBuy);
         RewardCells.Show(Controls.Get("GO_Reward"), [.. offer.AwardItem, .. offer.AwardRes]);
     }

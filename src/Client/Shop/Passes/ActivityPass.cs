@@ -8,6 +8,7 @@ public sealed class ActivityPass : PassTrack
     private const int _startsIn = 520010;
     private const int _allReached = 520023;
     private const int _seasonBegins = 405219;
+    private const int _loading = 677188;
 
     public override BattlePassType Type => BattlePassType.Normal;
 
@@ -25,7 +26,7 @@ public sealed class ActivityPass : PassTrack
 
     public override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards));
 
-    public override int Tip => !IsRunning ? _seasonBegins : Missing < 1 ? _allReached : Collect;
+    public override int Tip => Passes.battlePassInfo == null ? _loading : !IsRunning ? _seasonBegins : Missing < 1 ? _allReached : Collect;
 
     public override (long Seconds, int Text)? Time
     {

@@ -15,8 +15,11 @@ public sealed class BattlePassContent : MallPage
     private PassTrack _track = PassTrack.All[0];
     private List<PassStep> _steps = [];
 
-    /// <summary>What could be taken when the page was last drawn: that is what a claim of everything has brought.</summary>
+    /// <summary>What can be taken.</summary>
     private List<BPReward> _open = [];
+
+    /// <summary>What could be taken when the player asked for all of it.</summary>
+    private List<BPReward> _collected = [];
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
@@ -29,7 +32,11 @@ public sealed class BattlePassContent : MallPage
         _time.TimeOverEvent += Passes.RequestBattlePassInfo;
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<BattlePassPointItem>().Init(_track, _steps[index], index == 0 ? 0 : _steps[index - 1].Goal);
         Controls.OnClick("Btn_Help", () => UIMgr.instance.OpenPanel<HelpPanel>().Show(_track.Feature));
-        Controls.OnClick("Btn_Collect", Passes.RequestBattlePassGetRewardAll);
+        Controls.OnClick("Btn_Collect", () =>
+        {
+            _collected = _open;
+            Passes.RequestBattlePassGetRewardAll();
+        });
         Controls.OnClick("Btn_BuyPoint", OnBtnBuyPointClick);
         Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(_track.Product, Text(_track.Name)));
         Controls.OnClick("Btn_Quest", OnBtnQuestClick);
@@ -40,6 +47,13 @@ public sealed class BattlePassContent : MallPage
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, On_SMT_BattlePass_Refresh);
         this.Hear(SysMessageTypes.SMT_LordLvGift_GetReward, On_SMT_LordLvGift_GetReward);
+        SysTimer.GetInstance().AddOneSecondTimer(OfferPoints);
+    }
+
+    protected override void Destroyed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(OfferPoints);
+        base.Destroyed();
     }
 
     protected override void Refresh(bool stay)
@@ -61,6 +75,9 @@ public sealed class BattlePassContent : MallPage
         var wanted = Array.FindIndex(passes, pass => pass.IsThere && (int)pass.Type == Mall.SubTabId);
         _bp_TabCtrl.SetSelectedTab(wanted < 0 ? Array.FindIndex(passes, static pass => pass.IsThere) : wanted);
     }
+
+    /// <summary>Points are sold in the last days, which may just have begun.</summary>
+    private void OfferPoints(float elapsed) => Controls.Get("Btn_BuyPoint").SetActive(_track.PointsForSale > 0);
 
     private static IEnumerable<BPReward> RewardsOf(PassStep step, int option) =>
         step.Rewards.Where(reward => (option & (reward.Type == 0 ? BattlePassSys.Free : BattlePassSys.Premium)) != 0);
@@ -89,7 +106,7 @@ public sealed class BattlePassContent : MallPage
         Controls.Get("BtnPoint").SetActive(_track.Type == BattlePassType.Normal);
         Controls.Get("Btn_Collect").SetActive(_track.Type == BattlePassType.Normal && _open.Count > 0);
         Controls.Get("Btn_Premium").SetActive(_track.IsRunning && !_track.HasPremium);
-        Controls.Get("Btn_BuyPoint").SetActive(_track.PointsForSale > 0);
+        OfferPoints(0);
         var list = Controls.Get<InfiniteScrollView2>("Content");
         list.Init(_steps.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab), stay);
         if (!stay || (hadNothing && _open.Count > 0))
@@ -121,31 +138,26 @@ public sealed class BattlePassContent : MallPage
 
     private void On_SMT_BattlePass_Refresh() => Refresh(stay: true);
 
-    /// <summary>One step's rewards, or all that could be taken.</summary>
-    private void On_SMT_BattlePass_GetReward(int Result, object? aData)
+    /// <summary>One step's rewards, or all that could be taken. The player may have gone on to another pass.</summary>
+    private void On_SMT_BattlePass_GetReward(int Result, object? aData) => ShowTaken(aData switch
     {
-        if ((BattlePassType)Result != _track.Type)
-        {
-            return;
-        }
-        var taken = aData switch
-        {
-            MSG_REQUEST_REWARD_TOKEN_GET_REWARD claim => RewardsOf(_steps[claim.Idx], claim.Opt),
-            MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf(_steps[claim.Idx], claim.Opt),
-            MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf(_steps[claim.Idx], claim.Opt),
-            _ => _open,
-        };
-        ShowTaken(taken);
-    }
+        MSG_REQUEST_REWARD_TOKEN_GET_REWARD claim => RewardsOf((BattlePassType)Result, claim.Idx, claim.Opt),
+        MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf((BattlePassType)Result, claim.Idx, claim.Opt),
+        MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf((BattlePassType)Result, claim.Idx, claim.Opt),
+        _ => _collected,
+    });
 
     /// <param name="Result">What was claimed.</param>
     private void On_SMT_LordLvGift_GetReward(int Result, object? aData)
     {
-        if (_track.Type == BattlePassType.LordLevel && aData is MSG_RESP_LORD_GIFT_GET_REWARD reply)
+        if (aData is MSG_RESP_LORD_GIFT_GET_REWARD reply)
         {
-            ShowTaken(RewardsOf(_steps.Find(step => step.Index == reply.ListId)!, Result));
+            ShowTaken(RewardsOf(BattlePassType.LordLevel, reply.ListId, Result));
         }
     }
+
+    private static IEnumerable<BPReward> RewardsOf(BattlePassType pass, int step, int option) =>
+        RewardsOf(PassTrack.All.First(track => track.Type == pass).Steps.First(known => known.Index == step), option);
 
     private void ShowTaken(IEnumerable<BPReward> taken)
     {

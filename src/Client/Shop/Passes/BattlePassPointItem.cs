@@ -21,7 +21,10 @@ public sealed class BattlePassPointItem : SkinPart
         var premium = track.StateOf(step, isPremium: true);
         Controls.Get<Label>("Text_Lv").Text = step.Goal.ToString();
         Controls.Get<Image>("Progress").FillAmount = track.Progress >= step.Goal ? 1 : Math.Max(0, (track.Progress - begin) / (float)(step.Goal - begin));
-        Fill("Item_Free", step.Rewards.Find(static reward => reward.Type == 0), free);
+        var gifts = step.Rewards.FindAll(static reward => reward.Type == 0);
+        Fill("Item_Free", gifts.Count == 1 ? gifts[0] : null, free);
+        Controls.Get("GO_Gifts").SetActive(gifts.Count > 1);
+        RewardCells.Show(Controls.Get("GO_Gifts"), gifts.Select(static gift => new QuestReward { ItemId = gift.Id, Num = gift.Num }), free == BPItemState.BP_Got);
         var paid = step.Rewards.FindAll(static reward => reward.Type == 1);
         Fill("Item_Pay1", paid.ElementAtOrDefault(0), premium);
         Fill("Item_Pay2", paid.ElementAtOrDefault(1), premium);

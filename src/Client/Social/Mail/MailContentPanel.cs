@@ -53,7 +53,7 @@ public sealed class MailContentPanel : UIBase_Tips
         room.Min = room.Preferred = room.Preferred with { Y = mail.GetGifts().Any() ? _withGifts : _withoutGifts };
         _options.Init(selResult.Length, _row);
 
-        var left = Math.Max(0, mail.SurveyExpiryDate - (long)SysMgr.GetInstance().ServerTime_Second);
+        var left = SysMgr.GetInstance().SecondsUntil(mail.SurveyExpiryDate);
         Controls.Get<Label>("Text_Time1").Text = showReply ? "" : $"{Text(_timeLeft)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
         Controls.Get("Button_Receive").SetActive(mail.HasGifts());
         Controls.Get("Button_Confirm").SetActive(!mail.HasGifts());

@@ -139,7 +139,8 @@ public sealed class MailListPanel : UIBase_Panel
     private void On_SMT_Mail_Survey(int Result, object? aData)
     {
         const int notCounted = 682015;
-        Toast(Result == 0 ? "调查邮件发送成功." : Text(notCounted));
+        const int counted = 682038;
+        Toast(Result == 0 ? counted : notCounted);
         Mails.RequestMail();
     }
 

@@ -8,12 +8,20 @@ public sealed unsafe partial class Gpu
     private readonly DrawList _embedded = new();
     private readonly Material _over = new(Shader.Own("Over"));
 
-    /// <summary>A picture with several samples a pixel, and the same one finished.</summary>
+    /// <summary>Room for any picture with several samples a pixel, each of which is copied out of it at once.</summary>
     private GpuTarget? _smooth;
+
+    /// <summary>The things between two layers of the interface, with smooth edges.</summary>
     private RenderTexture? _finished;
 
     /// <summary>What stands in the interface has left no depths behind, as glows and sparks don't: the next things need no clearing.</summary>
     private bool _isDepthClear;
+
+    /// <summary>
+    /// Smooth figures on a screen without smooth edges take a second picture. Whoever has had to give up his samples, or has no graphics
+    /// card and sees the world as well, has no time for it.
+    /// </summary>
+    private bool HasTimeForFigures => GraphicsQuality.Samples > 1 && (!IsSoftware || Drawn.Calls == 0);
 
     /// <summary>Draws things that stand between two layers of the interface, before all that is there.</summary>
     internal void DrawEmbedded(Camera camera, ReadOnlySpan<Renderer> renderers)
@@ -27,7 +35,7 @@ public sealed unsafe partial class Gpu
         var calls = CollectionsMarshal.AsSpan(_embedded.Calls);
         var view = Begin(_embedded, camera, Light.Main);
         var isSolid = WriteDepth(calls);
-        if (isSolid && ScreenTarget.Samples <= 1 && DrawSmoothly(calls, view, PlaceOf(renderers, view)))
+        if (isSolid && ScreenTarget.Samples <= 1 && HasTimeForFigures && DrawSmoothly(calls, view, PlaceOf(renderers, view)))
         {
             return;
         }
@@ -54,13 +62,13 @@ public sealed unsafe partial class Gpu
         {
             return false;
         }
-        _smooth = Fit(_smooth, screen.Width, screen.Height, samples);
+        var smooth = RoomFor(screen.Width, screen.Height, samples);
         if (_finished == null || (_finished.Width, _finished.Height) != (screen.Width, screen.Height))
         {
             EngineObject.Destroy(_finished);
             _finished = new RenderTexture(screen.Width, screen.Height, hasDepth: false);
         }
-        Gl.BindFramebuffer(Gl.Framebuffer, _smooth.Id);
+        Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
         Gl.Viewport(0, 0, screen.Width, screen.Height);
         Gl.Enable(Gl.ScissorTest);
         Gl.Scissor((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
@@ -68,8 +76,9 @@ public sealed unsafe partial class Gpu
         _state.SetDepthWriting(true);
         Gl.Clear(Gl.DepthBufferBit | Gl.ColorBufferBit);
         DrawCalls(calls, view, null);
-        Copy(_smooth.Id, new Rect(0, 0, screen.Width, screen.Height), OnGpu(_finished).Id, screen.Width, screen.Height); // the scissors leave the rest out
+        Copy(smooth.Id, new Rect(0, 0, screen.Width, screen.Height), OnGpu(_finished).Id, screen.Width, screen.Height); // the scissors leave the rest out
         Aim(null);
+        GraphicsQuality.HasSamples = true;
         _over.MainTexture = _finished;
         _pass++;
         DrawPage(_over, default);
@@ -86,13 +95,19 @@ public sealed unsafe partial class Gpu
         {
             return null;
         }
-        var smooth = texture.SmoothTarget = Fit(texture.SmoothTarget, texture.Width, texture.Height, ScreenTarget.Samples);
+        var smooth = RoomFor(texture.Width, texture.Height, ScreenTarget.Samples);
         Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
         return smooth;
     }
 
-    private static GpuTarget Fit(GpuTarget? present, int width, int height, int samples) =>
-        present != null && (present.Width, present.Height, present.Samples) == (width, height, samples) ? present : new GpuTarget(width, height, samples);
+    private GpuTarget RoomFor(int width, int height, int samples)
+    {
+        if (_smooth == null || _smooth.Samples != samples || _smooth.Width < width || _smooth.Height < height)
+        {
+            _smooth = new GpuTarget(Math.Max(width, _smooth?.Width ?? 0), Math.Max(height, _smooth?.Height ?? 0), samples);
+        }
+        return _smooth;
+    }
 
     /// <summary>The pixels that things take up, from the lower left, with room for lines around them.</summary>
     private Rect PlaceOf(ReadOnlySpan<Renderer> things, in GpuView view)

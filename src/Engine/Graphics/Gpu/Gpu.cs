@@ -65,7 +65,8 @@ public sealed unsafe partial class Gpu : IDisposable
         DrawCalls(calls[(_world.SolidCalls + _world.ShadowCalls)..], view, replacement);
         if (smooth != null)
         {
-            Copy(smooth.Id, new Rect(0, 0, smooth.Width, smooth.Height), OnGpu(camera.TargetTexture!).Id, smooth.Width, smooth.Height);
+            var texture = camera.TargetTexture!;
+            Copy(smooth.Id, new Rect(0, 0, texture.Width, texture.Height), OnGpu(texture).Id, texture.Width, texture.Height);
         }
         Drawn = (Drawn.Calls + calls.Length, Drawn.Copies + _world.Instances.Count);
     }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 
 namespace Vantor.Engine;
@@ -6,7 +7,7 @@ namespace Vantor.Engine;
 /// Shows a text, with tags: color, size, b, i, quad for pictures and a for links. Sizes are right at once after a change.
 /// Characters are counted without tags, places are in the element's own space.
 /// </summary>
-public class Label : Graphic
+public partial class Label : Graphic
 {
     [Saved] private string _text = "";
     [Saved] private float _fontSize = 20;
@@ -145,8 +146,9 @@ public class Label : Graphic
         Cuts = _cuts,
     };
 
-    /// <summary>A text that players have typed, to stand among tags: its own tags have no effect and are read as they are.</summary>
-    public static string Escape(string typed) => typed.Replace("<", "<\u2060");
+    /// <summary>A text that players have typed, to stand among tags: its own tags have no effect and are read as they are. Accents
+    /// piled on a letter and rows of empty lines, which would take up the room of other texts, are cut short.</summary>
+    public static string Escape(string typed) => Heaps().Replace(typed, "$1$2").Replace("<", "<\u2060");
 
     /// <summary>The height that the text takes when its lines may be this long.</summary>
     public float HeightAt(float width)
@@ -213,4 +215,7 @@ public class Label : Graphic
             SetContentDirty();
         }
     }
+
+    [GeneratedRegex(@"(\p{M}{3})\p{M}+|(\n\s*?\n)\s*\n")]
+    private static partial Regex Heaps();
 }

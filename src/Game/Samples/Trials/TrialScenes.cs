@@ -64,6 +64,10 @@ internal static class TrialScenes
         island.Camera.Transform.Position = new Vector3(45, 60, -60);
         island.Camera.Transform.LookAt(new Vector3(45, 0, 45));
         var tree = island.Add("tree", 0, 0, 0, "#3E8E4A");
+        foreach (var shape in tree.GetComponentsInChildren<MeshRenderer>())
+        {
+            shape.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies share the material, but not what a renderer says for itself
+        }
         tree.SetActive(false);
         var ways = new SceneObject("Ways").AddComponent<WaysOfDrawing>();
         (ways.Tree, ways.Bar) = (tree, AddBar(island, new Vector3(45, 50, 20)));

@@ -111,15 +111,7 @@ internal sealed class MallArea : Area
     }
 
     /// <summary>Who is in the peak arena has left the classes of raids behind.</summary>
-    private int ArenaClass()
-    {
-        if (Player.PeakArena.IsOpen)
-        {
-            return _highestClass;
-        }
-        var classes = Tables.Get<PlunderArenaInfo>().aPlunderArenaClassInfoList;
-        return Math.Min(Math.Max(classes.FindLastIndex(step => step.AreaRewardInfoList[0].MinFra <= Player.PlunderArena.SeasonPoint), 0) + 1, _highestClass);
-    }
+    private int ArenaClass() => Math.Min(Features.ArenaClass(Tables, Player), _highestClass);
 
     /// <summary>Purchases count within a day, a week or a month. A gift carries the time of the last one.</summary>
     private void CountAnew(ST_GIFT_DATA gift)

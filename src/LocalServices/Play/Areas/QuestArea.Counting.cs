@@ -23,8 +23,9 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>The quests in which something is new.</summary>
-    private List<QUEST_INFO> Count() => Player.Quests.Data.Where(quest => quest.Step > 0
-        && Advance(quest, Progress(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id))).ToList();
+    private List<QUEST_INFO> Count() => Player.Quests.Data.Where(quest => quest.Step > 0 && Advance(quest, ProgressOf(quest))).ToList();
+
+    private int ProgressOf(QUEST_INFO quest) => Progress(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id);
 
     /// <returns>False if the quest was as far before.</returns>
     private bool Advance(QUEST_INFO quest, int value)
@@ -41,6 +42,7 @@ internal sealed partial class QuestArea
         {
             quest.Step++;
             quest.Value = 0;
+            Advance(quest, ProgressOf(quest)); // it may have been done long ago
         }
         return true;
     }

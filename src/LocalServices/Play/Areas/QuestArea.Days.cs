@@ -47,6 +47,7 @@ internal sealed partial class QuestArea
         var quests = Player.Quests;
         if (Clock.IsOver((long)quests.DailyQuestResetTime))
         {
+            SendForgotten(Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id)));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
@@ -56,9 +57,22 @@ internal sealed partial class QuestArea
         var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
         if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // begun by a wrong clock
         {
+            SendForgotten(Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
             quests.WeeklyQuestResetTime = (ulong)nextWeek;
             quests.WeeklyRankTakeRewardNum = 0;
             BeginAnew([_weekly], ResourceType.RT_WeeklyRank);
+        }
+    }
+
+    /// <summary>A letter brings what is in the boxes that were reached and never opened.</summary>
+    /// <param name="boxes">Null for those that were opened, or not reached.</param>
+    private void SendForgotten(IEnumerable<List<QuestReward>?> boxes)
+    {
+        const int title = 698505;
+        const int text = 698506;
+        if (boxes.SelectMany(static box => box ?? []).ToList() is { Count: > 0 } gifts)
+        {
+            Mails.Send(title, text, gifts);
         }
     }
 

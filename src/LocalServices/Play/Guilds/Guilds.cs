@@ -32,7 +32,7 @@ internal sealed class Guilds
         _store = store;
         Bosses = new Bosses(server);
         Hunts = new Hunts(server);
-        _guilds = store.Load<List<Guild>>(_file) ?? PlayerStore.Read<List<Guild>>("guilds.json");
+        _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.Read<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
             guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;

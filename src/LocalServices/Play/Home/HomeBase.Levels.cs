@@ -1,14 +1,12 @@
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
+using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
 /// <summary>How buildings rise, and how fast.</summary>
 internal sealed partial class HomeBase
 {
-    /// <summary>The rest of a construction that the player may skip for nothing, in seconds.</summary>
-    private const int _freeSeconds = 300;
-
     /// <summary>Seconds by which the client's clock may be ahead of this one.</summary>
     private const int _patience = 3;
 
@@ -46,7 +44,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.None;
         }
-        if (!purse.Pay(Price(ResourceType.RT_Gem, GemsFor(building.DoneAt - _clock.Seconds))))
+        if (!purse.Pay(Price(ResourceType.RT_Gem, Construction.GemsFor(building.DoneAt - _clock.Seconds - _patience))))
         {
             return Refusal.TooExpensive;
         }
@@ -77,7 +75,7 @@ internal sealed partial class HomeBase
     /// <summary>Others help with a construction, unless the player can finish it for nothing.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
     {
-        if (building.DoneAt - _clock.Seconds <= _freeSeconds)
+        if (building.DoneAt - _clock.Seconds <= Construction.FreeSeconds)
         {
             return false;
         }
@@ -169,17 +167,11 @@ internal sealed partial class HomeBase
 
     /// <summary>The core, or whatever else must be high enough first.</summary>
     private bool AreOthersReady(int buildingId, int level) =>
-        !Table.UpConditionDic.TryGetValue((buildingId * 10_000) + level, out var condition) || condition.ConditionDic.All(needed => LevelOf(needed.Key) >= needed.Value);
+        Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * 10_000) + level), LevelOf);
 
     private bool FollowsCore(int buildingId) => KindOf(buildingId).ArenaUn == 1;
 
     private static QuestReward Price(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
-
-    private static int GemsFor(long seconds)
-    {
-        var paid = Math.Max(0, seconds - _freeSeconds - _patience);
-        return (int)Math.Ceiling(paid / 120.0 * Math.Pow(0.9993, paid / 3600.0));
-    }
 
     /// <summary>How many levels the core may have at the player's level.</summary>
     private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
@@ -188,5 +180,5 @@ internal sealed partial class HomeBase
     public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
     private int QueueLength() =>
-        1 + (Features.IsOpen(_tables, _player, FunctionOpenType.建造队列2) ? 1 : 0) + (_player.Role.BuildQueueExperTime > _clock.Seconds ? 1 : 0);
+        Construction.CountBuilders(Features.IsOpen(_tables, _player, FunctionOpenType.建造队列2), _player.Role.BuildQueueExperTime > _clock.Seconds);
 }

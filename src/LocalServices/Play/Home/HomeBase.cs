@@ -169,7 +169,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.Unknown;
         }
-        if (KindOf(buildingId).ArenaLv > 1 && building == Core)
+        if (building == Core && Features.ArenaClass(_tables, _player) < KindOf(buildingId).ArenaLv)
         {
             return Refusal.ArenaClass;
         }

@@ -33,7 +33,7 @@ internal sealed class Teams
     {
         _server = server;
         _store = store;
-        _teams = store.Load<List<Team>>(_file) ?? [];
+        _teams = store.Load<List<Team>>(_file, static teams => teams.TrueForAll(static team => team.Members.Count > 0)) ?? [];
         _teams.ForEach(team => team.Members.RemoveAll(member => server.Find(member) == null));
         _teams.RemoveAll(static team => team.Members.Count == 0);
     }

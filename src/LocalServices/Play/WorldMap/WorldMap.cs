@@ -27,7 +27,7 @@ internal sealed partial class WorldMap
         _server = server;
         _store = store;
         Chart = new SeaChart(server.Tables, server.Log);
-        _homes = store.Load<Dictionary<ulong, CastleState>>(_file) ?? [];
+        _homes = store.Load<Dictionary<ulong, CastleState>>(_file, static homes => homes.Values.All(static home => home.Info.StayPoint != null && home.Info.BaseInfo != null)) ?? [];
         Monsters = new Monsters(server, store, Chart);
         foreach (var home in _homes.Values.Where(static home => home.Status > EM_PLAYER_CASTLE_STATUS.EMove))
         {

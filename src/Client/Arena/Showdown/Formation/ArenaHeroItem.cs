@@ -15,8 +15,9 @@ public sealed class ArenaHeroItem : DragSelectionCellView
     /// <summary>So steep must a movement be to mean the card and not the list: the cosine of its angle to the vertical.</summary>
     private const float _steep = 0.8f;
 
-    /// <summary>From here on the hero himself is seen, not his card.</summary>
+    /// <summary>So far the card follows the finger. Then it shrinks until it is gone, and the hero himself is seen.</summary>
     private const float _out = 100;
+    private const float _gone = 120;
 
     private ArenaMatchPanel.ArenaHeroData data = null!;
     private ScrollView _list = null!;
@@ -24,6 +25,9 @@ public sealed class ArenaHeroItem : DragSelectionCellView
 
     /// <summary>This drag moves the hero, not the list.</summary>
     private bool _dragCard;
+
+    /// <summary>Of the card in its cell.</summary>
+    private Vector2 _place;
 
     protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
@@ -63,6 +67,7 @@ public sealed class ArenaHeroItem : DragSelectionCellView
     protected override void OnBeginDrag(PointerEvent pointer)
     {
         _dragCard = false;
+        _place = dragObj!.AnchoredPosition;
         ((IBeginDrag)_list).OnBeginDrag(pointer);
     }
 
@@ -74,7 +79,10 @@ public sealed class ArenaHeroItem : DragSelectionCellView
             return;
         }
         _dragCard = true;
-        if (Vector2.Distance(pointer.Position, pointer.PressPosition) >= _out && Ground.Under(pointer.Position) is { } point)
+        var way = Vector2.Distance(pointer.Position, pointer.PressPosition);
+        base.OnDraging(pointer);
+        dragObj!.LocalScale = new Vector3(Math.Clamp((_gone - way) / (_gone - _out), 0, 1));
+        if (way >= _out && Ground.Under(pointer.Position) is { } point)
         {
             data.heroInfo.Appear(point);
         }
@@ -88,6 +96,8 @@ public sealed class ArenaHeroItem : DragSelectionCellView
             return;
         }
         _dragCard = false;
+        dragObj!.AnchoredPosition = _place;
+        dragObj.LocalScale = Vector3.One;
         data.heroInfo.Disappear();
         HeroBaseActor.Find(pointer.Position).Tell(place =>
         {

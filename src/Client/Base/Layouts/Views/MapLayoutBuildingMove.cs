@@ -18,6 +18,8 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
 
     protected override bool IsKept => view.IsPlacing;
 
+    protected override void OnTappedAside() => view.ConfirmBuilding(create: false);
+
     protected override BuildingBaseInfo? InfoOf(int buildingID) => view.InfoOf(buildingID);
 
     protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) => view.MayStand(place, size, IsSmall(building));

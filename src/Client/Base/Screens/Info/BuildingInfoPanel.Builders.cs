@@ -9,6 +9,7 @@ public sealed partial class BuildingInfoPanel
     private const int _upgrade = 6006;
     private const int _speedUp = 678017;
     private const int _place = 601005;
+    private const int _needsPlayerLevel = 6041;
 
     /// <summary>Cards and builders have their prices in the same place.</summary>
     private void ShowWay()
@@ -26,11 +27,13 @@ public sealed partial class BuildingInfoPanel
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
     {
         _resources.ShowItem3Resource(0, false);
-        Controls.Get("GO_CanUpGrade").SetActive(next != null);
-        Controls.Get("GO_UnUpGrade").SetActive(next == null);
-        if (next == null)
+        var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
+        var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
+        Controls.Get("GO_CanUpGrade").SetActive(next != null && !isTooEarly);
+        Controls.Get("GO_UnUpGrade").SetActive(next == null || isTooEarly);
+        if (next == null || isTooEarly)
         {
-            Controls.Get<Label>("Text_LockTip").Text = Text(_isHighest);
+            Controls.Get<Label>("Text_LockTip").Text = next == null ? Text(_isHighest) : Text(_needsPlayerLevel, levelForCore.ToString());
             return;
         }
         if (building.EndTime > 0)

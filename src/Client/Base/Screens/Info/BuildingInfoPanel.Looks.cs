@@ -27,8 +27,13 @@ public sealed partial class BuildingInfoPanel
         }
     }
 
+    /// <summary>The chosen look is seen on the stage, also one that isn't open yet.</summary>
     private void ChooseLook(BuildingInfo_SkinItem chosen)
     {
+        if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && Table.GetBuildingInfo(chosen.Look.Id, core.Level) is { } info)
+        {
+            ShowFigure(info, core.Level, isTent: false);
+        }
         foreach (var item in skinItemScriptList)
         {
             item.SetSelected(item == chosen);

@@ -158,8 +158,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private void ShowFigure(BuildingInfo info, int level, bool isTent)
     {
         var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
-        var breadth = isTent ? plot * 0.6f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners
-        Controls.Get<HeroStage>("GO_Building").ShowBuilding(buildingId, level, breadth);
+        var breadth = isTent ? plot * 0.85f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners
+        Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, breadth);
     }
 
     /// <summary>What the next level costs, or why there is none.</summary>
@@ -225,7 +225,6 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         if (resEnough && cardEnough)
         {
-            Controls.Get<Button>("Button_Upgrade").Interactable = false;
             BuildingSys.GetInstance().RequestLevelUp(buildingId);
             return;
         }
@@ -244,7 +243,6 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void On_SMT_Building_LevelUp(int result, object? data)
     {
-        Controls.Get<Button>("Button_Upgrade").Interactable = true;
         if (result == 0)
         {
             ShowBuildingInfo(buildingId);

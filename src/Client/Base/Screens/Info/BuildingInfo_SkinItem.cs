@@ -5,8 +5,9 @@ namespace Vantor.UI.Build.Info;
 /// <summary>A look of the core.</summary>
 public sealed class BuildingInfo_SkinItem : SkinPart
 {
-    private BuildingBaseInfo buildingBaseInfo = null!;
     private bool isUsed;
+
+    public BuildingBaseInfo Look { get; private set; } = null!;
 
     public event Action<BuildingInfo_SkinItem>? ButtonItemClickEvent;
 
@@ -15,9 +16,10 @@ public sealed class BuildingInfo_SkinItem : SkinPart
 
     public void InitItem(BuildingBaseInfo look, bool isUsed)
     {
-        buildingBaseInfo = look;
+        Look = look;
         this.isUsed = isUsed;
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(look.Id, BuildingKind.LevelOf(look.Id));
+        Controls.Get<Label>("Text_Name").Text = Text(look.NameId);
         Controls.Get("Image_Use").SetActive(isUsed);
         Controls.Get("Text_Used").SetActive(isUsed);
         Controls.Get("Image_Sel").SetActive(isUsed);
@@ -28,16 +30,16 @@ public sealed class BuildingInfo_SkinItem : SkinPart
     /// <summary>The chosen one offers itself, or tells what it waits for.</summary>
     public void SetSelected(bool selected)
     {
-        var isLocked = ArenaSys.GetInstance().GetClassId() + 1 < buildingBaseInfo.ArenaLv;
+        var isLocked = ArenaSys.GetInstance().GetClassId() + 1 < Look.ArenaLv;
         Controls.Get("Image_Sel").SetActive(selected);
         Controls.Get("GO_UnGot").SetActive(selected && isLocked);
         Controls.Get("Button_Use").SetActive(selected && !isLocked && !isUsed);
-        Controls.Get<Label>("Text_UnlockTip").Text = Text(6097, buildingBaseInfo.ArenaLv.ToString());
+        Controls.Get<Label>("Text_UnlockTip").Text = Text(6097, Look.ArenaLv.ToString());
     }
 
     protected override void Created()
     {
         Controls.OnClick("Button_Item", () => ButtonItemClickEvent?.Invoke(this));
-        Controls.OnClick("Button_Use", () => ButtonUseClickEvent?.Invoke(buildingBaseInfo.Id));
+        Controls.OnClick("Button_Use", () => ButtonUseClickEvent?.Invoke(Look.Id));
     }
 }

@@ -1,18 +1,23 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Celebrates that a kind of building has risen. A tap anywhere closes it.</summary>
+/// <summary>
+/// Celebrates that a kind of building has risen, around its figure on the page. It goes by itself, and the player can raise the building
+/// further meanwhile.
+/// </summary>
 public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {
     /// <summary>Levels from one step of a skill to the next.</summary>
     private const int _skillStep = 5;
 
+    private const float _seconds = 2.5f;
+
+    private float _rest;
+
+    public override bool LetsTouchesPass => true;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUpGradeShowPanel_prefab;
 
-    public override void OnCreate()
-    {
-        OpenAnimatonId = CloseAnimatonId = -1;
-        SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
-    }
+    public override void OnCreate() => OpenAnimatonId = CloseAnimatonId = -1;
 
     /// <param name="Level">The new level as players count it, from 1 on.</param>
     public void ShowView(int BuildingId, int Level)
@@ -22,6 +27,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         {
             return;
         }
+        _rest = _seconds;
         var prefix = GameStringMgr.GetInstance().GetLv();
         Controls.Get<Label>("Text_Name").Text = Text(current.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("Text_LastLv").Text = $"{prefix}{Level - 1}";
@@ -35,6 +41,15 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
             Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{(Level / _skillStep) + 1}";
         }
         InitBuildingAttribute(last.aBuildingLevelInfo, current.aBuildingLevelInfo);
+    }
+
+    protected override void Frame()
+    {
+        _rest -= Time.Delta;
+        if (_rest <= 0)
+        {
+            Close();
+        }
     }
 
     private void InitBuildingAttribute(BuildingLevelInfo last, BuildingLevelInfo current)

@@ -11,6 +11,9 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     private readonly List<int> newBuildingIdList = [];
     private SkillInfo? skillInfo;
 
+    /// <summary>Of all that are presented now.</summary>
+    private int _count;
+
     public override bool Waits => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.UnLockNewBuildingPanel_prefab;
@@ -25,6 +28,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     {
         newBuildingIdList.Clear();
         newBuildingIdList.AddRange(buildingIds);
+        _count = newBuildingIdList.Count;
         ShowBuildingInfo(newBuildingIdList[0]);
     }
 
@@ -38,6 +42,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         var texts = GameStringMgr.GetInstance();
         SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, 0);
+        Controls.Get<Label>("Text_Place").Text = _count > 1 ? $"{_count - newBuildingIdList.Count + 1}/{_count}" : "";
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = Text(_allRaces + building.Race);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);

@@ -21,6 +21,10 @@ internal static class BuildingAllowance
 
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
 
+    /// <summary>The player can put down one more of this kind.</summary>
+    public static bool CanPlace(int buildingId) =>
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { WhetherBuild: 1 } && BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0;
+
     /// <summary>Why there can't be another building of this kind for now, or null.</summary>
     public static string? WhyNoMoreOf(int buildingId) => BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null : WhenMoreOf(buildingId);
 

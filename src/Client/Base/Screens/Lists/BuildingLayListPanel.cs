@@ -1,4 +1,5 @@
 using Vantor.Sys.Building;
+using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Build;
 
@@ -25,6 +26,9 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     public event Action<int>? OnLayListPanelCloseEvent;
 
     public event Action<int>? OnListChanged;
+
+    /// <summary>A building has left the list and looks for its place.</summary>
+    public event Action? OnBuildingChosen;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListPanel_prefab;
 
@@ -104,18 +108,23 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content.Init(LayItemList.Count, _card);
     }
 
-    /// <summary>What doesn't stand on the island yet comes first: hero camps, then the highest cards, then what the core doesn't allow yet.</summary>
+    /// <summary>
+    /// What the story asks for comes first, then what doesn't stand on the island yet: hero camps, the highest cards, what the core doesn't
+    /// allow yet.
+    /// </summary>
     private static List<SortBuildingData> InOrder(List<SortBuildingData> buildings)
     {
+        var wanted = QuestSys.GetInstance().GetWantedBuildingType();
         var camps = BuildingAllowance.OfHeroCamps;
         var byPlace = buildings.ToLookup(building => BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id) is var count &&
             (IsHeroCamp(building) ? count == camps : count > 0));
-        return [
+        List<SortBuildingData> sorted = [
             .. byPlace[false].Where(IsHeroCamp),
             .. byPlace[false].Where(static building => !IsHeroCamp(building)).OrderBy(static building => BuildingSys.GetInstance().GetCanBuildingNum(building.aInfo.Id) == 0)
                 .ThenByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
             .. byPlace[true].OrderByDescending(static building => building.CardLevel),
         ];
+        return [.. sorted.OrderByDescending(building => building.aInfo.BuildingType == wanted)];
     }
 
     private static bool IsHeroCamp(SortBuildingData building) => building.aInfo.ChangeType == BuildingAllowance.HeroCamps;
@@ -124,7 +133,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         var placed = BuildingSys.GetInstance().GetCityBuildingInfoList().Count;
         var limit = BuildingAllowance.OfIsland;
-        var color = placed < limit ? "#FF8A7A" : "#FFFFFF";
+        var color = placed < limit ? "#FFFFFF" : "#FF8A7A";
         Controls.Get<Label>("Text_Tip").Text =
             $"{Text(_buildings)}{Colon}<color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
     }
@@ -134,7 +143,11 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         if (!cell.TryGetComponent<BuildingLayListItem>(out var item))
         {
             item = cell.AddComponent<BuildingLayListItem>();
-            item.LayListItemClickEvent += () => Close();
+            item.LayListItemClickEvent += () =>
+            {
+                Close();
+                OnBuildingChosen?.Invoke();
+            };
         }
         item.InitItem(LayItemList[index]);
     }

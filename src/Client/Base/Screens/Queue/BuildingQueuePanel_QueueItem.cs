@@ -72,7 +72,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         {
             var left = Controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();
             left.TimeOverEvent += () => CloseQueuePanelEvent?.Invoke();
-            left.ShowTime(BuildingSys.GetInstance().GetBuildQueueExperTime() - (long)SysMgr.GetInstance().ServerTime_Second, aType: TimeTextType.FullTime_Days);
+            left.ShowTime(SysMgr.GetInstance().SecondsUntil(BuildingSys.GetInstance().GetBuildQueueExperTime()), aType: TimeTextType.FullTime_Days);
         }
     }
 

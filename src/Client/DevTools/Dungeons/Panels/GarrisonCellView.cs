@@ -10,7 +10,7 @@ public sealed class GarrisonCellView : CellView
 
     private static readonly (string Control, int Least, Func<DungeonCharacterInfo, int> Get, Action<DungeonCharacterInfo, int> Set)[] _numbers =
     [
-        ("input_Star", 1, static info => info.Star, static (info, value) => info.Star = value),
+        ("input_Star", 1, static info => info.Star, static (info, value) => info.Star = Math.Min(value, MostStars(info))),
         ("input_Level", 1, static info => info.CharacterLevel, static (info, value) => info.CharacterLevel = value),
         ("input_Skin", 0, static info => info.Skin, static (info, value) => info.Skin = value),
         ("input_RuneID", 0, static info => info.RuneID, static (info, value) => info.RuneID = value),
@@ -60,6 +60,10 @@ public sealed class GarrisonCellView : CellView
     private static int MapLevels(DungeonCharacterInfo? info) =>
         info != null && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.TryGetValue(info.CharacterID, out var map) ? map.LevelList.Count : 0;
 
+    /// <summary>Without a row for his stars he would stay away from the battle.</summary>
+    private static int MostStars(DungeonCharacterInfo info) =>
+        Center.singleton.RetriveData<FileData>()!.m_HeroInfo.GetHeroBaseInfo(info.CharacterID)?.StartInfoList.Max(static star => star.Star) ?? 1;
+
     private T Find<T>(string control) where T : class => Transform.DeepFindComponent<T>(control)!;
 
     private void InitCellView()
@@ -104,8 +108,7 @@ public sealed class GarrisonCellView : CellView
     {
         if (Info is { } info)
         {
-            change(info);
-            Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
+            Edits.Change(info, change);
         }
     }
 }

@@ -7,9 +7,9 @@ public sealed class Panel_DungeonInfo : BasePanel
 {
     private const int _longestName = 10;
 
-    private static readonly (string Control, Func<DungeonInfo, long> Get, Action<DungeonInfo, int> Set)[] _numbers =
+    private static readonly (string Control, Func<DungeonInfo, float> Get, Action<DungeonInfo, int> Set)[] _numbers =
     [
-        ("input_Degree", static dungeon => (long)dungeon.Coefficient, static (dungeon, value) => dungeon.Coefficient = value),
+        ("input_Degree", static dungeon => dungeon.Coefficient, static (dungeon, value) => dungeon.Coefficient = value),
         ("input_LimitTime", static dungeon => dungeon.LimitTime, static (dungeon, value) => dungeon.LimitTime = value),
         ("input_DefengRune", static dungeon => dungeon.RuneEffectID, static (dungeon, value) => dungeon.RuneEffectID = value),
         ("input_Halo", static dungeon => dungeon.HaloID, static (dungeon, value) => dungeon.HaloID = value),

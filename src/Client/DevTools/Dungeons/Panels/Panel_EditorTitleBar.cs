@@ -19,12 +19,12 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_EditorTitleBar");
-        GetChild<Button>("btn_New").Clicked.Add(static () => Center.View.OpenPanel(DungeonEditor.Panel_NewDungeon));
+        GetChild<Button>("btn_New").Clicked.Add(() => Leave(static () => Center.View.OpenPanel(DungeonEditor.Panel_NewDungeon)));
         GetChild<Button>("btn_Export").Clicked.Add(Export);
         btn_SaveOrDel = GetChild<Button>("btn_SaveOrDel");
         btn_SaveOrDel.Clicked.Add(OnSaveOrDel);
         btn_CloseDungeon = GetChild<Button>("btn_CloseDungeon");
-        btn_CloseDungeon.Clicked.Add(CloseDungeon);
+        btn_CloseDungeon.Clicked.Add(() => Leave(CloseDungeon));
         dropDown_Open = GetChild<Dropdown>("dropdown_Open");
         dropDown_Open.Changed.Add(OpenEntry);
         dropDown_Open.Owner.AddComponent<EventTrigger>().Add(PointerRole.Click, _ => OpenTyped());
@@ -61,6 +61,17 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         GetChild<Label>("btn_SaveOrDel/Text").Text = isChanged ? "保存" : "删除";
     }
 
+    /// <summary>What isn't saved would be lost.</summary>
+    private void Leave(Action then)
+    {
+        if (changed)
+        {
+            MessagePanelMgr.GetInstance().Ask("The dungeon isn't saved. Go on without it?", then);
+            return;
+        }
+        then();
+    }
+
     private void CloseDungeon()
     {
         Center.Controller.ExecuteCommand<Command_ResetDungeon>();
@@ -95,13 +106,17 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
                 then();
                 ResetDropDown();
             }
+            else
+            {
+                MessagePanelMgr.GetInstance().ShowMessageBox("The table stays as it is: the log says why.");
+            }
         });
         Center.Controller.ExecuteCommand<Command_DungeonOp>(operation, finished);
     }
 
     private void ResetDropDown()
     {
-        dropDown_Open.SetOptions(["打开", .. Table.GetDungeonInfos()._List.Values.Select(static dungeon => $"{dungeon.Id} : {dungeon.Name}")]);
+        dropDown_Open.SetOptions(["打开", .. Table.GetDungeonInfos()._List.Values.Select(static dungeon => $"{dungeon.Id} : {NameOf(dungeon)}")]);
         dropDown_Open.SetQuietly(0);
         input_OpenDungeonID.SetQuietly("");
     }
@@ -115,7 +130,11 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         dropDown_Open.Close();
         if (Table.EnsureDungeonInfo(id, out var dungeon))
         {
-            Open(dungeon);
+            Leave(() => Open(dungeon));
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox($"There is no dungeon {id}.");
         }
     }
 
@@ -123,7 +142,8 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     {
         if (entry > 0)
         {
-            Open(Table.GetDungeonInfos()._List.Values.ElementAt(entry - 1));
+            dropDown_Open.SetQuietly(0);
+            Leave(() => Open(Table.GetDungeonInfos()._List.Values.ElementAt(entry - 1)));
         }
     }
 
@@ -137,8 +157,25 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Log.Info($"Open: {dungeon.Name}");
     }
 
-    /// <summary>What is in the table, saved dungeons included. The next start of the game packs it from its source.</summary>
+    /// <summary>Most are called by the number of a text.</summary>
+    private static string NameOf(DungeonInfo dungeon) => int.TryParse(dungeon.Name, out var text) ? Text(text) : dungeon.Name;
+
     private void Export()
+    {
+        if (changed)
+        {
+            Run("Save", () =>
+            {
+                ShowChanged(false);
+                Write();
+            });
+            return;
+        }
+        Write();
+    }
+
+    /// <summary>What is in the table. The next start of the game packs it from its source.</summary>
+    private void Write()
     {
         var dungeons = Table.GetDungeonInfos();
         DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_table}.xml");

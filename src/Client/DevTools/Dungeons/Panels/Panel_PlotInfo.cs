@@ -123,8 +123,7 @@ public sealed class Panel_PlotInfo : BasePanel
     {
         if (curBuilding != null)
         {
-            change(curBuilding.dungeonBuildingInfo);
-            TellChanged();
+            Edits.Change(curBuilding.dungeonBuildingInfo, change);
         }
     }
 }

@@ -27,6 +27,10 @@ public sealed class BuildingTipMgr(Transform parent, ISceneController scene)
             EngineObject.Destroy(tip.Owner);
             return;
         }
+        if (kind != TipType.UpgradeProcess)
+        {
+            tip.Transform.SetAsFirstSibling(); // no sign hides a countdown
+        }
         TipList[id] = tip;
         Place(id.IndexId, tip, ScaleNow());
     }

@@ -1,0 +1,56 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info.Bev;
+
+namespace Vantor.DevTools.Behaviours;
+
+/// <summary>The source of the table of behaviours, which is what the next start packs.</summary>
+public static partial class BevFiles
+{
+    public static string Find(string sourceFolder) => Path.Combine(sourceFolder, "data", "scheme", "BevActionList.json");
+
+    /// <summary>A line for each row. The comments at the file's head, and beside its rows, stay.</summary>
+    public static void WriteSource(IEnumerable<BevAction> categories, string file)
+    {
+        var before = File.ReadAllText(file);
+        var comments = ReadComments(before);
+        var text = new StringBuilder(before[..before.IndexOf("{\n", StringComparison.Ordinal)]).Append("{\n  \"BevActions\": {\n");
+        text.AppendJoin(",\n", categories.Select(category => $$"""
+                "{{category.Catagory}}": {{{comments.GetValueOrDefault(category.Catagory)}}
+                  "BevList": {
+            {{Rows(category.BevList, $"{category.Catagory}/BevList", comments)}}
+                  },
+                  "NodeList": {
+            {{Rows(category.NodeList, $"{category.Catagory}/NodeList", comments)}}
+                  }
+                }
+            """));
+        File.WriteAllText(file, text.Append("\n  }\n}\n").ToString());
+    }
+
+    private static string Rows<T>(Dictionary<int, T> rows, string place, Dictionary<string, string> comments) where T : class =>
+        string.Join('\n', rows.Select((row, index) =>
+            $"        \"{row.Key}\": {OwnNumber().Replace(TableJson.Line(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{place}/{row.Key}")}"));
+
+    /// <summary>By category, "category/list" or "category/list/row".</summary>
+    private static Dictionary<string, string> ReadComments(string text)
+    {
+        var comments = new Dictionary<string, string>();
+        var path = new string[3];
+        foreach (Match line in Entry().Matches(text))
+        {
+            var depth = (line.Groups[1].Length / 2) - 2;
+            path[depth] = line.Groups[2].Value;
+            comments[string.Join('/', path[..(depth + 1)])] = line.Groups[3].Value;
+        }
+        return comments;
+    }
+
+    [GeneratedRegex("""^( {4}| {6}| {8})"(\w+)": \{.*?( //.*)?$""", RegexOptions.Multiline)]
+    private static partial Regex Entry();
+
+    /// <summary>A row's number is its key.</summary>
+    [GeneratedRegex("""^\{ "(Bev)?ID": \d+,? ?""")]
+    private static partial Regex OwnNumber();
+}

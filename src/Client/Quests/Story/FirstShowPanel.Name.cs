@@ -1,0 +1,57 @@
+using Vantor.UI.Account;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Guide;
+
+/// <content>The robin asks a newcomer what he is called, over the picture of his island. Who types nothing keeps the name that he has.</content>
+public sealed partial class FirstShowPanel
+{
+    private InputField _name = null!;
+
+    private void InitName()
+    {
+        Controls.Get("GO_Name").AddComponent<GuideTip>();
+        _name = Controls.Get<InputField>("InputField");
+        _name.Owner.GetOrAddComponent<InputCtrl>().SetLimitLength(AccountSettingPanel.LongestName);
+        _name.Submitted.Add(_ => SayName());
+        Controls.OnClick("Button_OK", SayName);
+        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, OnNamed);
+    }
+
+    /// <summary>Unless he has said it when he signed in.</summary>
+    private void AskName()
+    {
+        if (PlayerSys.GetInstance().CheckChangeName() && PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface)
+        {
+            Controls.Get("GO_Name").SetActive(true);
+            Pointers.Selected = _name.Owner;
+            return;
+        }
+        LeadIntoBattle();
+    }
+
+    private void SayName()
+    {
+        if (_name.Text.Trim() is var name && name != "")
+        {
+            PlayerSys.GetInstance().RequestUpdateName(name);
+            return;
+        }
+        OnNamed(0, null);
+    }
+
+    private void OnNamed(int refusal, object? _)
+    {
+        if (refusal != 0)
+        {
+            Controls.Get<Label>("Text_Question").Text = Text(AccountSettingPanel.ReasonFor(refusal));
+            _name.Text = "";
+            Pointers.Selected = _name.Owner;
+        }
+        else if (Controls.Get("GO_Name").ActiveSelf)
+        {
+            Controls.Get("GO_Name").SetActive(false);
+            LeadIntoBattle();
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>Keeps the screen on while the game runs: a battle is also watched without touching anything.</summary>
+internal sealed partial class ScreenSaver : IDisposable
+{
+    private const uint _goesOn = 0x80000000;
+    private const uint _needsScreen = 2;
+
+    /// <summary>The request lasts as long as this line to the X server.</summary>
+    private readonly nint _display;
+
+    public ScreenSaver()
+    {
+        try
+        {
+            if (OperatingSystem.IsWindows())
+            {
+                _ = SetThreadExecutionState(_goesOn | _needsScreen);
+            }
+            else if (OperatingSystem.IsLinux() && (_display = OpenDisplay(null)) != 0)
+            {
+                Suspend(_display, 1);
+                _ = Flush(_display);
+            }
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // The screen goes dark when it likes.
+        }
+    }
+
+    public void Dispose()
+    {
+        if (_display != 0)
+        {
+            _ = CloseDisplay(_display);
+        }
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static partial uint SetThreadExecutionState(uint state);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint OpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFlush")]
+    private static partial int Flush(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int CloseDisplay(nint display);
+
+    [LibraryImport("libXss.so.1", EntryPoint = "XScreenSaverSuspend")]
+    private static partial void Suspend(nint display, int isSuspended);
+}
