@@ -12,34 +12,28 @@ public sealed partial class ActivitySys
     private const int _weekly = 7;
     private const int _monthly = 30;
 
-    private readonly List<ST_GIFT_DATA> _DailyGiftData = [];
-    private readonly List<ST_GIFT_DATA> _TrigerGiftData = [];
-
-    /// <summary>The server's day on which the purchases were last counted anew.</summary>
-    private long LastGetDay;
-
     private static long Today => (long)SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay;
 
     /// <summary>With how often each was taken in its day, week or month.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
     {
-        if (LastGetDay != Today)
+        if (_known.LastGetDay != Today)
         {
-            LastGetDay = Today;
+            _known.LastGetDay = Today;
             var date = UITools.GetInstance().GetServerTime();
-            foreach (var gift in _DailyGiftData.Where(gift => BeginsAnew(gift, date)))
+            foreach (var gift in _known.DailyGifts.Where(gift => BeginsAnew(gift, date)))
             {
                 gift.BuyCount = 0;
             }
         }
-        return _DailyGiftData;
+        return _known.DailyGifts;
     }
 
     /// <summary>Those that still stand.</summary>
     public List<ST_GIFT_DATA> GetTrigerGiftData()
     {
-        _TrigerGiftData.RemoveAll(static gift => gift.BuyCount != 0 || GetTrigerGiftTime(gift) <= 0);
-        return _TrigerGiftData;
+        _known.TrigerGifts.RemoveAll(static gift => gift.BuyCount != 0 || GetTrigerGiftTime(gift) <= 0);
+        return _known.TrigerGifts;
     }
 
     /// <summary>Seconds that a triggered gift still stands.</summary>
@@ -80,21 +74,15 @@ public sealed partial class ActivitySys
         Hear(MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser, ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT);
     }
 
-    private void ClearGifts()
-    {
-        _DailyGiftData.Clear();
-        _TrigerGiftData.Clear();
-    }
-
     private void AddGift(ST_GIFT_DATA gift)
     {
         switch (gift.GiftType)
         {
             case ACTIVITY_TYPE.AtDailyGift:
-                _DailyGiftData.Add(gift);
+                _known.DailyGifts.Add(gift);
                 break;
             case ACTIVITY_TYPE.AtTrigerGift:
-                _TrigerGiftData.Add(gift);
+                _known.TrigerGifts.Add(gift);
                 break;
         }
     }
@@ -105,7 +93,7 @@ public sealed partial class ActivitySys
         {
             AddGift(gift);
         }
-        LastGetDay = Today;
+        _known.LastGetDay = Today;
     }
 
     private void ON_MSG_NOTICE_ACTIVITY_GIFT_DATA(MSG_NOTICE_ACTIVITY_GIFT_DATA notice)
@@ -128,7 +116,7 @@ public sealed partial class ActivitySys
         }
         if (reply.GiftType == ACTIVITY_TYPE.AtTrigerGift)
         {
-            _TrigerGiftData.RemoveAll(gift => gift.GiftId == reply.GiftId);
+            _known.TrigerGifts.RemoveAll(gift => gift.GiftId == reply.GiftId);
         }
         else if (GetDailyGiftList().Find(gift => gift.GiftId == reply.GiftId) is { } gift)
         {

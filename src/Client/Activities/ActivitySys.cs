@@ -9,28 +9,28 @@ namespace Vantor.Sys.Activity;
 /// </summary>
 public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {
-    private readonly List<ACTIVITY_ENTRY> _allActivity = [];
-    private readonly Dictionary<int, ACTIVITY_INFO> _activityInfoDic = [];
-    private int _accumulateAvailable;
+    private Known _known = new();
 
     /// <summary>The server's second at which the list changes; 0 if it won't.</summary>
-    public long refreshTime { get; private set; }
+    public long refreshTime => _known.RefreshTime;
 
     /// <summary>How often the player has logged in.</summary>
-    public int loginTimes { get; private set; }
+    public int loginTimes => _known.LoginTimes;
 
     /// <summary>The activity centre opens by itself, at most once a day.</summary>
     public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
 
     /// <summary>Rewards for the number of days on which the player has checked in.</summary>
-    public MSG_NOTICE_ACCUMULATE_REWARDS? accumulateRewards { get; private set; }
+    public MSG_NOTICE_ACCUMULATE_REWARDS? accumulateRewards => _known.AccumulateRewards;
+
+    private int AccumulateAvailable => accumulateRewards?.Fields.Values.Count(static reward => reward.State == REWARDS_STATUS.RsAvailable) ?? 0;
 
     /// <param name="id">-1 for any of this type.</param>
-    public ACTIVITY_ENTRY? GetActivity(ACTIVITY_TYPE type, int id = -1) => _allActivity.Find(entry => entry.Type == type && (id == -1 || entry.Id == id));
+    public ACTIVITY_ENTRY? GetActivity(ACTIVITY_TYPE type, int id = -1) => _known.Entries.Find(entry => entry.Type == type && (id == -1 || entry.Id == id));
 
     /// <summary>How many rewards can be claimed now.</summary>
     public int GetCurRewardCount(ACTIVITY_TYPE type) =>
-        (GetActivity(type)?.RewardsCount ?? 0) + (type == ACTIVITY_TYPE.AtCircularCheckin ? _accumulateAvailable : 0);
+        (GetActivity(type)?.RewardsCount ?? 0) + (type == ACTIVITY_TYPE.AtCircularCheckin ? AccumulateAvailable : 0);
 
     public void RequestLoadActivityList() => Send(new MSG_REQUEST_ACTIVITY_LIST_LOAD());
 
@@ -57,7 +57,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>The list has changed by now: asks for the new one, once.</summary>
     public void RequestActivityRefresh()
     {
-        refreshTime = 0;
+        _known.RefreshTime = 0;
         Send(new MSG_REQUEST_ACTIVITY_REFRESH());
     }
 
@@ -74,37 +74,28 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         RegisterGifts();
     }
 
-    public void Clear()
-    {
-        _allActivity.Clear();
-        _activityInfoDic.Clear();
-        refreshTime = 0;
-        accumulateRewards = null;
-        _accumulateAvailable = 0;
-        ClearRewards();
-        ClearGifts();
-    }
+    public void Clear() => _known = new();
 
     private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
-        _allActivity.Clear();
-        _allActivity.AddRange(reply.ActivityEntry);
+        _known.Entries.Clear();
+        _known.Entries.AddRange(reply.ActivityEntry);
         Activity_LimitHeroSys.GetInstance().ReceiveActivity(reply);
-        Post(SysMessageTypes.SMT_Activity_LoadList, _allActivity.Count);
+        Post(SysMessageTypes.SMT_Activity_LoadList, _known.Entries.Count);
     }
 
     private void ON_MSG_RESP_ACTIVITY_LOAD(MSG_RESP_ACTIVITY_LOAD reply)
     {
         if (reply.RetCode == 0)
         {
-            _activityInfoDic[reply.ActivityInfo.Id] = reply.ActivityInfo;
+            _known.Contents[reply.ActivityInfo.Id] = reply.ActivityInfo;
             Post(SysMessageTypes.SMT_Activity_LoadActivity, 0, reply.ActivityInfo);
         }
     }
 
     private void ON_MSG_RESP_ACTIVITY_GET_REWARDS(MSG_RESP_ACTIVITY_GET_REWARDS reply)
     {
-        if (reply.RetCode != 0 || !_activityInfoDic.TryGetValue(reply.TypeId, out var activity))
+        if (reply.RetCode != 0 || !_known.Contents.TryGetValue(reply.TypeId, out var activity))
         {
             return;
         }
@@ -122,8 +113,8 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         {
             if (entry != null && GetCurRewardCount(reply.Type) < 1)
             {
-                _allActivity.Remove(entry);
-                _activityInfoDic.Remove(reply.TypeId);
+                _known.Entries.Remove(entry);
+                _known.Contents.Remove(reply.TypeId);
             }
             Post(SysMessageTypes.SMT_Activity_Completed, 0, reply.Type);
             RequestLoadActivityList();
@@ -132,15 +123,13 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_NOTICE_ACTIVITY_REFRESH(MSG_NOTICE_ACTIVITY_REFRESH notice)
     {
-        refreshTime = notice.ExpireAt;
-        loginTimes = notice.LoginTimes;
+        (_known.RefreshTime, _known.LoginTimes) = (notice.ExpireAt, notice.LoginTimes);
         Post(SysMessageTypes.SMT_Activity_NoticeRefresh, notice.RewardsCount);
     }
 
     private void ON_MSG_NOTICE_ACCUMULATE_REWARDS(MSG_NOTICE_ACCUMULATE_REWARDS notice)
     {
-        accumulateRewards = notice;
-        _accumulateAvailable = accumulateRewards.Fields.Values.Count(static reward => reward.State == REWARDS_STATUS.RsAvailable);
+        _known.AccumulateRewards = notice;
         Post(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards);
     }
 
@@ -150,5 +139,25 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         {
             Post(SysMessageTypes.SMT_Activity_GetAccumulateRewards, (int)reply.Id);
         }
+    }
+
+    /// <summary>What the server has told of this player's activities.</summary>
+    private sealed class Known
+    {
+        public readonly List<ACTIVITY_ENTRY> Entries = [];
+        public readonly Dictionary<int, ACTIVITY_INFO> Contents = [];
+        public readonly List<ST_GIFT_DATA> DailyGifts = [];
+        public readonly List<ST_GIFT_DATA> TrigerGifts = [];
+
+        public long RefreshTime;
+        public int LoginTimes;
+        public MSG_NOTICE_ACCUMULATE_REWARDS? AccumulateRewards;
+        public MSG_NOTICE_FIRST_RECHARGE_INFO? FirstCharge;
+
+        /// <summary>Bit n: the n-th play-time reward is claimed, counted from 1.</summary>
+        public uint OnlineRewardFlag;
+
+        /// <summary>The server's day on which the purchases of gifts were last counted anew.</summary>
+        public long LastGetDay;
     }
 }

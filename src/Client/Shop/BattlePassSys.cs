@@ -176,17 +176,27 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_RESP_REWARD_TOKEN_BUY_POINT(MSG_RESP_REWARD_TOKEN_BUY_POINT reply)
     {
         battlePassInfo = reply.Info;
-        if (reply.RetCode == 0)
+        if (IsDone(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_BattlePass_BuyPoints);
         }
+    }
+
+    /// <returns>False for a refusal, which the player is told.</returns>
+    private static bool IsDone(int retCode)
+    {
+        if (retCode != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(retCode, $"A pass refuses: {retCode}");
+        }
+        return retCode == 0;
     }
 
     /// <summary>A refusal brings the pass too.</summary>
     private void Keep(ST_REWARD_TOKEN? pass, int retCode, SysMessageTypes kind, object? request = null)
     {
         battlePassInfo = pass;
-        if (retCode == 0)
+        if (IsDone(retCode))
         {
             Tell(kind, BattlePassType.Normal, request);
         }
@@ -204,7 +214,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD(MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD reply)
     {
         _isArenaRankGetReward = false;
-        if (reply.RetCode == 0)
+        if (IsDone(reply.RetCode))
         {
             Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);
         }
@@ -222,7 +232,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD reply)
     {
         _isTopArenaGetReward = false;
-        if (reply.RetCode == 0)
+        if (IsDone(reply.RetCode))
         {
             Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);
         }

@@ -97,6 +97,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     {
         if (reply.RetCode != 0)
         {
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"A card refuses: {(ActivityRetCode)reply.RetCode}");
             return;
         }
         if (_DailyCycleCardData?.CardDatas.FirstOrDefault(card => card.MallId == reply.MallId) is { } card)

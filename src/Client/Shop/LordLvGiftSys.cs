@@ -49,7 +49,13 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 
     private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
-        if (!_getRewardOpt.Remove(reply.ListId, out var opt) || reply.RetCode != 0 || lordLvGiftInfo == null)
+        var isAsked = _getRewardOpt.Remove(reply.ListId, out var opt);
+        if (reply.RetCode != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The gift of level {reply.ListId} is refused: {reply.RetCode}");
+            return;
+        }
+        if (!isAsked || lordLvGiftInfo == null)
         {
             return;
         }

@@ -11,7 +11,7 @@ public sealed class Checkin7Days : CheckinBoard
 
     protected override SceneObject PlaceOf(int index, int count) => Controls.Get(index == count - 1 ? "LastItem" : "CheckinItems");
 
-    protected override void Place(CheckinItem item, bool isLast)
+    protected override void Made(CheckinItem item, bool isLast)
     {
         if (isLast)
         {

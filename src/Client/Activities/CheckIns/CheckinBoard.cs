@@ -17,7 +17,7 @@ public abstract class CheckinBoard : ActivityBase
     protected abstract SceneObject PlaceOf(int index, int count);
 
     /// <summary>A day's cell has been made, and is about to be filled.</summary>
-    protected virtual void Place(CheckinItem item, bool isLast)
+    protected virtual void Made(CheckinItem item, bool isLast)
     {
     }
 
@@ -44,7 +44,7 @@ public abstract class CheckinBoard : ActivityBase
                 var cell = ResourcesManager.Instance.Instantiate(ItemSkin, place.Transform, false)!;
                 cell.Name = $"CheckinItem_{day}";
                 _items.Add(cell.AddComponent<CheckinItem>());
-                Place(_items[day], day == activity.ActivityElem.Count - 1);
+                Made(_items[day], day == activity.ActivityElem.Count - 1);
             }
             _items[day].Show(Type, activity.ActivityElem[day]);
         }

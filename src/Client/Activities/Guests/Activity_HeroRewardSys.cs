@@ -70,6 +70,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     {
         if (reply.RetCode != 0)
         {
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"A hero's gift is refused: {reply.RetCode}");
             return;
         }
         var claim = reply.ReqData;

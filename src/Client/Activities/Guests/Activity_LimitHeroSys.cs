@@ -83,7 +83,11 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     private void ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME(MSG_RESP_ACTIVITY_GET_LIMIT_TIME reply)
     {
-        if (reply.RetCode == 0 && GetAcitivity(reply.Id) is { } row)
+        if (reply.RetCode != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"A guest doesn't come: {(ActivityRetCode)reply.RetCode}");
+        }
+        else if (GetAcitivity(reply.Id) is { } row)
         {
             row.BGet = true;
         }

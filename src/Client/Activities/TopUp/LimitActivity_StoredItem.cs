@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>A row of a top-up event: what it takes, what it brings, and a button for what can be done.</summary>
 public sealed class LimitActivity_StoredItem : SkinPart
 {
-    private static readonly Color _said = Color.Parse("#A9B5D6");
+    private static readonly Color _muted = Color.Parse("#A9B5D6");
 
     private Action _press = static () => { };
 
@@ -25,7 +25,7 @@ public sealed class LimitActivity_StoredItem : SkinPart
         _canPress = isWaiting || (!isClaimed && help != null);
         Controls.Get<Button>("Button_State").Interactable = _canPress;
         Controls.Get<Image>("Button_State").Color = _canPress ? Color.White : Color.Clear;
-        Controls.Get<Label>("Text").Color = _canPress ? Color.White : _said;
+        Controls.Get<Label>("Text").Color = _canPress ? Color.White : _muted;
         RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityView.RewardsOf(row), isClaimed);
         _press = isWaiting ? () => StoredActivitySys.GetInstance().RequestReward(activity.ActivityId, row.List) : help ?? (static () => { });
     }

@@ -235,6 +235,10 @@ public sealed partial class CameraMove
                 {
                     change.Do();
                 }
+                else
+                {
+                    OverLoading(); // nothing else would open the clouds
+                }
             }
             finally
             {

@@ -52,6 +52,7 @@ public sealed class MallPanel_Cards : MallPage
     private void On_SMT_DailyCycleCard_Refresh()
     {
         var rewards = RewardsOf(_asked.Card, _asked.Day);
+        _asked = default;
         if (rewards.Count > 0)
         {
             MallPanel.ShowRewardTip(rewards);
