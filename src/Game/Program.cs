@@ -65,12 +65,19 @@ static LocalServers? StartServers(Options options)
         BuildSettings.Set("Players", string.Join(' ', servers.Players));
         return servers;
     }
-    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+    catch (Exception error)
     {
         const int isRunning = 698003;
         const int keepsNothing = 698004;
-        Log.Warning(error.Message);
-        BuildSettings.Set("Refusal", (error is FolderInUseException ? isRunning : keepsNothing).ToString());
+        const int opensNothing = 698005;
+        var reason = error switch
+        {
+            FolderInUseException => isRunning,
+            IOException or UnauthorizedAccessException => keepsNothing,
+            _ => opensNothing,
+        };
+        Log.Warning(reason == opensNothing ? error.ToString() : error.Message);
+        BuildSettings.Set("Refusal", reason.ToString());
         return null;
     }
 }

@@ -56,7 +56,7 @@ public sealed class SoundTests : IDisposable
         var source = new SceneObject("source");
         source.Transform.Position = new(5, 0, 0);
         Sounds.Post("Tone", source);
-        SpinWait.SpinUntil(static () => Mix() != default); // the samples are made in the background
+        Patience.Until(static () => Mix() != default); // the samples are made in the background
         var (left, right) = Loudness();
         Assert.True(right > left && left > 0.01f);
 
@@ -82,7 +82,7 @@ public sealed class SoundTests : IDisposable
         new SceneObject("ears").AddComponent<SoundListener>();
         var source = new SceneObject("source");
         Sounds.Post("Tone", source);
-        SpinWait.SpinUntil(static () => Mix() != default);
+        Patience.Until(static () => Mix() != default);
         var loud = Loudness().Left;
 
         EngineObject.DestroyNow(source);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SkiaSharp;
 
 namespace Vantor.Engine.Tests;
@@ -54,7 +53,7 @@ public sealed class TextTests : IDisposable
         void Note(LogLevel level, string message) => errors.Add(message);
         Log.Written += Note;
         using var surface = new MemorySurface(480, 270);
-        var watch = Stopwatch.StartNew();
+        var start = ThreadClock.Milliseconds;
         foreach (var (wraps, cuts) in new[] { (true, true), (true, false), (false, true) })
         {
             var label = Add(text);
@@ -67,7 +66,7 @@ public sealed class TextTests : IDisposable
             Ui.Draw(surface).Dispose();
             EngineObject.DestroyNow(label.Owner);
         }
-        Assert.True(watch.ElapsedMilliseconds < 1500, $"{name} took {watch.ElapsedMilliseconds} ms");
+        Assert.InRange(ThreadClock.Milliseconds - start, 0, 1500);
         Log.Written -= Note;
         Assert.Empty(errors);
     }

@@ -68,7 +68,7 @@ public sealed class WebRequestTests : IDisposable
 
     private static WebRequest Finish(WebRequest request)
     {
-        SpinWait.SpinUntil(() => request.IsDone);
+        Patience.Until(() => request.IsDone);
         return request;
     }
 

@@ -26,14 +26,11 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void A_second_game_on_the_same_home_leaves_it_to_the_first()
     {
-        using var first = Begin("--picture", Picture, "8");
-        SpinWait.SpinUntil(() => File.Exists(Path.Combine(_folder, "vantor", "server", "in-use")), TimeSpan.FromSeconds(30));
+        using var first = new LocalServices.LocalServers(Path.Combine(_folder, "vantor", "server"));
 
-        Assert.Equal(0, Run("--picture", Path.Combine(_folder, "second.png"), "1"));
+        Assert.Equal(0, Run("--picture", Picture, "1"));
         Assert.Contains("is in use", File.ReadAllText(Path.Combine(_folder, "vantor", "log.txt")));
-        first.StandardOutput.ReadToEnd();
-        first.WaitForExit();
-        Assert.Single(Players());
+        Assert.Empty(Players());
     }
 
     [Theory]

@@ -150,7 +150,7 @@ public sealed class FaultTests : IDisposable
         _server.Accept(_client);
         _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
         _server.Close();
-        SpinWait.SpinUntil(() => _client.Net.GetClientSocket().IsClosed);
+        Patience.Until(() => _client.Net.GetClientSocket().IsClosed);
         _client.Pass(40);
 
         Assert.Equal([5], _client.Refusals);

@@ -97,7 +97,7 @@ public sealed class LoginTests : IDisposable
         Assert.Null(_device.Finish(() => late).Session);
         Assert.Equal(chosen, VantorSession.currentSession);
 
-        var last = VantorSession.RestoreAsCurrent();
+        var last = VantorSession.RestoreCacheAsCurrent();
         chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, 100, "");
         Assert.Equal(chosen, _device.Finish(() => last));
     }
@@ -194,7 +194,7 @@ public sealed class LoginTests : IDisposable
 
         Array.ForEach(vital, File.Delete);
         _device.Restart();
-        Assert.False(_device.Finish(VantorSession.RestoreAsCurrent).IsValid);
+        Assert.False(_device.Finish(VantorSession.RestoreCacheAsCurrent).IsValid);
     }
 
     public void Dispose() => _device.Dispose();

@@ -16,7 +16,7 @@ public sealed class ServiceTests : IDisposable
         _player.Servers.Troubled += troubles.Add;
         var inTheWay = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");
         var change = Task.Run(() => _player.Servers.Accounts.Expire(ulong.Parse(_player.Account)));
-        Assert.True(SpinWait.SpinUntil(() => troubles.Count > 0, 10_000));
+        Patience.Until(() => troubles.Count > 0);
         Assert.False(change.IsCompleted);
 
         inTheWay.Delete();

@@ -59,7 +59,7 @@ internal sealed class TestDevice : IDisposable
         var patience = Stopwatch.StartNew();
         while (!task.IsCompleted)
         {
-            Assert.True(patience.Elapsed.TotalSeconds < 20, "it never ends");
+            Assert.True(patience.Elapsed < Patience.Long, "it never ends");
             _platform.Turn(1 / 30.0);
             Thread.Yield();
         }

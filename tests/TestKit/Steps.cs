@@ -15,7 +15,7 @@ public static class Steps
             }
             else if (steps.Current is Wait wait)
             {
-                SpinWait.SpinUntil(() => wait.IsOver);
+                Patience.Until(() => wait.IsOver);
             }
         }
     }

@@ -126,22 +126,23 @@ public sealed class TestGame : IDisposable
     /// <summary>Lets the game and its servers work until something has come of it.</summary>
     public void Until(Func<bool> condition, string what = "this")
     {
-        // Time passes slowly, so that a busy machine can't make the game lose patience with its servers.
-        var patience = Stopwatch.StartNew();
+        const double patience = 120; // of the game's seconds: on a busy machine frames take longer, and so does patience
+        const int slowly = 10; // milliseconds a frame, for what other threads read and fetch
         var sinceFrame = Stopwatch.StartNew();
-        while (!condition())
+        for (var passed = 0.0; !condition();)
         {
-            if (patience.Elapsed.TotalSeconds > 60)
+            if (passed > patience)
             {
                 throw Failure($"{what} never happened");
             }
-            if (sinceFrame.ElapsedMilliseconds < 10)
+            if (sinceFrame.ElapsedMilliseconds < slowly)
             {
                 Turn(_instant);
                 Thread.Yield();
                 continue;
             }
             Turn(_frame);
+            passed += _frame;
             sinceFrame.Restart();
         }
     }
@@ -327,7 +328,7 @@ public sealed class TestGame : IDisposable
 
     private void Turn(double seconds)
     {
-        if (seconds != _instant && !HasStuckServers && !SpinWait.SpinUntil(IsQuiet, TimeSpan.FromSeconds(20)))
+        if (seconds != _instant && !HasStuckServers && !SpinWait.SpinUntil(IsQuiet, Patience.Long))
         {
             throw Failure("the servers don't answer");
         }

@@ -13,6 +13,7 @@ public sealed partial class VantorSDK_Interface
     private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
     private MaintainInfo? _MaintainInfo;
     private long _ServerTime;
+    private Task _reloading = Task.CompletedTask;
 
     /// <summary>The login server that was chosen last; -1 before the first choice.</summary>
     private int _LastLoginId = -1;
@@ -34,7 +35,15 @@ public sealed partial class VantorSDK_Interface
 
     public bool GetIsOpenAds() => RewardAdOpened();
 
-    public void ReloadAppConfig() => ReadAppConfig(static name => ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: false)).Forget();
+    /// <summary>Who asks again before there is an answer hears the same one.</summary>
+    public void ReloadAppConfig()
+    {
+        if (_reloading.IsCompleted)
+        {
+            _reloading = ReadAppConfig(static name => ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: false));
+            _reloading.Forget();
+        }
+    }
 
     /// <summary>Each time the next one of the list. Its last entry is kept for special occasions.</summary>
     public void ResetLonginIp()

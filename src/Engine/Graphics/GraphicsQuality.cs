@@ -33,6 +33,9 @@ public static class GraphicsQuality
     /// <summary>Samples a pixel, for smooth edges. They cost most, so they go first when frames take too long, and come back when they are fast.</summary>
     public static int Samples => Math.Max(1, SamplesOf(Level) >> _halvings);
 
+    /// <summary>The last frame was drawn with several samples. One that was slow without them isn't helped by fewer.</summary>
+    internal static bool HasSamples { get; set; } = true;
+
     /// <summary>The sky shows in the sea.</summary>
     public static bool WaterReflects
     {
@@ -51,7 +54,7 @@ public static class GraphicsQuality
         if (_slowFrames > _watched * 0.8f)
         {
             _fastTimes = 0;
-            if (Samples > 1)
+            if (Samples > 1 && HasSamples)
             {
                 _halvings++;
                 _patience = Math.Min(_patience * 2, _late);
@@ -75,7 +78,7 @@ public static class GraphicsQuality
 
     internal static void Reset()
     {
-        (Level, WaterReflects) = (3, true);
+        (Level, WaterReflects, HasSamples) = (3, true, true);
         (_halvings, _patience, _fastTimes, _frames, _slowFrames) = (0, _soon, 0, 0, 0);
     }
 }

@@ -19,6 +19,9 @@ public sealed class BundleServer : IDisposable
 
     public string Address => _web.Address;
 
+    /// <summary>What goes wrong with the answer to a path, for tests.</summary>
+    public Func<string, WebTrouble>? Trouble { set => _web.Trouble = value; }
+
     public void Dispose() => _web.Dispose();
 
     private WebAnswer Answer(WebCall call)

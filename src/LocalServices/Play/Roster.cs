@@ -1,5 +1,6 @@
 using HeroMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;
 
@@ -25,17 +26,14 @@ internal sealed class Roster(Session session)
     {
         var page = hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1);
         var book = tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel - 1);
-        return WorthOf(page?.Hp ?? 0, page?.Atk ?? 0, page?.Armor ?? 0) + WorthOf(book?.Hp ?? 0, book?.Atk ?? 0, book?.Armor ?? 0);
+        return (long)HeroWorth.Of(page?.Hp ?? 0, page?.Atk ?? 0, page?.Armor ?? 0) + (long)HeroWorth.Of(book?.Hp ?? 0, book?.Atk ?? 0, book?.Armor ?? 0);
     }
 
     private static long PowerOfRune(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {
         var runes = tables.Get<HeroRuneInfoList>();
-        return heroes.LevelOf(hero) >= runes.OpenLv && runes._List.GetValueOrDefault(hero.RuneId) is { } rune ? WorthOf(rune.Hp, rune.Atk, rune.Armor) : 0;
+        return heroes.LevelOf(hero) >= runes.OpenLv && runes._List.GetValueOrDefault(hero.RuneId) is { } rune ? (long)HeroWorth.Of(rune.Hp, rune.Atk, rune.Armor) : 0;
     }
-
-    /// <summary>As the hero screens reckon.</summary>
-    private static long WorthOf(int health, int attack, int armor) => ((75 * health) + (500 * (attack + armor))) / 1000;
 
     /// <summary>Adds a new hero and tells it.</summary>
     public void Add(int heroId) => Add(Recruit(heroId));

@@ -18,7 +18,7 @@ public static class VantorLogin
     /// <returns>A session with an error is one that couldn't be checked.</returns>
     public static async Task<(VantorError Error, VantorSession? Session)> Start()
     {
-        var session = await VantorSession.RestoreAsCurrent();
+        var session = await VantorSession.RestoreCacheAsCurrent();
         if (!session.IsValid && session.LoginType is VantorLoginType.None or VantorLoginType.Guest)
         {
             return (await CheckDeviceHasBind()).IsBound ? await LoginAsGuest() : await CreateAndLoginWithDevice();

@@ -13,7 +13,7 @@ public partial class VantorSession
     private const string _first = ".on.first.logined";
 
     /// <summary>The session of the last run. Without one, it isn't valid.</summary>
-    public static async Task<VantorSession> RestoreAsCurrent()
+    public static async Task<VantorSession> RestoreCacheAsCurrent()
     {
         var before = currentSession;
         var session = await Read(_current);

@@ -18,7 +18,7 @@ public sealed class ServerTime
 
     public static ServerTime ShareInstance => Shared.Of<ServerTime>();
 
-    public bool IsSynchronized { get; private set; }
+    public bool IsSynchronizedServerTime { get; private set; }
 
     public void Init() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
@@ -61,12 +61,12 @@ public sealed class ServerTime
     {
         if (SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
         {
-            IsSynchronized = true;
+            IsSynchronizedServerTime = true;
         }
         else if (notification.Object is PrimaryAppConfigLoadedEvent { IsBackups: false, EasternStandardTime: { } time } loaded)
         {
             Set(time.Timestamp > 0 ? time.Timestamp * 1000 : SystemClockHelper.CurrentTimeMillis, loaded.RequestTime);
-            IsSynchronized = true;
+            IsSynchronizedServerTime = true;
         }
     }
 }

@@ -25,7 +25,7 @@ public sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration configur
 
     /// <summary>The server's time, as far as it is known: it refuses what seems to come from another day.</summary>
     private static DateTimeOffset Now =>
-        DateTimeOffset.FromUnixTimeMilliseconds(ServerTime.ShareInstance.IsSynchronized ? ServerTime.ShareInstance.GetSeverTimestamp() : SystemClockHelper.CurrentTimeMillis);
+        DateTimeOffset.FromUnixTimeMilliseconds(ServerTime.ShareInstance.IsSynchronizedServerTime ? ServerTime.ShareInstance.GetSeverTimestamp() : SystemClockHelper.CurrentTimeMillis);
 
     private string Sign(Dictionary<string, string> headers, HTTPRequest request)
     {

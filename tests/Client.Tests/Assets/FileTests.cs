@@ -25,7 +25,7 @@ public sealed class FileTests
         FileMgr.singleton.AddReadAction(() => done.Add("next player"));
         FileMgr.singleton.AddWriteAction(isOver.Set);
         isReady.Set();
-        Assert.True(isOver.Wait(10_000));
+        Assert.True(isOver.Wait(Patience.Long));
 
         Assert.Equal(["read", "write 1", "write 2", "next player"], done);
         Assert.NotSame(files, FileMgr.singleton);

@@ -1,3 +1,5 @@
+using Vantor.LocalServices;
+
 namespace Vantor.Tests.Assets;
 
 public sealed class HotUpdateTests : IDisposable
@@ -69,18 +71,9 @@ public sealed class HotUpdateTests : IDisposable
     [Fact]
     public void A_connection_that_breaks_off_leaves_the_old_set()
     {
-        File.WriteAllBytes(Path.Combine(_game.Served, "a.vantor_ab"), new byte[64 << 20]);
+        _game.Trouble = static path => path.EndsWith("a.vantor_ab", StringComparison.Ordinal) ? WebTrouble.Cut : WebTrouble.None;
         _game.Start();
-        Steps.Run(Installation.Loader.InitUpdate());
-        var update = Installation.Loader.HotUpdate();
-        var cut = new Thread(() =>
-        {
-            SpinWait.SpinUntil(() => _game.HasLogged("a.vantor_ab 67108864"));
-            _game.StopServer();
-        });
-        cut.Start();
-        Steps.Run(update);
-        cut.Join();
+        _game.Update();
         Assert.True(_game.HasLogged("a.vantor_ab Load Error"));
         Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
     }

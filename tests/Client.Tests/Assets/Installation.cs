@@ -73,7 +73,8 @@ internal sealed class Installation : IDisposable
             return text == null ? "-" : text.Text;
         }));
 
-    public void StopServer() => _server.Dispose();
+    /// <summary>What goes wrong with the bundle server's answer to a path.</summary>
+    public Func<string, WebTrouble> Trouble { set => _server.Trouble = value; }
 
     public void Dispose()
     {

@@ -165,11 +165,9 @@ public sealed class ResourcesTests : IDisposable
         }
     }
 
-    private void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            _bare.Pass(0.001);
-            return condition();
-        },
-        10_000));
+    private void Until(Func<bool> condition) => Patience.Until(() =>
+    {
+        _bare.Pass(0.001);
+        return condition();
+    });
 }

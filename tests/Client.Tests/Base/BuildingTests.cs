@@ -90,7 +90,7 @@ public sealed class BuildingTests : IDisposable
                 LayoutManagerSys.GetInstance().SaveLayout(plan);
                 break;
         }
-        Assert.True(heard.Wait(TimeSpan.FromSeconds(20)));
+        Assert.True(heard.Wait(Patience.Long));
         ComeBack();
 
         var after = (request, isHeard) switch

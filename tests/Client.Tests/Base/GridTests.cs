@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
@@ -245,16 +244,16 @@ public sealed class GridTests : IDisposable
             }
         }
         const int times = 2000;
-        var clock = new Stopwatch();
+        var start = 0.0;
         for (var i = 0; i < times * 2; i++)
         {
             if (i == times)
             {
-                clock.Start();
+                start = ThreadClock.Milliseconds;
             }
             _rules.IsCreatebuilding(new Vector2(1 + (i % 50), 51), new Vector2(6), true);
         }
-        Assert.True(clock.Elapsed.TotalMilliseconds / times < 0.1, $"{clock.Elapsed.TotalMilliseconds / times} ms");
+        Assert.InRange((ThreadClock.Milliseconds - start) / times, 0, 0.1);
     }
 
     private bool MayLift(int severID, short x, short y)

@@ -292,7 +292,7 @@ public sealed class UtilsTests
     public void A_time_stamp_can_stand_for_the_clock_of_utc()
     {
         var stamp = Utility.DateTime.GetUnixTimeStampFromUtcNowTime();
-        Assert.Equal(DateTime.UtcNow, Utility.DateTime.GetDateTimeFromUnixTimeStamp(stamp), TimeSpan.FromSeconds(5));
+        Assert.Equal(DateTime.UtcNow, Utility.DateTime.GetDateTimeFromUnixTimeStamp(stamp), Patience.Long);
     }
 
     [Theory]

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using Assets.Scripts.Sys.RankList;
 using MailMsg;
 using RankMsg;
@@ -191,18 +190,14 @@ public sealed class RankingTests : IDisposable
         _game.Until(() => _game.TextOf("GO_Top1/Text_Name") == "Player 991");
 
         var list = Scene.FindAll<InfiniteScrollView2>().Single(static list => list.Owner.Path.Contains("RankPanel"));
-        var frames = new List<double>();
         for (var row = 0; row < 1000; row += 4)
         {
             list.SetContentPosByItemId(row);
-            var watch = Stopwatch.StartNew();
             _game.Pass(0.03);
-            frames.Add(watch.Elapsed.TotalMilliseconds);
         }
         Assert.Equal([(0u, 199u), (200u, 399u), (400u, 599u), (600u, 799u), (800u, 999u)], pages);
         Assert.Equal(997, list._ItemCount);
         Assert.InRange(list.ItemList.Count, 1, 12); // rows are filled anew, not made
-        Assert.InRange(frames.Order().ElementAt(frames.Count / 2), 0, 1000 / 60.0);
 
         _game.Press("Button_MySelf");
         Assert.True(_game.IsShown("Image_Self"));

@@ -18,7 +18,7 @@ public sealed class KillTests
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"{typeof(KillTests).FullName}.{nameof(Buys_until_it_is_killed)}"]) { RedirectStandardOutput = true };
         start.Environment["TMPDIR"] = folder;
         using var buyer = Process.Start(start)!;
-        Assert.True(SpinWait.SpinUntil(() => Heard() > 3, TimeSpan.FromMinutes(2)));
+        Patience.Until(() => Heard() > 3);
         Thread.Sleep(Random.Shared.Next(50)); // anywhere in a purchase
         buyer.Kill();
         buyer.WaitForExit();

@@ -21,6 +21,7 @@ public sealed class BorderlandTests : IDisposable
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         _game.Pass(2);
+        UIMgr.instance.CloseAll(); // and so is what they offer
     }
 
     private static ulong Self => PlayerSys.GetInstance().GetUserId();
@@ -44,10 +45,11 @@ public sealed class BorderlandTests : IDisposable
         Assert.False(_game.IsShown("BorderlandMatchPanel(Clone)"));
         Assert.Equal(5, Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count());
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
-        var start = own.data.worldPos;
+        var (map, start) = (Sys.map, own.data.worldPos);
         var goal = start + new Vector3(300, 0, 200);
+        var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(goal), isApart: true);
         _game.Touch(goal);
-        _game.Until(() => Vector3.Distance(goal, own.data.worldPos) < 200, "the way there"); // a rock or a home may lie at its end
+        _game.Until(() => map.GetCellPosByServerWorldPos(map.GetServerWorldPosByClientWorldPos(own.data.worldPos)) == map.GetCellPosByServerWorldPos(end), "the way there");
 
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");

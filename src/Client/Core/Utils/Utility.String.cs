@@ -15,7 +15,10 @@ public static partial class Utility
 
         public static string Format(string format, params ReadOnlySpan<object?> args)
         {
-            ArgumentNullException.ThrowIfNull(format);
+            if (format == null)
+            {
+                throw new ArgumentNullException(nameof(format), "Format is invalid.");
+            }
             var text = s_CachedStringBuilder ??= new StringBuilder(_usualLength);
             return text.Clear().AppendFormat(CultureInfo.CurrentCulture, format, args).ToString();
         }

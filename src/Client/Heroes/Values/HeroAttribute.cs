@@ -82,8 +82,7 @@ public sealed class HeroAttribute
     /// <summary>The hero's combat power.</summary>
     public double GetPower()
     {
-        var worth = (0.5 * Atk_Add_f) + (0.5 * Armor_Add_f);
-        worth += 0.075f * Hp_Add_f;
+        var worth = HeroWorth.Of(Hp_Add_f, Atk_Add_f, Armor_Add_f);
         worth += 0.067f * (double)_star.Hit;
         worth += 0.1f * (double)_star.Dodge;
         worth += 0.08f * (double)_star.Crit;

@@ -54,18 +54,24 @@ public sealed class LogEventMgr(IPlateform platform)
     /// <param name="Method">How he has signed in, such as "Guest".</param>
     public void LogSignUpEvent(string UserId, string Method)
     {
-        const string opened = "FirstOpen";
         const string registered = "RegisterTime";
         var stored = UserDataManager.GetInstance();
         platform.LogEvent("SIGN_UP", new Dictionary<string, string> { ["userid"] = UserId, ["method"] = Method });
-        if (stored.GetInt(opened, 0) == 0)
-        {
-            LogPlayer("first_open", UserId);
-            stored.SetInt(opened, 1);
-        }
+        LogFirstOpen(UserId);
         if (stored.GetInt(registered, 0) == 0)
         {
             stored.SetInt(registered, (int)(DateTime.Now - DateTime.UnixEpoch).TotalDays);
+        }
+    }
+
+    /// <summary>Once for each player.</summary>
+    public void LogFirstOpen(string UserId)
+    {
+        const string opened = "FirstOpen";
+        if (UserDataManager.GetInstance().GetInt(opened, 0) == 0)
+        {
+            LogPlayer("first_open", UserId);
+            UserDataManager.GetInstance().SetInt(opened, 1);
         }
     }
 

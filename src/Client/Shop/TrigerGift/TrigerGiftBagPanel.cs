@@ -30,8 +30,6 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         }
     }
 
-    public override bool Waits => true;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.TrigerGift.Prefab.TrigerGiftBagPanel_prefab;
 
     public override void OnCreate()

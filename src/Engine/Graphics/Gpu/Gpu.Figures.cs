@@ -78,6 +78,7 @@ public sealed unsafe partial class Gpu
         DrawCalls(calls, view, null);
         Copy(smooth.Id, new Rect(0, 0, screen.Width, screen.Height), OnGpu(_finished).Id, screen.Width, screen.Height); // the scissors leave the rest out
         Aim(null);
+        GraphicsQuality.HasSamples = true;
         _over.MainTexture = _finished;
         _pass++;
         DrawPage(_over, default);

@@ -24,6 +24,7 @@ public sealed unsafe partial class Gpu
     {
         (_width, _height, Drawn) = (width, height, default);
         _isAside = samples > 1 || worldScale < 1;
+        GraphicsQuality.HasSamples = samples > 1 && worldScale >= 1;
         if (!_isAside)
         {
             _aside = null;

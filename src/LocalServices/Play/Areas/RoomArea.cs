@@ -147,6 +147,10 @@ internal abstract class RoomArea : Area
 
     protected void SailAbout(ulong user)
     {
+        if (!Server.IsLively)
+        {
+            return;
+        }
         Sail(user, SeaChart.MiddleOf(FindRoom()), argument: 0, sequence: 0);
         Send(Homes[user]);
     }

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Vantor.Benchmarks;
+namespace Vantor.Tests;
 
 /// <summary>The time for which this thread has worked: waiting, for a busy machine too, doesn't count.</summary>
 internal static partial class ThreadClock

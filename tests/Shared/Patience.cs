@@ -1,0 +1,15 @@
+namespace Vantor.Tests;
+
+/// <summary>For what other threads do: they may take as long as a busy machine needs, and it costs nothing when all is well.</summary>
+internal static class Patience
+{
+    public static readonly TimeSpan Long = TimeSpan.FromSeconds(120);
+
+    public static void Until(Func<bool> condition, string what = "this")
+    {
+        if (!SpinWait.SpinUntil(condition, Long))
+        {
+            throw new TimeoutException($"{what} never happened");
+        }
+    }
+}
