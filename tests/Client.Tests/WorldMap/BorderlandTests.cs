@@ -4,6 +4,7 @@ using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Base;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.WorldMap;
@@ -17,7 +18,12 @@ public sealed class BorderlandTests : IDisposable
         const int experience = -10;
         _game.Server!.Game.Give(Self, experience, 1_000_000);
         _game.Pass(6);
-        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        do // the new levels are celebrated, and gifts are offered for them
+        {
+            UIMgr.instance.CloseAll();
+            _game.Pass(2);
+        }
+        while (UIMgr.instance.HasPanel(UILayer.Input));
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         _game.Pass(2);
