@@ -30,6 +30,9 @@ public sealed partial class PlayerState
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
+    /// <summary>Of the next star dust, what the heroes had found when the player last came for it. 3600 make a whole one.</summary>
+    public long StarDustBegun { get; set; }
+
     public List<PlacedBuilding> Buildings { get; set; } = [];
 
     /// <summary>By kind: how many there have been at once. Only a building beyond that brings experience.</summary>

@@ -1,5 +1,6 @@
 using DuplicateMsg;
 using Vantor.Battle;
+using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.KingExpedition;
 
@@ -51,6 +52,18 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         return GetCurStage() == 0 ? 0 : Math.Clamp((long)SysMgr.GetInstance().ServerTime_Second - (long)KingData!.T1, 0, most);
+    }
+
+    /// <summary>All ways lead through here. Whoever sails behind a captain stays there.</summary>
+    public static void Enter()
+    {
+        if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
+        {
+            Toast(SharedTexts.FollowsCaptain);
+            return;
+        }
+        UIMgr.instance.CloseAll();
+        SceneController.singleton.EnterKingExpedition();
     }
 
     /// <summary>A boss can be fought whom the player hasn't seen yet.</summary>

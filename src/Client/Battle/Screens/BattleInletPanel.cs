@@ -17,7 +17,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private static readonly (string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] _entries =
     [
         ("Btn_Plunder", FunctionOpenType.掠夺, RaidNow, EnterArena),
-        ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, EnterExpedition),
+        ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, KingExpeditionSys.Enter),
         ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, DefenceNow, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
         ("Btn_ShowdownArena", FunctionOpenType.勇者对决, FightCount.Describe, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
     ];
@@ -69,12 +69,6 @@ public sealed class BattleInletPanel : UIBase_Panel
             return;
         }
         AskToRaid();
-    }
-
-    private static void EnterExpedition()
-    {
-        UIMgr.instance.CloseAll();
-        SceneController.singleton.EnterKingExpedition();
     }
 
     /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>

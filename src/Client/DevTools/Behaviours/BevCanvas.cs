@@ -68,11 +68,17 @@ public sealed class BevCanvas : Component
 
     private void Remove()
     {
-        if (_chosen == null && _graph.Remove(_head))
+        if (_chosen == null)
         {
-            HeadsChanged?.Invoke(_graph.GetBevsStartNodes()[0]);
+            MessagePanelMgr.GetInstance().Ask($"Remove the whole behaviour {_head.Bev.BevID}?", () =>
+            {
+                if (_graph.Remove(_head))
+                {
+                    HeadsChanged?.Invoke(_graph.GetBevsStartNodes()[0]);
+                }
+            });
         }
-        else if (_chosen != null && _graph.Remove(_chosen))
+        else if (_graph.Remove(_chosen))
         {
             Choose(null);
         }
@@ -106,6 +112,7 @@ public sealed class BevCanvas : Component
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
         var inputs = node == null ? _aboutBehaviour : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
         Find<Dropdown>("dp_Way").SetOptions(node == null ? _beginnings : node.Outputs);
+        Find<Dropdown>("dp_Way").SetQuietly(0);
         Find<Dropdown>("dp_Input").SetOptions(kind?.HasOptions == true ? inputs.Prepend(_option) : inputs);
         ShowValue();
         Draw();

@@ -35,13 +35,17 @@ public abstract class UIMgr_Base(Transform canvas)
     /// <summary>The back key. False if it means nothing to this layer.</summary>
     public virtual bool CloseFirstPanel() => false;
 
+    /// <summary>What lets touches pass only tells something and goes by itself: the key means what lies below.</summary>
     protected bool CloseNewest()
     {
-        if (_Dic.Count == 0)
+        for (var i = _Dic.Count - 1; i >= 0; i--)
         {
-            return false;
+            if (!_Dic.GetAt(i).Value.LetsTouchesPass)
+            {
+                UIMgr.instance.ClosePanel(_Dic.GetAt(i).Key);
+                return true;
+            }
         }
-        UIMgr.instance.ClosePanel(_Dic.GetAt(_Dic.Count - 1).Key);
-        return true;
+        return false;
     }
 }

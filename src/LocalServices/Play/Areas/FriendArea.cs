@@ -163,8 +163,8 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Not_In_Friend_List;
         }
+        DropGift(user); // first, so that no mark calls for what can't be had any more
         Send(new MSG_NOTICE_DEL_FRIEND { FriendData = { user } });
-        DropGift(user);
         EndRequests(user);
         return FriendRetCode.Msg_Error_Friend_None;
     }
