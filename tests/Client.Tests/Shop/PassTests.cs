@@ -37,7 +37,7 @@ public sealed class PassTests : IDisposable
         Begin();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
-        Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.IsThere);
+        Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.CheckOpened());
         _game.Reach(18);
         foreach (var news in (string[])["TrigerGiftBagPanel(Clone)", "UnLockNewBuildingPanel(Clone)"])
         {
