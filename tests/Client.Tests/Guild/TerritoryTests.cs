@@ -75,7 +75,19 @@ public sealed class TerritoryTests : IDisposable
         Territory.ShowGuildLayout(2);
         Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList()).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
+
+        // What he sees is what he puts in force: his changes are saved first.
+        _game.Press("BtnClose");
+        _game.Press("Btn_Building");
+        _game.Press("Item0");
+        _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
+        _game.Press("Btn_Edit");
+        _game.Press("Layout2/BtnApply");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => Territory.GetCurLayoutId() == 2);
+        Assert.Equal(GuildBuildingSys.LayoutState.Unchanged, Territory.CanSaveLayout());
     }
+
     [Fact]
     public void A_member_finds_the_guilds_island_at_sea()
     {

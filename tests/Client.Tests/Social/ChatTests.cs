@@ -61,6 +61,13 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_can_write_over_others()
+    {
+        Assert.Equal("a\n\nb", ChatMsgFactory.GetEmojiText_Full("a" + new string('\n', 60) + "b"));
+        Assert.Equal("e\u0301\u0301\u0301!", ChatMsgFactory.GetEmojiText_Full("e" + new string('\u0301', 40) + "!"));
+    }
+
+    [Fact]
     public void A_link_is_answered_in_the_language_of_the_player()
     {
         const uint chinese = 3;

@@ -56,7 +56,7 @@ public sealed class TerrainLayerView : LayerView
         }
     }
 
-    private TerrainChunkData? Chunk(Vector2Int place) => (TerrainChunkData?)logic.data.GetChunkData(place);
+    private TerrainChunkData? Chunk(Vector2Int place) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(place);
 
     /// <returns>Whether there is something to show that isn't shown yet.</returns>
     private static bool Change(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int place, bool active)
