@@ -5,6 +5,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle.HomeLandDefense;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Battle;
 
@@ -58,6 +59,8 @@ public sealed class BattleInletPanel : UIBase_Panel
             text.Text = now();
             text.Transform.Parent!.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(feature)); // a lock has its own words there
         }
+        Controls.Get("Dot_Dungeon").SetActive(WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.试炼幻境));
+        Controls.Get("Dot_Plunder").SetActive(WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.天空竞技场));
     }
 
     /// <summary>Raids come after the training.</summary>
