@@ -41,7 +41,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         Controls.Get<Label>("Text_NextLv").Text = next == null ? Text(SharedTexts.MaxLevel) : $"{texts.GetLv()}{guild.Level + 1}";
         Controls.Get<Label>("Text_Count").Text = $"{Text(memberLimit)}{Colon}{room}" + (next == null ? "" : $" <color=#B8F05A>+{next.Member - room}</color>");
         Controls.Get("GO_Cost").SetActive(next != null);
-        Controls.Get<Label>("Text_UpCost").Text = $"{guild.Money}/{next?.UpCost}";
+        Controls.Get<Label>("Text_UpCost").Text = $"{(guild.Money < next?.UpCost ? $"{guild.Money}".InRed() : guild.Money)}/{next?.UpCost}";
         Controls.Get("Button_Upgrade").SetActive(next != null);
         Controls.Get<Image>("Button_Upgrade").SetGrey(!GuildSettingMgr.CanLevelUp());
     }

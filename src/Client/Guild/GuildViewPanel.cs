@@ -87,11 +87,9 @@ public sealed class GuildViewPanel : UIBase_Panel
             MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirst), null, isSingle: true);
             return;
         }
-        var wait = Red(UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, false));
-        var question = isMaster ? Text(lastMember, wait) : Text(leave, Red(Label.Escape(guild.GuildMsgData?.Name ?? "")), wait);
+        var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, false).InRed();
+        var question = isMaster ? Text(lastMember, wait) : Text(leave, Label.Escape(guild.GuildMsgData?.Name ?? "").InRed(), wait);
         Ask(question, static () => Guild.RequestExitGuild());
-
-        static string Red(string text) => $"<color=#FF8A7A>{text}</color>";
     }
 
     private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);

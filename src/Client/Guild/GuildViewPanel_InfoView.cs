@@ -76,9 +76,9 @@ public sealed class GuildViewPanel_InfoView : GuildView
         const int signed = 683080;
         var isFounding = GuildSettingMgr.IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
-        Controls.Get("GO_Visit").SetActive(!isFounding);
+        Controls.Get("GO_Visit").SetActive(!isFounding && MayEnter(selfRank));
+        Controls.Get("Text_Member").SetActive(!isFounding && !MayEnter(selfRank)); // else a new member would find grey buttons only
         Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
-        Controls.Get<Image>("GO_Visit").SetGrey(!MayEnter(selfRank));
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Founding", Text(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
     }

@@ -21,9 +21,7 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     public void RegisterMessageCallback() =>
         Hear(MSG_RESP_PLAYER_SIMPLE_DATA.Parser, ON_MSG_RESP_PLAYER_SIMPLE_DATA);
 
-    public void Clear()
-    {
-    }
+    public void Clear() => VisitorData = null;
 
     private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)
     {

@@ -1,4 +1,3 @@
-using AccountMsg;
 using ActivityMsg;
 using ArenaMsg;
 using BuildingMsg;
@@ -29,6 +28,9 @@ public sealed partial class PlayerState
     public MSG_NOTICE_POWER Power { get; set; } = new();
 
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
+
+    /// <summary>Of the next star dust, what the heroes had found when the player last came for it. 3600 make a whole one.</summary>
+    public long StarDustBegun { get; set; }
 
     public List<PlacedBuilding> Buildings { get; set; } = [];
 

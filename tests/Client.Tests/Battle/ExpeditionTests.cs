@@ -1,16 +1,12 @@
 using ActivityMsg;
 using DuplicateMsg;
-using Vantor.Battle;
 using Vantor.BattleEngine;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
+using Vantor.Game;
 using Vantor.Game.Map;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Guide;
+using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Player;
 using Vantor.Tests.Activities;
 
 namespace Vantor.Tests.Battle;
@@ -93,6 +89,43 @@ public sealed class ExpeditionTests : IDisposable
         Assert.False(_game.IsShown("TrigerGiftBagPanel(Clone)"));
         _game.Press("Btn_Back");
         _game.Until(() => _game.IsShown("TrigerGiftBagPanel(Clone)"), "the offer");
+    }
+
+    /// <summary>The first stages bring one an hour.</summary>
+    [Fact]
+    public void Who_comes_for_his_star_dust_often_gets_as_much_of_it()
+    {
+        const int dust = 134;
+        SysMgr.GetInstance().SendGMCommand("stage 100101");
+        Collect();
+        var before = ItemSys.GetInstance().GetItemCount(dust);
+        for (var i = 0; i < 5; i++)
+        {
+            _game.Clock.Pass(1500);
+            Collect();
+        }
+        Assert.Equal(before + 2, ItemSys.GetInstance().GetItemCount(dust));
+
+        void Collect()
+        {
+            var isThere = false;
+            using var reward = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_KingExpedtion_Reward, (_, _) => isThere = true);
+            KingExpeditionSys.GetInstance().RequestKingExpeditionReward(true);
+            _game.Until(() => isThere, "the reward");
+        }
+    }
+
+    [Fact]
+    public void Home_has_its_own_sky_again_after_the_expedition()
+    {
+        var sky = Camera.Main!.Transform.Find(CameraRig.Sky)!.GetComponent<Renderer>()!;
+        var home = sky.SharedMaterial;
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        Assert.NotEqual(home, sky.SharedMaterial);
+        _game.Press("Btn_Back");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        Assert.Equal(home, sky.SharedMaterial);
     }
 
     [Fact]

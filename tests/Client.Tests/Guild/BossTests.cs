@@ -1,12 +1,7 @@
 using GuildMsg;
 using GuildQuestMsg;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.Guild;
 
@@ -124,7 +119,9 @@ public sealed class BossTests : IDisposable
         GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, 0);
         var hasWon = _game.Win(damage);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the way back");
-        _game.Pass(4);
+        _game.Until(() => _game.IsShown("Button_Go"), "what the fight has brought");
+        _game.Press(Key.Escape);
+        _game.Pass(1);
         return hasWon;
     }
 }

@@ -1,12 +1,7 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Guild;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Guild;
 
@@ -75,7 +70,19 @@ public sealed class TerritoryTests : IDisposable
         Territory.ShowGuildLayout(2);
         Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList()).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
+
+        // What he sees is what he puts in force: his changes are saved first.
+        _game.Press("BtnClose");
+        _game.Press("Btn_Building");
+        _game.Press("Item0");
+        _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
+        _game.Press("Btn_Edit");
+        _game.Press("Layout2/BtnApply");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => Territory.GetCurLayoutId() == 2);
+        Assert.Equal(GuildBuildingSys.LayoutState.Unchanged, Territory.CanSaveLayout());
     }
+
     [Fact]
     public void A_member_finds_the_guilds_island_at_sea()
     {

@@ -1,15 +1,8 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Mall;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Shop;
 
@@ -37,7 +30,7 @@ public sealed class PassTests : IDisposable
         Begin();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
-        Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.IsThere);
+        Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.CheckOpened());
         _game.Reach(18);
         foreach (var news in (string[])["TrigerGiftBagPanel(Clone)", "UnLockNewBuildingPanel(Clone)"])
         {

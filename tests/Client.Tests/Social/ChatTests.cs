@@ -2,14 +2,10 @@ using ChatMsg;
 using GuildMsg;
 using Vantor.Chat;
 using Vantor.FileHelper;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
 using Vantor.UI.ChatFriend;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Social;
 
@@ -58,6 +54,13 @@ public sealed class ChatTests : IDisposable
 
         _game.Pass(8);
         _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()!.senderId != Me, "an answer");
+    }
+
+    [Fact]
+    public void Nobody_can_write_over_others()
+    {
+        Assert.Equal("a\n\nb", ChatMsgFactory.GetEmojiText_Full("a" + new string('\n', 60) + "b"));
+        Assert.Equal("e\u0301\u0301\u0301!", ChatMsgFactory.GetEmojiText_Full("e" + new string('\u0301', 40) + "!"));
     }
 
     [Fact]

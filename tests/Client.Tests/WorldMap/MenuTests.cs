@@ -1,14 +1,8 @@
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Mall;
-using Vantor.UI.Mgr;
 using Vantor.UI.SimplePlayerInfo;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -42,6 +36,7 @@ public sealed class MenuTests : IDisposable
         _game.Until(() => _game.IsShown("Button_Quit"), "its end");
         _game.Press("Button_Quit");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the map");
+        _game.Pass(2); // until the clouds have opened
         Touch(Nearest(isOpen: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
     }
@@ -83,6 +78,21 @@ public sealed class MenuTests : IDisposable
         Assert.True(_game.IsShown("GO_BR"), "the bars are back");
         _game.Until(static () => Homes.Any(static home => home.id != Own.id && BubbleOf(home) != null), "an answer");
         _game.Until(static () => BubbleOf(Own) == null, "its end");
+    }
+
+    [Fact]
+    public void Buttons_stay_under_the_finger_while_the_home_sails()
+    {
+        var wayOfTenSeconds = new Vector3(-2500, 0, 1500);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + wayOfTenSeconds), 0);
+        Touch(Nearest(isOpen: true));
+        _game.Pass(2); // until the camera has come to rest
+        var (menu, home) = (Place(), Own.worldPos);
+        _game.Pass(1);
+        Assert.NotEqual(home, Own.worldPos);
+        Assert.InRange(Vector2.Distance(menu, Place()), 0, 0.5f);
+
+        static Vector2 Place() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
     }
 
     [Fact]

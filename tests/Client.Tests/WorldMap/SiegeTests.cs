@@ -1,14 +1,10 @@
 using MailMsg;
 using MapMsg;
 using RankMsg;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Activity;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Mgr;
 using Vantor.UI.MonsterSiege;
+using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -169,5 +165,23 @@ public sealed class SiegeTests : IDisposable
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO() } });
         _game.Until(static () => Sys.siegeLordDic.Count == 0, "the end of all lords");
         Assert.Equal(Enumerable.Repeat(true, count), known);
+    }
+
+    [Theory]
+    [InlineData(DeathReason.AtkDeath, 0)]
+    [InlineData(DeathReason.NaturalDeath, 1)]
+    public void Only_who_fell_in_a_fight_is_told_to_be_defeated(DeathReason reason, int told)
+    {
+        var results = new List<int>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, result, _) =>
+        {
+            results.Add(result);
+            return true;
+        });
+        _game.Until(static () => Sys.siegeLordDic.Count > 0, "a lord");
+        var death = new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = Sys.siegeLordDic.Keys.First(), DeathReason = reason };
+        _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { death } });
+        _game.Until(() => results.Count > 0, "the news");
+        Assert.Equal([told], results);
     }
 }

@@ -17,6 +17,9 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
 
     private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
 
+    /// <summary>Also one that stands no more.</summary>
+    public NOTICE_CONTENT? GetBulletin(uint id) => _BulletinMsg?.Page.Content.Values.FirstOrDefault(notice => notice.Id == id);
+
     /// <summary>The reward of this notice is claimed.</summary>
     public bool CheckReward(uint id) => _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
 

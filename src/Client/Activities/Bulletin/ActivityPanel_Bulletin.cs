@@ -90,7 +90,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     /// <param name="Result">The notice.</param>
     private void On_SMT_Activity_Bulletin_Reward(int Result, object? aData)
     {
-        if (Board.BulletinList.Find(notice => notice.Id == Result) is { } claimed)
+        if (Board.GetBulletin((uint)Result) is { } claimed)
         {
             RewardInfo.ShowGained(RewardsOf(claimed));
             Show();

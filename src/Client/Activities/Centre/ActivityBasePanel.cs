@@ -1,6 +1,7 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Quest;
+using Vantor.Sys.WorldMap;
 using Vantor.UI.Main;
 using Vantor.UI.MonsterSiege;
 using Vantor.UI.WorldMap;
@@ -146,7 +147,8 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.Checkin7Days => Checkin(ACTIVITY_TYPE.AtCheckin7Days),
             UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
             UiActivityType.FirstCharge => (IsOpen(FunctionOpenType.首充) && activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
-            UiActivityType.MonsterSiege => (IsOpen(FunctionOpenType.怪物攻城), WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.怪物攻城)),
+            UiActivityType.MonsterSiege => (IsOpen(FunctionOpenType.怪物攻城),
+                MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } || WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.怪物攻城)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
             UiActivityType.NoobRank => (IsOpen(FunctionOpenType.新人副本冲刺排行榜) && ActvityNoobRankSys.GetInstance().IsRunning, ActvityNoobRankSys.GetInstance().HasReward),
             UiActivityType.HeroSummon => (IsOpen(FunctionOpenType.抽卡) && HeroSummonSys.GetInstance().CheckActivityIsOpen(), HeroSummonSys.GetInstance().CheckRedPointFlag()),

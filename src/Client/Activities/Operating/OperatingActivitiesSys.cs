@@ -62,12 +62,15 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         return GetActivitiesList().Count > 0;
     }
 
-    public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => StateOf(id)?.CheckIn?.Days.ElementAtOrDefault(day);
+    /// <summary>How far the player is in an event.</summary>
+    public OA_SLOTS? GetActiviteStatus(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
-    public OA_QUESTS_SLOTS? GetQuestActivieRewardData(uint id, uint slot) => StateOf(id)?.Quests?.Slots.GetValueOrDefault(slot);
+    public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => GetActiviteStatus(id)?.CheckIn?.Days.ElementAtOrDefault(day);
+
+    public OA_QUESTS_SLOTS? GetQuestActivieRewardData(uint id, uint slot) => GetActiviteStatus(id)?.Quests?.Slots.GetValueOrDefault(slot);
 
     /// <summary>How often the player has made this trade.</summary>
-    public uint GetExchangeUsedNum(uint id, uint slot) => StateOf(id)?.Exchange?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
+    public uint GetExchangeUsedNum(uint id, uint slot) => GetActiviteStatus(id)?.Exchange?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
 
     /// <summary>A reward waits in this event.</summary>
     public bool GetRedPoint(uint id) =>
@@ -159,8 +162,6 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         RequestActivities();
     }
 
-    private OA_SLOTS? StateOf(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
-
     private void TellWhenLoaded()
     {
         if (IsLoaded)
@@ -205,7 +206,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OA_EXCHANGE_OPERATION(MSG_RESP_OA_EXCHANGE_OPERATION reply)
     {
-        if (IsDone(reply.RetCode) && StateOf(reply.Id)?.Exchange is { } state)
+        if (IsDone(reply.RetCode) && GetActiviteStatus(reply.Id)?.Exchange is { } state)
         {
             state.Slots[reply.SlotId] = new OA_EXCHANGE_SLOTS { SlotId = reply.SlotId, UsedNum = reply.UsedNum };
             Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
@@ -214,7 +215,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_QUESTS_GOT_REWARDS(MSG_RESP_QUESTS_GOT_REWARDS reply)
     {
-        if (!IsDone(reply.RetCode) || StateOf(reply.Id)?.Quests is not { } state)
+        if (!IsDone(reply.RetCode) || GetActiviteStatus(reply.Id)?.Quests is not { } state)
         {
             return;
         }

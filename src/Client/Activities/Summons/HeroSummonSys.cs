@@ -12,8 +12,10 @@ public sealed class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 
     private static HeroSummonActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetHeroSummonActivityInfo();
 
-    /// <summary>Seconds until no more draws count.</summary>
-    public long GetHeroSummonRemainTime() => _HeroSummonData is { } data ? SysMgr.GetInstance().SecondsUntil(data.StartTime + (Event.Duration * SysMgr.SecondsADay)) : 0;
+    /// <summary>The server's second from which no more draws count.</summary>
+    public long GetActivityFinishTime() => (_HeroSummonData?.StartTime ?? 0) + (Event.Duration * SysMgr.SecondsADay);
+
+    public long GetHeroSummonRemainTime() => SysMgr.GetInstance().SecondsUntil(GetActivityFinishTime());
 
     public bool CheckActivityIsOpen() =>
         (_HeroSummonData?.StartTime <= (long)SysMgr.GetInstance().ServerTime_Second && GetHeroSummonRemainTime() > 0) || CheckRedPointFlag();

@@ -22,7 +22,6 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
         _stage = VersusStage.Open(Controls.Get("Image_Stage"));
         Controls.Get<Image>("Image_Pro").FillAmount = 0;
         BattleScheduler.singleton.loadProgressAction += ShowProgress;
-        this.Hear(SysMessageTypes.SMT_RealTimeArena_MatchData, (_, notice) => ShowLoadingInfo(notice as MSG_NOTICE_ARENA_MATCH_READY));
         this.Hear(SysMessageTypes.SMT_RealTimeArena_LoadOver, () => Close(Immediately: true));
     }
 
@@ -35,9 +34,9 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     /// <summary>The battle can't be left while it is being loaded.</summary>
     public override bool OnCloseQuery() => false;
 
-    public void ShowLoadingInfo(MSG_NOTICE_ARENA_MATCH_READY? notice)
+    public void ShowLoadingInfo(MSG_NOTICE_ARENA_MATCH_READY notice)
     {
-        foreach (var role in notice?.Roles ?? [])
+        foreach (var role in notice.Roles)
         {
             var isOwn = role.UserId == PlayerSys.GetInstance().GetUserId();
             Show(role, isOwn ? 1 : 2, isOwn ? "Image_LDuan" : "Image_RDuan");

@@ -9,6 +9,9 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The player's day and season as a raider: how many raids he has won today, the box for them, his place, and whether he has joined the season.</summary>
 public sealed class BattleInlet_Plunder : SkinPart
 {
+    private const string _count = "PlunderCount";
+    private const string _season = "PlunderCountSeason";
+
     private BoxGlow _glow = null!;
 
     private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
@@ -33,7 +36,29 @@ public sealed class BattleInlet_Plunder : SkinPart
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         ArenaSys.GetInstance().RequestRanking(ArenaMsg.eRankType.ERtSelf, ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
         Show();
+        if (TimesAsked == 1 && Controls.Get("Button_Join").ActiveSelf && Season.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
+        {
+            AskToJoin(); // who hasn't joined at first is asked once more
+        }
     }
+
+    /// <summary>To join this season. The device remembers it.</summary>
+    private static int TimesAsked
+    {
+        get
+        {
+            var settings = UserDataManager.GetInstance();
+            return settings.GetGlobleInt(_season, 0) == SeasonEnd ? settings.GetGlobleInt(_count, 0) : 0;
+        }
+        set
+        {
+            UserDataManager.GetInstance().SetGlobleInt(_season, SeasonEnd);
+            UserDataManager.GetInstance().SetGlobleInt(_count, value);
+        }
+    }
+
+    /// <summary>In hours, so that a second more or less makes no other season.</summary>
+    private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Season.GetPlunderSeasonRemainTime()) / 3600);
 
     private static int TargetOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].QuestValue6;
 
@@ -100,6 +125,7 @@ public sealed class BattleInlet_Plunder : SkinPart
             Toast(tooLate);
             return;
         }
+        TimesAsked++;
         MessagePanelMgr.GetInstance().Ask(Text(ask), static () => Season.RequestJoinPlunderSeason());
     }
 

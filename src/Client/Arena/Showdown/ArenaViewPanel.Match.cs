@@ -51,7 +51,7 @@ public sealed partial class ArenaViewPanel
         Tween.To(() => bar.FillAmount, share =>
         {
             bar.FillAmount = share;
-            spark.AnchoredPosition = spark.AnchoredPosition with { X = ((RectTransform)bar.Transform).Rect.Size.X * share };
+            spark.AnchoredPosition = spark.AnchoredPosition with { X = (((RectTransform)bar.Transform).Rect.Size.X * share) - (spark.Rect.Size.X / 2) };
         }, 1, _loadingTime).SetTarget(bar).OnComplete(() =>
         {
             _filled = true;

@@ -7,7 +7,6 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed class SArenaBuyFightCountPanel : UIBase_Input
 {
     private const int _limit = 320546;
-    private const string _missing = "<color=#FF7766>{0}</color>";
 
     private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
 
@@ -37,7 +36,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
         Controls.Get<Image>("Button_BuyByItem").SetGrey(Passes < 1);
     }
 
-    private static string Mark(string held, bool isEnough) => isEnough ? held : string.Format(_missing, held);
+    private static string Mark(string held, bool isEnough) => isEnough ? held : held.InRed();
 
     private void BuyByItem()
     {

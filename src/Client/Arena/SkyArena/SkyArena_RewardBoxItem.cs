@@ -35,13 +35,6 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(tier, gift.ArenaLv.ToString()) : "";
     }
 
-    /// <summary>Red if the player has fewer gems.</summary>
-    public static void ShowCost(Label label, int cost)
-    {
-        label.Text = cost.ToString();
-        label.Color = Color.Parse(PlayerSys.GetInstance().GetResource_Gemstone() < cost ? "#FF8A7A" : "#FFFFFF");
-    }
-
     /// <param name="box">Null for an empty place.</param>
     public void InitItem(REWARD_BAR_INFO? box)
     {
@@ -96,7 +89,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         var left = GetTimeLeft(rewardBarData!);
         var isAdEnough = Boxes.isAdOpen && Boxes.adLeftTimes > 0 && left <= Boxes.adCostTime;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(left);
-        ShowCost(Controls.Get<Label>("Text_Cost"), GetCost(left));
+        Controls.Get<Label>("Text_Cost").ShowPrice(GetCost(left), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get("GO_Cost").SetActive(!isAdEnough);
         Controls.Get("Image_Video").SetActive(isAdEnough);
         if (openPanel != null)

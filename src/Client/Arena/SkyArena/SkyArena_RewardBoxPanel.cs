@@ -62,7 +62,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         const int nextAdvert = 407006;
         var wait = AdWait;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
-        SkyArena_RewardBoxItem.ShowCost(Controls.Get<Label>("Text_Cost"), OpenCost);
+        Controls.Get<Label>("Text_Cost").ShowPrice(OpenCost, PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get<Label>("Text_AD").Text = Text(saves, (Boxes.adCostTime / _secondsAMinute).ToString());
         Controls.Get<Image>("Button_AD").SetGrey(wait > 0);
         var time = UITools.GetInstance().FormateTime8(wait);

@@ -38,7 +38,7 @@ public sealed partial class BuildingSys
     public int GetBuildingListCount() => GetQueueBuildingDataList().Count;
 
     /// <summary>The buildings that are being worked on.</summary>
-    public List<BuildingData> GetQueueBuildingDataList() => Snapshot().FindAll(building => building.EndTime > 0);
+    public List<BuildingData> GetQueueBuildingDataList() => BuildingDataList.FindAll(building => building.SecondsLeft > 0);
 
     /// <summary>Another building can be worked on.</summary>
     /// <param name="ShowMesage">Tells the player if not.</param>
@@ -84,9 +84,6 @@ public sealed partial class BuildingSys
         }
         return 0;
     }
-
-    /// <summary>For walks that read countdowns: one that ends on the way sorts the list itself.</summary>
-    private List<BuildingData> Snapshot() => [.. BuildingDataList];
 
     private void OnOneSecondTimer(float seconds) => GetBuildQueueExperTime();
 }

@@ -29,7 +29,7 @@ public sealed partial class BuildingSys
     /// <summary>Gives up the step under way.</summary>
     public void CancelBuilding(int IndexId)
     {
-        if (GetBuildingData(IndexId) is not { EndTime: > 0 and var left } building)
+        if (GetBuildingData(IndexId) is not { SecondsLeft: > 0 and var left } building)
         {
             return;
         }

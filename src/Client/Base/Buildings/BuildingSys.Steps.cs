@@ -19,7 +19,7 @@ public sealed partial class BuildingSys
         {
             return false;
         }
-        if (CheckRes && (building.EndTime > 0 || !CanPay(_BuildingInfoMgr.GetBuildingInfo(building.BuildingId, building.Level + 1))))
+        if (CheckRes && (building.SecondsLeft > 0 || !CanPay(_BuildingInfoMgr.GetBuildingInfo(building.BuildingId, building.Level + 1))))
         {
             return false;
         }
@@ -39,7 +39,7 @@ public sealed partial class BuildingSys
             return; // not all of the login is here
         }
         BuildingCanUpdate = 0;
-        foreach (var building in Snapshot())
+        foreach (var building in BuildingDataList)
         {
             var can = CanUpgrade(building, true);
             BuildingCanUpdate |= can ? 1 : 0;

@@ -23,6 +23,10 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         NewBuildingList.Clear();
         _cancelled.Clear();
         _moves.Clear();
+        BuildingUnlockMsg = null;
+        HeroBaseMsg = new();
+        BuildQueueExperTime = 0;
+        BuildingCanUpdate = _notCounted;
     }
 
     /// <summary>The list itself, by kind, the highest level first.</summary>

@@ -256,7 +256,7 @@ public sealed partial class MapView
     {
         if (data is BuildingData building && _mapData.FindBuilding(building.IndexId) is { } cell)
         {
-            Refresh(cell, building.IndexId, building.BuildingId, building.Level, building.EndTime > 0);
+            Refresh(cell, building.IndexId, building.BuildingId, building.Level, building.SecondsLeft > 0);
         }
     }
 

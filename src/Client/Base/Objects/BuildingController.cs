@@ -282,7 +282,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     /// A model has all that its building gains with its great steps, which come every five levels. The second takes the place of
     /// the first.
     /// </summary>
-    private static void ShowSteps(SceneObject model, int buildingID, int level)
+    internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {
         var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
         for (var i = 2; i <= _steps; i++)

@@ -4,6 +4,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Account;
 using Vantor.UI.Activity.TrigerGiftBag;
+using Vantor.UI.Quest;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.KingExp;
@@ -42,7 +43,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");
-        Controls.Get<Image>("Image_Chest").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Quest/Icon", "Box3.png");
+        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(2, isOpen: false);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
         CloseWith("Btn_Back");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.试炼幻境));
@@ -132,7 +133,14 @@ public sealed partial class KingExpPanel : UIBase_Panel
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && ChapterOf(_next?.StageId ?? Expedition.GetCurStage()) is { } chapter)
         {
             var won = Expedition.GetCurStage();
-            Map.Open(chapter, won, _next?.StageId ?? 0, won > _wonStage);
+            if (won > _wonStage && _next != null && ChapterOf(won) is { } before && before != chapter)
+            {
+                Map.OpenNext(before, chapter, won, _next.StageId, () => !Controls.Get("GO_Chapter").ActiveSelf);
+            }
+            else
+            {
+                Map.Open(chapter, won, _next?.StageId ?? 0, won > _wonStage);
+            }
             _wonStage = won;
             Celebrate(_next == null ? KingExpeditionSys.ChapterOf(Expedition.GetCurStage()) : KingExpeditionSys.ChapterOf(_next.StageId) - 1);
         }

@@ -24,7 +24,9 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
         Controls.Get<Label>("Text_I134").Text = Text(SharedTexts.PerHour, $"{stage?.Value2 ?? 0}");
-        Controls.Get<Label>("Txt_TimeValue").Text = UITools.GetInstance().FormateTime_With_Day(Expedition.GetCollectedSeconds(), false);
+        var most = stage == null ? 0 : SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
+        Controls.Get("Txt_TimeValue").AddComponent<TimeTextCtrl>()
+            .ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: most, aType: TimeTextType.FullTime_Days);
         Show([]);
         if (stage == null)
         {

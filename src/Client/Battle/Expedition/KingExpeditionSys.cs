@@ -1,5 +1,6 @@
 using DuplicateMsg;
 using Vantor.Battle;
+using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.KingExpedition;
 
@@ -53,6 +54,18 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         return GetCurStage() == 0 ? 0 : Math.Clamp((long)SysMgr.GetInstance().ServerTime_Second - (long)KingData!.T1, 0, most);
     }
 
+    /// <summary>All ways lead through here. Whoever sails behind a captain stays there.</summary>
+    public static void Enter()
+    {
+        if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
+        {
+            Toast(SharedTexts.FollowsCaptain);
+            return;
+        }
+        UIMgr.instance.CloseAll();
+        SceneController.singleton.EnterKingExpedition();
+    }
+
     /// <summary>A boss can be fought whom the player hasn't seen yet.</summary>
     public bool GetBossTips() => NextBoss is { } boss && boss.Id != _seenBoss && GetCurStage() >= boss.UnlockStage;
 
@@ -71,10 +84,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void RequestBossRushChallenge(int id) => Challenge(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
 
     /// <param name="receive">Takes what the heroes have collected, and doesn't only ask for it.</param>
-    public void RequestKingExpeditionReward(bool receive) => Send(new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = receive });
+    public void RequestKingExpeditionReward(bool receive) =>
+        SendOnce<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = receive });
 
     /// <summary>The yield of some hours at once.</summary>
-    public void RequestKingExpeditionFastReward(bool isFree) => Send(new MSG_REQUEST_QUICK_HANG { Free = isFree });
+    public void RequestKingExpeditionFastReward(bool isFree) => SendOnce<MSG_RESP_QUICK_HANG>(new MSG_REQUEST_QUICK_HANG { Free = isFree });
 
     public void RegisterMessageCallback()
     {

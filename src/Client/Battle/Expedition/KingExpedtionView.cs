@@ -56,6 +56,14 @@ public sealed class KingExpedtionView : Component
 
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
 
+    /// <summary>The last stage of a chapter changes hands, then its islands sink, and those of the next come.</summary>
+    /// <param name="isSeen">Nothing hides them any more.</param>
+    public void OpenNext(ChapterInfo before, ChapterInfo chapter, int won, int next, Func<bool> isSeen)
+    {
+        Open(before, won, 0, isNew: true);
+        StartRoutine(Sink(isSeen, () => Open(chapter, won, next, isNew: false)));
+    }
+
     /// <param name="won">The last stage that the player has won, or 0.</param>
     /// <param name="next">The stage to be fought next, or 0.</param>
     /// <param name="isNew">The player hasn't seen yet that he has won.</param>
@@ -237,6 +245,30 @@ public sealed class KingExpedtionView : Component
         stage.LocalScale = new Vector3(0.6f * size);
         stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
         SoundController.singleton.PlaySound(taken, stage.Owner);
+    }
+
+    private IEnumerator Sink(Func<bool> isSeen, Action whenGone)
+    {
+        const int falls = 527;
+        const float toChangeHands = 1.9f;
+        const float toSee = 0.5f;
+        const float depth = 14;
+        const float seconds = 0.5f;
+        yield return Wait.Seconds(toChangeHands);
+        while (!isSeen())
+        {
+            yield return null;
+        }
+        yield return Wait.Seconds(toSee);
+        var map = _map!.Transform;
+        _signs.Clear();
+        for (var i = 1; i < map.ChildCount; i++) // the first is the sea
+        {
+            map.Child(i).TweenLocalPosition(1, -depth, seconds).SetEase(Ease.InSine);
+        }
+        SoundController.singleton.PlaySound(falls, _map);
+        yield return Wait.Seconds(seconds);
+        whenGone();
     }
 
     /// <summary>One after the other.</summary>

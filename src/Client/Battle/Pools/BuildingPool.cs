@@ -1,8 +1,9 @@
+using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>Models of a building of one level. Only in battles do they move.</summary>
+/// <summary>Models of a building of one level, as it looks at home. Only in battles do they move.</summary>
 public sealed class BuildingPool(int tblID, int skinID, int level, Transform? hierarchyParent)
     : ActorPool($"BPool:{tblID}|{skinID}_{level}", tblID, level, skinID, E_Entity.Build, hierarchyParent,
         ResourcesMgr.GetInstance().GetBuildingAssetInfo(tblID, Math.Max(level - 1, 0), 0))
@@ -12,6 +13,7 @@ public sealed class BuildingPool(int tblID, int skinID, int level, Transform? hi
     protected override Actor CreateInstance()
     {
         var actor = base.CreateInstance();
+        BuildingController.ShowSteps(actor.Owner, tblID, Math.Max(level - 1, 0));
         actor.Owner.GetOrAddComponent<Animator>().Controller = ResourcesManager.Instance.Load(_motion) as AnimatorController;
         return actor;
     }

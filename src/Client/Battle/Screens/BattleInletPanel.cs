@@ -5,6 +5,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle.HomeLandDefense;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Battle;
 
@@ -17,7 +18,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private static readonly (string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] _entries =
     [
         ("Btn_Plunder", FunctionOpenType.掠夺, RaidNow, EnterArena),
-        ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, EnterExpedition),
+        ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, KingExpeditionSys.Enter),
         ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, DefenceNow, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
         ("Btn_ShowdownArena", FunctionOpenType.勇者对决, FightCount.Describe, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
     ];
@@ -58,6 +59,8 @@ public sealed class BattleInletPanel : UIBase_Panel
             text.Text = now();
             text.Transform.Parent!.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(feature)); // a lock has its own words there
         }
+        Controls.Get("Dot_Dungeon").SetActive(WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.试炼幻境));
+        Controls.Get("Dot_Plunder").SetActive(WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.天空竞技场));
     }
 
     /// <summary>Raids come after the training.</summary>
@@ -69,12 +72,6 @@ public sealed class BattleInletPanel : UIBase_Panel
             return;
         }
         AskToRaid();
-    }
-
-    private static void EnterExpedition()
-    {
-        UIMgr.instance.CloseAll();
-        SceneController.singleton.EnterKingExpedition();
     }
 
     /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>

@@ -28,7 +28,7 @@ public sealed partial class GuildQuestSys
     /// <param name="monsterId">The boss on its map, to fight it.</param>
     /// <param name="bossListId">The boss to be called.</param>
     public void RequestGBossOperate(BOSS_OPERATE_TYPE type, ulong monsterId, int bossListId) =>
-        SendOnce<MSG_RESP_GBOSS_OPERATE>(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
+        Send(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
 
     public void RequestBossRank(uint start, uint stop) => Send(new MSG_REQUEST_GBOSS_RANK { Start = start, Stop = stop });
 

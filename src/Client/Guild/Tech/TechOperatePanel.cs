@@ -48,12 +48,10 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.Get("Button_Go").SetActive(SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007));
         Controls.Get("GO_Operate").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect);
         Controls.Get("GO_Upgrade").SetActive(next != null);
-        Controls.Get<Label>("Text_R5Num").Text = Price(next?.UpCost ?? 0, GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0);
-        Controls.Get<Label>("Text_R7Num").Text = Price(level.UseCost, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
+        Controls.Get<Label>("Text_R5Num").ShowPrice(next?.UpCost ?? 0, GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0);
+        Controls.Get<Label>("Text_R7Num").ShowPrice(level.UseCost, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
         TechPanel_FuncItem.ShowUpgrade(Controls, slot);
     }
-
-    private static string Price(int cost, long has) => cost <= has ? cost.ToString() : $"<color=#FF8A7A>{cost}</color>";
 
     private void ShowValues(GuildSkillLevelInfo level, GuildSkillLevelInfo? next)
     {

@@ -207,7 +207,7 @@ public sealed partial class MainUI
 
     private void ShowBuildingProcess(BuildingData building)
     {
-        if (building.EndTime > 0)
+        if (building.SecondsLeft > 0)
         {
             _BuildingTipMgr.ShowTip(building, TipType.UpgradeProcess);
             _BuildingTipMgr.SetTipVisible(building.IndexId, TipType.BuildingResource, false);

@@ -1,6 +1,6 @@
 using Vantor.Game.Building;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.Activity;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
 using Vantor.UI.Account;
@@ -84,7 +84,7 @@ public sealed partial class MainUI
             heroes.ShowGuide();
         },
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
-        [FunctionOpenType.试炼幻境] = static (_, _) => EnterExpedition(),
+        [FunctionOpenType.试炼幻境] = static (_, _) => KingExpeditionSys.Enter(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.巅峰对决] = static (_, _) => ArenaPeakViewPanel.Open(),
         [FunctionOpenType.勇者对决] = static (_, _) => ArenaViewPanel.Enter(),
@@ -228,17 +228,6 @@ public sealed partial class MainUI
     {
         HideBars();
         UIMgr.instance.OpenPanel<LayoutManagerList>();
-    }
-
-    private static void EnterExpedition()
-    {
-        if (TeamController.singleton.IsTeamFollowState(PlayerSys.GetInstance().GetUserId()))
-        {
-            Toast(SharedTexts.FollowsCaptain);
-            return;
-        }
-        UIMgr.instance.CloseAll();
-        SceneController.singleton.EnterKingExpedition();
     }
 
     /// <summary>What the player was about to do makes room.</summary>

@@ -99,7 +99,7 @@ public sealed class MallPanel : UIBase_Panel
     {
         Gifts or Resources or Cards => true,
         Shops => MallPanel_Shop.HasShops(),
-        Passes => PassTrack.All.Any(static pass => pass.IsThere),
+        Passes => PassTrack.All.Any(static pass => pass.CheckOpened()),
         StarterGifts => MallSys.GetInstance().GetStarterGifts().Count > 0,
         Gems => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买),
         _ => false,

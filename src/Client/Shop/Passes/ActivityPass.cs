@@ -18,7 +18,7 @@ public sealed class ActivityPass : PassTrack
 
     public override int ProgressName => 686014;
 
-    public override bool IsThere => PlayerSys.GetInstance().CheckFunctionOpened(Feature);
+    public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature);
 
     public override bool IsRunning => Passes.isStart;
 

@@ -14,7 +14,7 @@ public sealed class ArenaRankPass : PassTrack
 
     public override int ProgressName => 686024;
 
-    public override bool IsThere => PlayerSys.GetInstance().CheckFunctionOpened(Feature) && Passes.arenaRankPassInfo != null;
+    public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature) && Passes.arenaRankPassInfo != null;
 
     public override int Progress => PlunderArenaSys.GetInstance().MaxSeasonPoint;
 

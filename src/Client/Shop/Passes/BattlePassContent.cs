@@ -62,18 +62,18 @@ public sealed class BattlePassContent : MallPage
         for (var i = 0; i < passes.Length; i++)
         {
             var tab = _bp_TabCtrl.GetTabObj(i)!;
-            tab.SetActive(passes[i].IsThere);
+            tab.SetActive(passes[i].CheckOpened());
             tab.Transform.Find("Image_Flag")!.Owner.SetActive(passes[i].HasReward);
         }
-        Controls.Get("GO_BtnTop").SetActive(passes.Count(static pass => pass.IsThere) > 1);
+        Controls.Get("GO_BtnTop").SetActive(passes.Count(static pass => pass.CheckOpened()) > 1);
         if (stay)
         {
             Show(stay: true);
             return;
         }
         Passes.RequestBattlePassInfo();
-        var wanted = Array.FindIndex(passes, pass => pass.IsThere && (int)pass.Type == Mall.SubTabId);
-        _bp_TabCtrl.SetSelectedTab(wanted < 0 ? Array.FindIndex(passes, static pass => pass.IsThere) : wanted);
+        var wanted = Array.FindIndex(passes, pass => pass.CheckOpened() && (int)pass.Type == Mall.SubTabId);
+        _bp_TabCtrl.SetSelectedTab(wanted < 0 ? Array.FindIndex(passes, static pass => pass.CheckOpened()) : wanted);
     }
 
     /// <summary>Points are sold in the last days, which may just have begun.</summary>

@@ -15,7 +15,7 @@ public sealed class LordLevelPass : PassTrack
 
     public override int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_LordLvGiftInfo(MallId)!.pc_id;
 
-    public override bool IsThere => PlayerSys.GetInstance().CheckFunctionOpened(Feature) && Gifts.lordLvGiftInfo != null;
+    public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature) && Gifts.lordLvGiftInfo != null;
 
     public override int Progress => (int)PlayerSys.GetInstance().GetPlayerData().Level;
 

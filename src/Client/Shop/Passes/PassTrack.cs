@@ -24,7 +24,7 @@ public abstract class PassTrack
     public virtual int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(MallId)!.pc_id;
 
     /// <summary>The player has this pass.</summary>
-    public abstract bool IsThere { get; }
+    public abstract bool CheckOpened();
 
     public virtual bool IsRunning => true;
 
@@ -42,7 +42,7 @@ public abstract class PassTrack
 
     public abstract bool HasPremium { get; }
 
-    public bool HasReward => IsThere && Steps.Any(step => OptionFor(step) != 0);
+    public bool HasReward => CheckOpened() && Steps.Any(step => OptionFor(step) != 0);
 
     /// <summary>The offer in the mall that opens the premium rewards.</summary>
     protected abstract int MallId { get; }

@@ -14,7 +14,7 @@ public sealed class TopArenaPass : PassTrack
 
     public override int ProgressName => 686025;
 
-    public override bool IsThere => Start != 0;
+    public override bool CheckOpened() => Start != 0;
 
     public override int Progress => Passes.topArenaPassInfo?.WinCnt ?? 0;
 

@@ -36,16 +36,16 @@ public abstract class LayerData
     /// <summary>The chunk below a point; outside the map the nearest one.</summary>
     public ChunkData GetChunkDataClamped(Vector3 point)
     {
-        var place = GetChunkPos(point);
+        var place = GetChunkPosByWorldPos(point);
         return m_chunks[Math.Clamp(place.x, 0, chunkResoX - 1), Math.Clamp(place.y, 0, chunkResoZ - 1)];
     }
 
     /// <summary>Null outside the map.</summary>
-    public ChunkData? GetChunkData(Vector2Int place) =>
+    public ChunkData? GetChunkDataUnClamped(Vector2Int place) =>
         (uint)place.x < (uint)chunkResoX && (uint)place.y < (uint)chunkResoZ ? m_chunks[place.x, place.y] : null;
 
     /// <summary>May lie outside the map.</summary>
-    public Vector2Int GetChunkPos(Vector3 point) => new((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
+    public Vector2Int GetChunkPosByWorldPos(Vector3 point) => new((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
 
     /// <summary>A unit that is known already keeps its record, which takes over what the new one says.</summary>
     /// <returns>False for a kind that this layer doesn't hold.</returns>

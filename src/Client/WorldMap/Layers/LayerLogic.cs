@@ -198,7 +198,7 @@ public abstract class LayerLogic
         for (var corner = 0; corner < 4; corner++)
         {
             mapLogic.GetPointOnLayerByViewPort(new Vector2(corner % 2, corner / 2), plane, out var point);
-            var chunk = data.GetChunkPos(point);
+            var chunk = data.GetChunkPosByWorldPos(point);
             low = new Vector2Int(Math.Min(low.x, chunk.x), Math.Min(low.y, chunk.y));
             high = new Vector2Int(Math.Max(high.x, chunk.x), Math.Max(high.y, chunk.y));
         }

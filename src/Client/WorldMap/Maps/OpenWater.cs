@@ -63,7 +63,7 @@ public sealed class OpenWater : Component
                 return false;
             }
         }
-        if (map.terrainLayerData.GetChunkData(map.terrainLayerData.GetChunkPos(place)) is TerrainChunkData chunk)
+        if (map.terrainLayerData.GetChunkDataUnClamped(map.terrainLayerData.GetChunkPosByWorldPos(place)) is TerrainChunkData chunk)
         {
             foreach (var land in chunk.obstacles)
             {

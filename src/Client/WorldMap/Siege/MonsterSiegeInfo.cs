@@ -18,7 +18,15 @@ public sealed class MonsterSiegeInfo : ActivityBase
         HearWhileShown(SysMessageTypes.SMT_MonsterSiege_GetReward, RefreshTab);
     }
 
-    protected override void Show() => _board.Refresh();
+    protected override void Show()
+    {
+        _board.Refresh();
+        if (MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } siege)
+        {
+            siege.showSiegeRedPoint = false;
+            RefreshTab();
+        }
+    }
 
     /// <summary>Any of three, by chance.</summary>
     private void OnBtnGoClick()

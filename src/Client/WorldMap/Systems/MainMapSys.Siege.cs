@@ -14,6 +14,9 @@ public sealed partial class MainMapSys
 
     public SiegeState siegeState { get; set; }
 
+    /// <summary>Until the player has looked how this siege goes.</summary>
+    public bool showSiegeRedPoint { get; set; } = true;
+
     /// <summary>From 1; 0 while there is no siege.</summary>
     public int curPhase { get; set; }
 
@@ -157,6 +160,7 @@ public sealed partial class MainMapSys
     private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN message)
     {
         siegeState = SiegeState.Opened;
+        showSiegeRedPoint = true;
         siegeScoreFlag = 0;
         curPhase = 1;
         curSiegeOpenTime = message.CurActiveStartTm;

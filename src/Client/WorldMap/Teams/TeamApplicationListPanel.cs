@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Team;
 
@@ -14,11 +13,11 @@ public sealed class TeamApplicationListPanel : TeamHandleListPanel
     {
         if (isRefused)
         {
-            TeamSys.GetInstance().RequestTeamJoinDeal(0, userId, isRefuse: true);
+            TeamMgr.instance?.TeamJoinDeal_Refused(userId);
             return;
         }
         TeamMgr.instance?.TeamJoinDeal_Agreed(userId);
     }
 
-    protected override void Clear() => TeamSys.GetInstance().RequestTeamJoinDeal(1);
+    protected override void Clear() => TeamMgr.instance?.TeamJoinDeal_Clear();
 }

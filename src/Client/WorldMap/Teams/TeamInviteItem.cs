@@ -24,6 +24,7 @@ public sealed class TeamInviteItem : SkinPart
         var face = Controls.Get<Image>("PlayerIcon");
         face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(faceId);
         face.SetGrey(!isOnline);
+        Owner.GetOrAddComponent<CanvasGroup>().Alpha = isOnline ? 1 : 0.5f;
         RefreshState();
     }
 

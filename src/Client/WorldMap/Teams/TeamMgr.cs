@@ -105,6 +105,11 @@ public sealed partial class TeamMgr
         Server.RequestTeamJoinDeal(0, userId);
     }
 
+    public void TeamJoinDeal_Refused(ulong userId) => Server.RequestTeamJoinDeal(0, userId, isRefuse: true);
+
+    /// <summary>Refuses everybody who waits.</summary>
+    public void TeamJoinDeal_Clear() => Server.RequestTeamJoinDeal(1);
+
     /// <summary>To be called every frame.</summary>
     /// <param name="dt">Seconds.</param>
     public void Update(float dt)

@@ -3,7 +3,7 @@ using Vantor.Game.GameResources;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A tile of sea for each chunk in sight, beyond the edge of the map too, and the land that stands in it.</summary>
-public sealed class TerrainLayerView : LayerView
+public sealed partial class TerrainLayerView : LayerView
 {
     private const int _oceanTile = 2056;
     private const float _tileScale = 337.5f;
@@ -56,7 +56,7 @@ public sealed class TerrainLayerView : LayerView
         }
     }
 
-    private TerrainChunkData? Chunk(Vector2Int place) => (TerrainChunkData?)logic.data.GetChunkData(place);
+    private TerrainChunkData? Chunk(Vector2Int place) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(place);
 
     /// <returns>Whether there is something to show that isn't shown yet.</returns>
     private static bool Change(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int place, bool active)

@@ -1,7 +1,5 @@
 using DuplicateMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
@@ -12,6 +10,7 @@ namespace Vantor.LocalServices;
 internal sealed class ExpeditionArea : Area
 {
     private const int _dust = 134;
+    private const int _anHour = 3600;
 
     public ExpeditionArea(Session session)
         : base(session)
@@ -30,6 +29,9 @@ internal sealed class ExpeditionArea : Area
 
     private IEnumerable<ExpStageInfo> Stages => Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values);
 
+    /// <summary>The last stage that the player has won.</summary>
+    private ExpStageInfo? Won => Stages.FirstOrDefault(stage => stage.StageId == Progress.CurStageId);
+
     public override void Enter()
     {
         if (Clock.IsOver((long)Progress.QuickHangResetTime))
@@ -44,7 +46,7 @@ internal sealed class ExpeditionArea : Area
 
     private void Challenge(MSG_REQUEST_KING_EXPEDITION_CHALLENGE request)
     {
-        var last = Stages.FirstOrDefault(stage => stage.StageId == Progress.CurStageId);
+        var last = Won;
         var next = last == null ? Stages.MinBy(static stage => stage.StageId) : Stages.FirstOrDefault(stage => stage.StageId == last.NextStage);
         if (next == null || next.StageId != request.StageId)
         {
@@ -105,9 +107,11 @@ internal sealed class ExpeditionArea : Area
 
     private void Collect(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)
     {
-        var yield = YieldOf(Math.Min(Clock.Seconds - (long)Progress.T1, Rules.MaxTime));
+        var seconds = Math.Min(Clock.Seconds - (long)Progress.T1, Rules.MaxTime);
+        var yield = YieldOf(seconds, Player.StarDustBegun);
         if (request.Receive)
         {
+            Player.StarDustBegun = (Player.StarDustBegun + DustIn(seconds)) % _anHour;
             Player.Note(Goal.ExpeditionRewards);
             Progress.T1 = (ulong)Clock.Seconds;
             Purse.Gain(yield);
@@ -143,14 +147,18 @@ internal sealed class ExpeditionArea : Area
         Send(reply);
     }
 
-    private List<QuestReward> YieldOf(long seconds)
+    /// <summary>In 3600ths.</summary>
+    private long DustIn(long seconds) => (Won?.Value2 ?? 0) * seconds;
+
+    /// <param name="dustBegun">Dust comes so slowly that whoever comes for it often would never get any, if parts were lost.</param>
+    private List<QuestReward> YieldOf(long seconds, long dustBegun = 0)
     {
-        var stage = Stages.FirstOrDefault(stage => stage.StageId == Progress.CurStageId);
+        var stage = Won;
         return stage == null ? [] : new List<QuestReward>
         {
             new() { ItemId = -(int)ResourceType.RT_Exp, Num = (int)(stage.Exp * seconds / 60) },
             new() { ItemId = -(int)ResourceType.RT_Gold, Num = (int)(stage.Value1 * seconds / 60) },
-            new() { ItemId = _dust, Num = (int)(stage.Value2 * seconds / 3600) },
+            new() { ItemId = _dust, Num = (int)((DustIn(seconds) + dustBegun) / _anHour) },
         }.FindAll(static gain => gain.Num > 0);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class BuildingInfoPanel
     private void ShowWay()
     {
         var hasBuilders = _placed != null;
-        var isWorking = _placed is { EndTime: > 0 };
+        var isWorking = _placed is { SecondsLeft: > 0 };
         Controls.Get("GO_Price").SetActive(!isWorking && !_isMissing);
         Controls.Get("GO_Working").SetActive(isWorking);
         Controls.Get("GO_Card").SetActive(!hasBuilders);
@@ -28,7 +28,7 @@ public sealed partial class BuildingInfoPanel
     {
         _resources.ShowItem3Resource(0, false);
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
-        var isTooEarly = building.IsCenter && building.EndTime <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
+        var isTooEarly = building.IsCenter && building.SecondsLeft <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
         Controls.Get("GO_CanUpGrade").SetActive(next != null && !isTooEarly);
         Controls.Get("GO_UnUpGrade").SetActive(next == null || isTooEarly);
         if (next == null || isTooEarly)
@@ -36,9 +36,9 @@ public sealed partial class BuildingInfoPanel
             Controls.Get<Label>("Text_LockTip").Text = next == null ? Text(_isHighest) : Text(_needsPlayerLevel, levelForCore.ToString());
             return;
         }
-        if (building.EndTime > 0)
+        if (building.SecondsLeft > 0)
         {
-            Controls.Get("Text_TimeLeft").GetOrAddComponent<TimeTextCtrl>().ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days);
+            Controls.Get("Text_TimeLeft").GetOrAddComponent<TimeTextCtrl>().ShowTime(building.SecondsLeft, aType: TimeTextType.FullTime_Days);
             return;
         }
         ShowPrice("Text_Cost", next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD);
@@ -59,7 +59,7 @@ public sealed partial class BuildingInfoPanel
 
     private void SendBuilders(BuildingData building)
     {
-        if (building.EndTime > 0)
+        if (building.SecondsLeft > 0)
         {
             FinishNow.Hurry(building);
         }

@@ -1,4 +1,5 @@
 using Vantor.Sys.Building;
+using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Build;
 
@@ -25,7 +26,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
             row.GoToDungeonEvent += () =>
             {
                 Close();
-                SceneController.singleton.EnterKingExpedition();
+                KingExpeditionSys.Enter();
             };
             row.GoToMallEvent += () =>
             {

@@ -87,12 +87,12 @@ public sealed class BuildingSpeedUpItem : SkinPart
         }
         goods.InitItem(0, -(int)ResourceType.RT_Gem, 0);
         Controls.Get<Label>("Text_Gem").Text = PlayerSys.GetInstance().GetResource_Gemstone() < price ? $"<Color=#FF0000>{price}</Color>" : price.ToString();
-        Describe(Text(101002), Text(6016, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
+        Describe(Text(101002), Text(6016, UITools.GetInstance().FormateTime6(aBuildingData.SecondsLeft - UITools.GetInstance().GetFreeSpeedUpTime())));
     }
 
     private void ShowItem(ITEM_INFO item)
     {
-        UseItemNum = aItemInfo is { value1: > 0 } ? (int)Math.Min(MathF.Floor(aBuildingData.EndTime / aItemInfo.value1), item.Count) : 0;
+        UseItemNum = aItemInfo is { value1: > 0 } ? (int)Math.Min(MathF.Floor(aBuildingData.SecondsLeft / aItemInfo.value1), item.Count) : 0;
         Controls.Get("Button_UserItemMulti").SetActive(ShowMulti && UseItemNum >= 1);
         Controls.Get<Label>("Text_Multi").Text = $"x{UseItemNum}";
         Describe(Text(aItemInfo?.NameId ?? 0), Text(20125, item.Count.ToString()));
@@ -106,7 +106,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void UseItem()
     {
-        if (aItemInfo != null && aItemInfo.value1 / aBuildingData.EndTime > _waste)
+        if (aItemInfo != null && aItemInfo.value1 / aBuildingData.SecondsLeft > _waste)
         {
             Ask(150083, () => Use(1));
             return;

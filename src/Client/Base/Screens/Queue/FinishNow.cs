@@ -6,7 +6,7 @@ namespace Vantor.UI.Build;
 /// <summary>Finishes a construction at once: for gems, in the last minutes for nothing.</summary>
 internal static class FinishNow
 {
-    public static int PriceOf(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.EndTime);
+    public static int PriceOf(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.SecondsLeft);
 
     /// <summary>Finishes it when that is free, and else offers what speeds it up.</summary>
     public static void Hurry(BuildingData building)

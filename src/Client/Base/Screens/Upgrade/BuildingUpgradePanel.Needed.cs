@@ -44,7 +44,7 @@ public sealed partial class BuildingUpgradePanel
     {
         var buildings = BuildingSys.GetInstance();
         var placed = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
-        if (placed is { EndTime: > 0 })
+        if (placed is { SecondsLeft: > 0 })
         {
             Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? _isBusy : _rises);
         }

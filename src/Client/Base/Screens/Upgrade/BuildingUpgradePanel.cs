@@ -145,7 +145,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         {
             ShowLack(-3, _next.UpConsume_MAGIC, crystal);
         }
-        else if (buildingData.EndTime > 0)
+        else if (buildingData.SecondsLeft > 0)
         {
             Toast(_isBusy);
         }

@@ -85,7 +85,7 @@ public sealed partial class GuildQuestPanel
     {
         var tools = UITools.GetInstance();
         var money = tools.ShowNumber((ulong)Money);
-        return $"{(Money < boss.OpenCost ? $"<color=#FF8A7A>{money}</color>" : money)}/{tools.ShowNumber((ulong)boss.OpenCost)}";
+        return $"{(Money < boss.OpenCost ? money.InRed() : money)}/{tools.ShowNumber((ulong)boss.OpenCost)}";
     }
 
     /// <summary>The boss before it must have fallen.</summary>

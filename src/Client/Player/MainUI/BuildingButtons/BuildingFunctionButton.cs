@@ -34,7 +34,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     private static SelfSceneController Home => SelfSceneController.GetInstance();
 
-    private bool IsBusy => _BuildingData.EndTime > 0;
+    private bool IsBusy => _BuildingData.SecondsLeft > 0;
 
     public override void CloseBuildingButton()
     {
@@ -71,7 +71,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Btn_Info.SetActive(!canUpgrade);
         Controls.Get("GO_Update").SetActive(!IsBusy);
         Controls.Get("GO_Immediately").SetActive(IsBusy);
-        var isFree = IsBusy && _BuildingData.EndTime <= UITools.GetInstance().GetFreeSpeedUpTime();
+        var isFree = IsBusy && _BuildingData.SecondsLeft <= UITools.GetInstance().GetFreeSpeedUpTime();
         Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(_free) : "";
 
         Btn_UpgradeCancel.SetActive(IsBusy || Kind.WhetherRemove == 1);
@@ -124,7 +124,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         {
             MessagePanelMgr.GetInstance().Ask(Text(sure), () =>
             {
-                if (BuildingSys.GetInstance().GetBuildingData(building) is { EndTime: > 0 })
+                if (BuildingSys.GetInstance().GetBuildingData(building) is { SecondsLeft: > 0 })
                 {
                     BuildingSys.GetInstance().CancelBuilding(building);
                 }

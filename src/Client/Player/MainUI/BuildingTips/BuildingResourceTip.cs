@@ -14,7 +14,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
     public override bool ShowTip(BuildingData data, object? payload)
     {
         _building = data;
-        if (data.EndTime > 0)
+        if (data.SecondsLeft > 0)
         {
             Show(false);
             return false;
