@@ -82,8 +82,11 @@ public sealed class Desktop : IPlatform
 
     public void Present()
     {
-        _gpu.EndFrame();
-        Raylib.SwapScreenBuffer();
+        if (_gpu.HasPicture)
+        {
+            _gpu.EndFrame();
+            Raylib.SwapScreenBuffer();
+        }
         WaitForTurn();
         if (Raylib.IsWindowResized())
         {
