@@ -1,14 +1,10 @@
 using System.Text.Json.Nodes;
 using ArenaMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.LocalServices;
 using Vantor.SDK;
-using Vantor.Sys;
 using Vantor.Sys.Arena;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 
@@ -85,7 +81,7 @@ public sealed class AgreementTests : IDisposable
     private void SeePoints(int points)
     {
         const int brought = 30;
-        _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = points });
+        _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { StartTime = (long)SysMgr.GetInstance().ServerTime_Second, SeasonPoint = points });
         _game.Until(() => PlunderArenaSys.GetInstance().SeasonPoint == points);
         UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, brought, isShow: false);
         _game.Press("Button_Bg");
