@@ -40,7 +40,7 @@ internal sealed class AdvertArea : Area
         advert.LastUseTime = Clock.Seconds;
         if (type == EM_AD_TYPE.EArenaPointProtect)
         {
-            Raids.Improve();
+            Session.Raids.Improve();
         }
         return Refusal.None;
     }
