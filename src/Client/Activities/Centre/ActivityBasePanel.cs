@@ -79,7 +79,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         base.OnClosed();
         if (IsKingExpTurnTo)
         {
-            SceneController.singleton.EnterKingExpedition();
+            KingExpeditionSys.Enter();
         }
     }
 
