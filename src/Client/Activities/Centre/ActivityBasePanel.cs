@@ -1,5 +1,6 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Main;
