@@ -49,6 +49,25 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
+    public void A_cloud_goes_with_the_wind_until_it_is_out_of_sight()
+    {
+        var view = Map.logic.terrainLayerLogic.view;
+        view.DetermineSpawnCloud(new Vector2Int(2, 2)); // has none
+        view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(2, 1));
+        view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(1, 2));
+        _game.Until(() => Clouds().Count > 0);
+        var place = Clouds()[0].LocalPosition;
+        view.UpdateClouds();
+        Assert.True(Clouds()[0].LocalPosition.X < place.X);
+        _game.Pass(11);
+        view.UpdateClouds();
+        _game.Pass(0.1);
+        Assert.Empty(Clouds());
+
+        List<Transform> Clouds() => [.. Enumerable.Range(0, view.Transform.ChildCount).Select(view.Transform.Child).Where(static child => child.Owner.Name.StartsWith("Cloud", StringComparison.Ordinal) && child.Owner.ActiveSelf)];
+    }
+
+    [Fact]
     public void A_place_of_the_small_map_is_found_at_sea()
     {
         var place = Map.GetUIFakePosByCurretnViewPos();
