@@ -81,6 +81,7 @@ public sealed class GemGiftItem : SkinPart
         Controls.Get("Btn_Free").SetActive(isFree);
         Controls.Get("Btn_Buy").SetActive(!isFree);
         Controls.Get<Label>("Text_Cost").ShowPrice(_info.Price, PlayerSys.GetInstance().GetResource_Gemstone());
+        Controls.Get<Image>("Btn_Buy").SetGrey(IsTaken);
         Controls.Get<Image>("Btn_Free").SetGrey(IsTaken);
         Controls.Get("Text_Free").SetActive(!IsTaken);
         Controls.Get("Text_Time").SetActive(isFree && IsTaken);
