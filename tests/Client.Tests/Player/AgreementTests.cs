@@ -85,7 +85,7 @@ public sealed class AgreementTests : IDisposable
     private void SeePoints(int points)
     {
         const int brought = 30;
-        _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = points });
+        _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { StartTime = (long)SysMgr.GetInstance().ServerTime_Second, SeasonPoint = points });
         _game.Until(() => PlunderArenaSys.GetInstance().SeasonPoint == points);
         UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, brought, isShow: false);
         _game.Press("Button_Bg");
