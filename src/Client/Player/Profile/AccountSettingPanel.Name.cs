@@ -99,5 +99,5 @@ public sealed partial class AccountSettingPanel
         }
     }
 
-    private static string Red(int text) => $"<color=#FF8A7A>{Text(text)}</color>";
+    private static string Red(int text) => Text(text).InRed();
 }
