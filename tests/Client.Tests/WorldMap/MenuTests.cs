@@ -4,6 +4,7 @@ using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Mall;
@@ -100,6 +101,18 @@ public sealed class MenuTests : IDisposable
         Assert.InRange(Vector2.Distance(menu, Place()), 0, 0.5f);
 
         static Vector2 Place() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
+    }
+
+    [Fact]
+    public void Who_jumps_away_from_an_open_menu_sees_where_he_has_come()
+    {
+        Touch(Nearest(isOpen: true));
+        _game.Pass(2);
+        var person = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static person => Vector3.Distance(person.worldPos, Own.worldPos))!;
+        WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)person).npcId);
+        _game.Until(() => Vector3.Distance(person.worldPos, Own.worldPos) < 1000, "the jump");
+        _game.Pass(4);
+        Assert.InRange(Vector3.Distance(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position, Own.worldPos), 0, 1000);
     }
 
     [Fact]
