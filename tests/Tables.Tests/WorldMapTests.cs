@@ -68,7 +68,7 @@ public sealed class WorldMapTests : IDisposable
             }
             """);
 
-        var assets = MapSource.Read(file).ToDictionary(asset => asset.Name, asset => asset.Read());
+        var assets = MapSource.Read(file).ToDictionary(asset => asset.Name, asset => asset.Bytes);
         Assert.Equal(["Pond.map.pre.txt", "Pond.map.txt", "Pond.txt"], assets.Keys.Order(StringComparer.Ordinal));
         var map = WorldMapFile.Read(new BinaryReader(new MemoryStream(assets["Pond.txt"])));
         Assert.Equal([new WorldMapFile.Npc(2005, 200, 350, 135, 33)], map.Npcs);

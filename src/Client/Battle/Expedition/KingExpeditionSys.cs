@@ -84,10 +84,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void RequestBossRushChallenge(int id) => Challenge(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
 
     /// <param name="receive">Takes what the heroes have collected, and doesn't only ask for it.</param>
-    public void RequestKingExpeditionReward(bool receive) => Send(new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = receive });
+    public void RequestKingExpeditionReward(bool receive) =>
+        SendOnce<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = receive });
 
     /// <summary>The yield of some hours at once.</summary>
-    public void RequestKingExpeditionFastReward(bool isFree) => Send(new MSG_REQUEST_QUICK_HANG { Free = isFree });
+    public void RequestKingExpeditionFastReward(bool isFree) => SendOnce<MSG_RESP_QUICK_HANG>(new MSG_REQUEST_QUICK_HANG { Free = isFree });
 
     public void RegisterMessageCallback()
     {

@@ -1,5 +1,4 @@
 using Vantor.Game.Building;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;

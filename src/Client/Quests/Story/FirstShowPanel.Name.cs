@@ -1,5 +1,4 @@
 using Vantor.UI.Account;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Guide;
 
