@@ -184,11 +184,12 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             Controls.Get<Label>("Text_LockTip").Text = !isUnlocked ? WhyLocked(building) : needed is [var first, ..] ? WhatIsNeeded(first) : Text(_isHighest);
             return;
         }
-        var (gold, held) = (PlayerSys.GetInstance().GetResource_Gold(), ItemSys.GetInstance().GetItemCount(cards?.ItemId ?? 0));
+        var heldCards = cards == null ? 0 : ItemSys.GetInstance().GetItemCount(cards.ItemId);
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        cardEnough = heldCards >= (cards?.Num ?? 0);
         resEnough = gold >= _next!.UpConsume_GOLD;
-        cardEnough = held >= (cards?.Num ?? 0);
         Controls.Get<Label>("Text_Cost").ShowPrice(_next.UpConsume_GOLD, gold);
-        Controls.Get<Label>("Text_Pro").ShowPrice(cards?.Num ?? 0, held);
+        Controls.Get<Label>("Text_Pro").ShowPrice(cards?.Num ?? 0, heldCards);
         Controls.Get<Image>("Image_CardItem").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(cards?.ItemId ?? 0);
     }
 
