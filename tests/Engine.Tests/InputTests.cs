@@ -31,6 +31,29 @@ public class InputTests
     }
 
     [Fact]
+    public void Only_what_the_player_does_ends_his_idleness()
+    {
+        Action[] deeds =
+        [
+            static () => Input.Feed.Pointer(new(20, 20)), static () => Input.Feed.Finger(0, new(20, 20), isDown: true),
+            static () => Input.Feed.Finger(0, new(20, 20), isDown: false), static () => Input.Feed.Wheel(-1), static () => Input.Feed.Key(Key.A, isDown: true),
+        ];
+        foreach (var deed in deeds)
+        {
+            deed();
+            _platform.Turn(1);
+            Assert.Equal(0, Input.Idle);
+            Input.Feed.Key(Key.A, isDown: false);
+            _platform.Turn(1);
+            Input.Feed.Pointer(Input.PointerPosition);
+            Input.Feed.Wheel(0);
+            Input.Feed.Key(Key.B, isDown: false);
+            _platform.Turn(1);
+            Assert.True(Input.Idle >= 1);
+        }
+    }
+
+    [Fact]
     public void The_wheel_makes_a_pinch_that_gives_way_to_a_real_finger()
     {
         Input.Feed.Pointer(new(300, 400));

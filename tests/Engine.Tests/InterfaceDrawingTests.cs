@@ -29,9 +29,13 @@ public sealed class InterfaceDrawingTests : IDisposable
         using var kept = new MemorySurface(480, 270);
         for (var step = 0; step < 60; step++)
         {
+            using var before = Ui.Draw(kept);
+            Assert.True(InterfaceRenderer.IsStill());
             var change = Change(elements[random.Next(elements.Count)], elements, random);
             _ui.Turn();
+            var isStill = InterfaceRenderer.IsStill();
             using var partly = Ui.Draw(kept);
+            Assert.True(!isStill || Difference(before, partly) == 0, $"step {step}, {change}: nobody would draw it");
             if (step % 3 != 0)
             {
                 continue; // let changes pile up now and then

@@ -16,26 +16,17 @@ public class MsgBindingTests
     ];
 
     [Fact]
-    public void Every_message_that_travels_alone_is_bound_to_its_id_both_ways()
+    public void Every_message_that_travels_alone_is_bound_to_its_id()
     {
         var messages = typeof(MsgBinding).Assembly.GetTypes()
             .Where(type => type.IsAssignableTo(typeof(IMessage)) && type.Name.StartsWith("MSG_") && !_withoutId.Contains(type.Name))
             .ToList();
 
         Assert.NotEmpty(messages);
-        Assert.All(messages, message =>
-        {
-            var id = MsgBinding.IdOf(message);
-            Assert.Equal(message, MsgBinding.TypeOf(id));
-            Assert.IsType(message, MsgBinding.ParserOf(id).ParseFrom([]));
-        });
+        Assert.All(messages, message => Assert.Equal("_" + message.Name, MsgBinding.IdOf(message).ToString()));
     }
 
     [Fact]
-    public void A_missing_half_is_named()
-    {
+    public void A_record_has_no_id_and_is_named() =>
         Assert.Contains("ITEM_INFO", Assert.Throws<ArgumentException>(() => MsgBinding.IdOf(typeof(ITEM_INFO))).Message);
-        Assert.Contains("612", Assert.Throws<ArgumentException>(() => MsgBinding.TypeOf(MsgTypes._MSG_REQUEST_MAIL)).Message);
-        Assert.Contains("9999", Assert.Throws<ArgumentException>(() => MsgBinding.ParserOf((MsgTypes)9999)).Message);
-    }
 }

@@ -41,23 +41,9 @@ public sealed partial class SchemeMgr
 
     public void SetLordMonsterInfoList(LordMonsterInfoList table) => aLordMonsterInfoMgr.aLordMonsterInfoList = table;
 
-    public void SetChatInfoList(ChatInfoList table) => GetChatInfoMgr().aChatInfoList = table;
-
-    public void SetDialogueGroupList(DialogueGroupList table) => GetDialogueInfoMgr().aDialogueGroupList = table;
-
     public void SetDungeonSceneInfoList(DungeonSceneInfoList table) => GetDungeonSceneInfoMgr().aDungeonSceneInfoList = table;
 
     public void SetMapAreaInfoList(MapAreaInfoList table) => GetMapAreaInfoMgr().aMapAreaInfoList = table;
 
-    public void SetMiniMapInfoList(MiniMapInfoList table) => GetMiniMapInfoMgr().aMiniMapInfoList = table;
-
-    public void SetMapSiegeRewardList(MapSiegeRewardInfoList table) => GetMapSiegeRewardInfoMgr().aInfoList = table;
-
-    public void SetMapSiegeRankdList(MapSiegeRankInfoList table) => GetMapSiegeRankInfoMgr().aInfoList = table;
-
     public void SetMapEventInfoList(MapEventInfoList table) => aMapEventInfoMgr.aMapEventInfoList = table;
-
-    public void SetProfileInfoList(ProfileInfoList table) => GetProfileInfoMgr().aProfileInfoList = table;
-
-    public void SetAccumulateSignAwardInfoList(AccumulateSignAwardInfoList table) => GetAccumulateSignAwardInfoMgr().aAccumulateSignAwardInfoList = table;
 }

@@ -69,8 +69,6 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     private BossRuchInfoMgr? aBossRuchInfoMgr;
     private GuildHuntInfoMgr? aGuildHuntInfoMgr;
     private Activity_HeroRewardInfoMgr? aActivity_HeroRewardInfoMgr;
-    private EquipmentInfoMgr? aEquipmentInfoMgr;
-    private BuildingChangeInfoMgr? _aBuildingChangeInfoMgr;
     private BuildingRankInfoMgr? _aBuildingRankInfoMgr;
     private TrainingCampInfoMgr? _TrainingCampInfoMgr;
     private GiftInfoMgr? _aGiftInfoMgr;
@@ -79,8 +77,6 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     private SchemeMgr()
     {
     }
-
-    public SerializeClass GetSerializeClass() => SerializeClass.GetInstance();
 
     public HeroInfoMgr GetHeroInfoMgr() => aHeroInfoMgr;
 
@@ -97,8 +93,6 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     public DungeonInfoMgr GetDungeonInfoMgr() => aDungeonInfoMgr;
 
     public BattleEventMgr GetBattleEventMgr() => aBattleEventMgr;
-
-    public PlayInfoMgr GetPlayInfoMgr() => aPlayInfoMgr;
 
     public MagicInfoMgr GetMagicInfoMgr() => aMagicInfoMgr;
 
@@ -199,10 +193,6 @@ public sealed partial class SchemeMgr : Singleton<SchemeMgr>
     public GuildHuntInfoMgr GetGuildHuntInfoMgr() => aGuildHuntInfoMgr ??= new GuildHuntInfoMgr();
 
     public Activity_HeroRewardInfoMgr GetActivity_HeroRewardInfoMgr() => aActivity_HeroRewardInfoMgr ??= new Activity_HeroRewardInfoMgr();
-
-    public EquipmentInfoMgr GetEquipmentInfoMgr() => aEquipmentInfoMgr ??= new EquipmentInfoMgr();
-
-    public BuildingChangeInfoMgr GetBuildingChangeInfoMgr() => _aBuildingChangeInfoMgr ??= new BuildingChangeInfoMgr();
 
     public BuildingRankInfoMgr GetBuildingRankInfoMgr() => _aBuildingRankInfoMgr ??= new BuildingRankInfoMgr();
 

@@ -17,27 +17,9 @@ public sealed partial class QuestSys
 
     public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, Purse.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
 
-    /// <summary>The points for the last box are reached.</summary>
-    public bool IsDailyRankOver() => Table.GetMaxQuestDailyInfo(0) is { } last && Purse.DailyRank >= last.Rank;
-
-    public bool IsWeeklyRankOver() => Table.GetMaxQuestWeeklyInfo(0) is { } last && Purse.WeeklyRank >= last.Rank;
-
-    /// <summary>Daily quests that are there for players of this level.</summary>
-    public int GetDailyQuestCount() => QuestsForPlayer(Daily).Count();
-
-    public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
-
     public List<QUEST_INFO> GetDailyPlunderQuest() => GetQuestsOfToday(Plunder);
 
-    public List<QUEST_INFO> GetDailyArenaBoxQuest() => GetQuestsOfToday(ArenaBox);
-
-    public List<QUEST_INFO> GetPeakArenaBoxQuest() => GetQuestsOfToday(PeakArenaBox);
-
     public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
-
-    public bool CheckDailyArenaQuestRedPoint() => GetDailyArenaBoxQuest().Exists(HasReward);
-
-    public bool CheckDailyPeakArenaQuestRedPoint() => GetPeakArenaBoxQuest().Exists(HasReward);
 
     /// <summary>Begins the new day, and the new week, as the server does at the same time.</summary>
     public void ResetDailyQuest()

@@ -40,12 +40,6 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         return GetMainQuestData() is { } quest && StepOf(quest) is { SubType: buildingCount } step ? step.QuestValue1 : 0;
     }
 
-    /// <summary>The one with the lowest number.</summary>
-    public QUEST_INFO? GetSideQuestData() => GetQuests(Side).MinBy(static quest => quest.Id);
-
-    public QUEST_INFO? GetFinishedSideQuestData() =>
-        GetQuests(Side).Where(quest => GetQuestStatus(quest) is QuestStatus.Reward or QuestStatus.Rewarded).MinBy(static quest => quest.Id);
-
     /// <summary>In the server's order.</summary>
     public IEnumerable<QUEST_INFO> GetQuests(int type) => QuestData?.Data.Where(quest => InfoOf(quest).Type == type) ?? [];
 

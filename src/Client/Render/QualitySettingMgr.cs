@@ -7,6 +7,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
 {
     private const string _bundle = "qualitysetting.vantor_ab";
     private const string _key = "QualitySetting";
+    private const int _idleFrames = 30;
 
     private readonly Dictionary<EQualityLevel, QualitySetting> _settings = [];
     private bool _isChosen;
@@ -17,6 +18,10 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
 
     /// <summary>Before any level is chosen, and when no asset could be read, this is a plain medium one.</summary>
     public QualitySetting current { get; private set; } = new() { Level = EQualityLevel.MEDIUM, maxHomeCount = 20, EngineQualityLevel = EEngineQualityLevel.MEDIUM };
+
+    /// <summary>A battle is watched closely also by those who don't touch anything.</summary>
+    private static bool IsBattle =>
+        SceneController.CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.Battle_Record or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE;
 
     public override void OnSingletonInit()
     {
@@ -90,6 +95,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         GraphicsQuality.WaterReflects = current.EnableWaterReflection;
         Screen.WorldScale = current.ResolutionScale;
         Loop.Platform.TargetFrameRate = current.TargetFrame;
+        Screen.IdleFrameRate = IsBattle ? current.TargetFrame : _idleFrames;
     }
 
     private void SetBloom()
@@ -102,7 +108,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         }
         bool? isOn = SceneController.CurView switch
         {
-            E_ViewStatus.BATTLE_A or E_ViewStatus.Battle_Record or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE => current.EnableBloomInBattleScene,
+            _ when IsBattle => current.EnableBloomInBattleScene,
             E_ViewStatus.WORLD => current.EnableBloomInMainMap,
             _ => null,
         };

@@ -47,7 +47,7 @@ public static class App
 
     internal static void Reset()
     {
-        (IsQuitting, Screen.WorldScale) = (false, 1);
+        (IsQuitting, Screen.WorldScale, Screen.IdleFrameRate) = (false, 1, 30);
         GraphicsQuality.Reset();
     }
 }

@@ -42,5 +42,18 @@ internal static class Routines
         }
     }
 
+    /// <summary>Some routine waits for this moment.</summary>
+    public static bool Await(WaitPhase phase)
+    {
+        foreach (var routine in _running)
+        {
+            if (!routine.IsDone && routine.Phase == phase)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
     public static void Reset() => _running.Clear();
 }

@@ -19,6 +19,9 @@ public static class Screen
     /// <summary>The part of the window's pixels, across and upwards, in which the world is drawn. The interface always takes all.</summary>
     public static float WorldScale { get; set; } = 1;
 
+    /// <summary>Frames a second at the most while the player only looks on.</summary>
+    public static int IdleFrameRate { get; set; } = 30;
+
     public static float PixelsPerPoint => Loop.Platform.WindowSize.Y / Height;
 
     /// <summary>From a window's pixels, counted from its upper left, to screen points.</summary>

@@ -23,6 +23,19 @@ internal static class Renderers
 
     public static void Reset() => _active.Clear();
 
+    /// <summary>There is anything on a camera's layers that doesn't stand in the interface.</summary>
+    public static bool AreSeen(Camera camera)
+    {
+        foreach (var renderer in CollectionsMarshal.AsSpan(_active))
+        {
+            if ((camera.CullingMask & (1 << renderer.Owner.Layer)) != 0 && renderer.EmbeddedIn != Display.Version)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>Adds all that a camera may see.</summary>
     public static void Collect(DrawList list, Camera camera)
     {

@@ -7,6 +7,7 @@ public static class Input
 {
     private static readonly List<Touch> _touches = [];
     private static readonly WheelFingers _wheelFingers = new();
+    private static double _lastUse;
 
     /// <summary>Where platforms and tests put what they know.</summary>
     public static InputFeed Feed { get; private set; } = new();
@@ -25,6 +26,9 @@ public static class Input
 
     /// <summary>Characters typed in this frame.</summary>
     public static string Text { get; private set; } = "";
+
+    /// <summary>Seconds since the player last did anything.</summary>
+    public static double Idle => Time.RealNow - _lastUse;
 
     private static InputFeed.KeyState[] Keys { get; set; } = new InputFeed.KeyState[Feed.Keys.Length];
 
@@ -45,6 +49,7 @@ public static class Input
         var pinch = MultiTouch ? Feed.PinchSteps : 0;
         Text = Feed.TypedText;
         Feed.Keys.CopyTo(Keys, 0);
+        _lastUse = Feed.IsUsed ? Time.RealNow : _lastUse;
         Feed.EndFrame();
 
         _touches.Clear();
@@ -66,6 +71,7 @@ public static class Input
         _wheelFingers.Reset();
         _touches.Clear();
         (PointerPosition, Wheel, Text, MultiTouch) = (default, 0, "", true);
+        _lastUse = 0;
     }
 
     private static void UpdateFinger(InputFeed.FingerState finger)

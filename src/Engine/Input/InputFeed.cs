@@ -35,13 +35,21 @@ public sealed class InputFeed
 
     internal string TypedText { get; private set; } = "";
 
+    /// <summary>The player has done anything at all in this frame.</summary>
+    internal bool IsUsed { get; private set; }
+
     /// <summary>The mouse stands here, in screen points, pressed or not.</summary>
-    public void Pointer(Vector2 position) => PointerPosition = position;
+    public void Pointer(Vector2 position)
+    {
+        IsUsed |= position != PointerPosition;
+        PointerPosition = position;
+    }
 
     /// <summary>A finger, or the left mouse button as finger 0. The number is the platform's own; touches get theirs later.</summary>
     public void Finger(int finger, Vector2 position, bool isDown)
     {
         var state = Fingers[finger];
+        IsUsed |= isDown || state.IsDown;
         state.Position = position;
         state.WasPressed |= isDown && !state.IsDown;
         state.IsDown = isDown;
@@ -56,6 +64,7 @@ public sealed class InputFeed
     /// <param name="isAside">The fingers swipe to the left or right: that scrolls, but is no pinch.</param>
     public void Wheel(float steps, bool isAside = false)
     {
+        IsUsed |= steps != 0;
         WheelSteps += steps;
         PinchSteps += isAside ? 0 : steps;
     }
@@ -63,6 +72,7 @@ public sealed class InputFeed
     public void Key(Key key, bool isDown)
     {
         ref var state = ref Keys[(int)key];
+        IsUsed |= isDown || state.IsDown;
         state.WasPressed |= isDown && !state.IsDown;
         state.WasReleased |= !isDown && state.IsDown;
         state.IsDown = isDown;
@@ -79,6 +89,7 @@ public sealed class InputFeed
         WheelSteps = 0;
         PinchSteps = 0;
         TypedText = "";
+        IsUsed = false;
         for (var i = 0; i < Keys.Length; i++)
         {
             Keys[i] = new KeyState { IsDown = Keys[i].IsDown };

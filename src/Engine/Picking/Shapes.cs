@@ -3,16 +3,6 @@ namespace Vantor.Engine;
 /// <summary>Where a ray enters simple shapes. A ray that starts inside one doesn't meet it.</summary>
 internal static class Shapes
 {
-    public static bool MeetsSphere(Ray ray, Vector3 center, float radius, out float distance)
-    {
-        var offset = ray.Origin - center;
-        var towards = Vector3.Dot(offset, ray.Direction);
-        var outside = offset.LengthSquared() - (radius * radius);
-        var root = (towards * towards) - outside;
-        distance = root < 0 ? 0 : -towards - MathF.Sqrt(root);
-        return root >= 0 && outside > 0 && towards < 0;
-    }
-
     public static bool MeetsBox(Ray ray, Transform place, Bounds box, out float distance, out Vector3 normal)
     {
         var toLocal = place.ToLocal;
@@ -52,42 +42,6 @@ internal static class Shapes
             exit = MathF.Min(exit, MathF.Max(a, b));
         }
         return entry >= 0 && entry <= exit;
-    }
-
-    public static bool MeetsCapsule(Ray ray, Vector3 from, Vector3 to, float radius, out float distance, out Vector3 normal)
-    {
-        (distance, normal) = (float.PositiveInfinity, default);
-        var axis = to - from;
-        var length = axis.LengthSquared();
-        if (IsInside(ray.Origin, from, axis, length, radius))
-        {
-            return false;
-        }
-        if (length > 1e-12f)
-        {
-            // The cylinder between the ends: only the parts across the axis count.
-            var offset = ray.Origin - from;
-            var across = ray.Direction - (axis * (Vector3.Dot(ray.Direction, axis) / length));
-            var apart = offset - (axis * (Vector3.Dot(offset, axis) / length));
-            var (a, b) = (across.LengthSquared(), Vector3.Dot(across, apart));
-            var root = (b * b) - (a * (apart.LengthSquared() - (radius * radius)));
-            var side = a < 1e-12f || root < 0 ? -1 : (-b - MathF.Sqrt(root)) / a;
-            var along = Vector3.Dot(ray.At(side) - from, axis) / length;
-            if (side >= 0 && along is >= 0 and <= 1)
-            {
-                distance = side;
-                normal = Vector3.Normalize(ray.At(side) - (from + (axis * along)));
-            }
-        }
-        foreach (var end in (ReadOnlySpan<Vector3>)[from, to])
-        {
-            if (MeetsSphere(ray, end, radius, out var cap) && cap < distance)
-            {
-                distance = cap;
-                normal = Vector3.Normalize(ray.At(cap) - end);
-            }
-        }
-        return distance < float.PositiveInfinity;
     }
 
     public static bool MeetsMesh(Ray ray, Transform place, Mesh mesh, out float distance, out Vector3 normal)
@@ -134,12 +88,6 @@ internal static class Shapes
         var v = Vector3.Dot(direction, other) / facing;
         distance = Vector3.Dot(b, other) / facing;
         return u >= 0 && v >= 0 && u + v <= 1 && distance >= 0;
-    }
-
-    private static bool IsInside(Vector3 point, Vector3 from, Vector3 axis, float length, float radius)
-    {
-        var along = length < 1e-12f ? 0 : Math.Clamp(Vector3.Dot(point - from, axis) / length, 0, 1);
-        return Vector3.DistanceSquared(point, from + (axis * along)) < radius * radius;
     }
 
     /// <summary>Normals go with the inverse matrix the other way round.</summary>

@@ -8,11 +8,15 @@ public sealed class Desktop : IPlatform
     private const string _widthSetting = "WindowWidth";
     private const string _heightSetting = "WindowHeight";
 
+    /// <summary>In seconds. What a touch has set in motion has come to rest by then.</summary>
+    private const double _idleAfter = 5;
+
     private readonly Gpu _gpu;
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
     private readonly ScreenSaver _screenSaver;
     private double _frameStart;
+    private bool _isInputRead;
 
     /// <summary>The window is as large as the player has left it.</summary>
     public Desktop(string title)
@@ -55,6 +59,11 @@ public sealed class Desktop : IPlatform
 
     public void ReadInput(InputFeed feed)
     {
+        if (_isInputRead)
+        {
+            _isInputRead = false;
+            return;
+        }
         // The middle of the pixel: its edge may lie outside of the screen already.
         var pixel = Raylib.GetMousePosition() + new Vector2(0.5f);
         var pointer = Screen.FromWindow(pixel * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
@@ -73,10 +82,12 @@ public sealed class Desktop : IPlatform
 
     public void Present()
     {
-        _gpu.EndFrame();
-        Raylib.SwapScreenBuffer();
+        if (_gpu.HasPicture)
+        {
+            _gpu.EndFrame();
+            Raylib.SwapScreenBuffer();
+        }
         WaitForTurn();
-        Raylib.PollInputEvents();
         if (Raylib.IsWindowResized())
         {
             Settings.SetInt(_widthSetting, Raylib.GetScreenWidth());
@@ -111,16 +122,30 @@ public sealed class Desktop : IPlatform
         _gpu.BeginFrame((int)size.X, (int)size.Y, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
     }
 
+    /// <summary>Whoever only looks on gets fewer frames, but the first touch doesn't wait for its turn.</summary>
     private void WaitForTurn()
     {
-        if (TargetFrameRate > 0)
+        WaitUntil(TargetFrameRate);
+        if (Input.Idle > _idleAfter && Clock < _frameStart + (1.0 / Screen.IdleFrameRate))
         {
-            var rest = _frameStart + (1.0 / TargetFrameRate) - Clock;
-            if (rest > 0)
+            ReadInput(Input.Feed);
+            _isInputRead = Input.Feed.IsUsed;
+            if (!_isInputRead)
             {
-                Raylib.WaitTime(rest);
+                WaitUntil(Screen.IdleFrameRate);
             }
         }
         _frameStart = Clock;
+    }
+
+    /// <summary>Until so much of a second has passed since the frame began.</summary>
+    private void WaitUntil(int frameRate)
+    {
+        var rest = frameRate > 0 ? _frameStart + (1.0 / frameRate) - Clock : 0;
+        if (rest > 0)
+        {
+            Raylib.WaitTime(rest);
+        }
+        Raylib.PollInputEvents();
     }
 }

@@ -6,16 +6,12 @@ internal static class DeveloperScenes
     /// <summary>Builds the scene that was asked for; null when that is one of the game's.</summary>
     public static Action? Find(Options options) => options.Scene switch
     {
-        IslandTour.Scene => static () => _ = new IslandTour(),
         EffectTour.Scene or EffectTour.Buildings or EffectTour.Heroes => () => _ = new EffectTour(options.Scene),
         SkinTour.Scene => () => _ = new SkinTour(options.Skins),
         Gallery.Scene => Gallery.Build,
         AttackTour.Scene => AttackTour.Build,
         BaseTour.Scene => BaseTour.Build,
         GroundTour.Scene => GroundTour.Build,
-        StartTour.Scene => StartTour.Build,
-        SeaTour.Scene => SeaTour.Build,
-        SeaTour.Chart => SeaTour.BuildChart,
         StoryTour.Scene => StoryTour.Build,
         RangeTour.Scene => RangeTour.Build,
         FogTour.Scene => FogTour.Build,

@@ -45,7 +45,9 @@ internal sealed class FogTour : Component
         if (_home != null && !_isAtRest)
         {
             _home.worldPos += new Vector3(1, 0, 0.4f) * (_speed * Time.Delta);
-            MainMapSys.GetInstance().map!.LocatePosByClientPos(_home.worldPos);
+            var map = MainMapSys.GetInstance().map!;
+            map.LocatePosByClientPos(_home.worldPos);
+            map.logic.terrainLayerLogic.view.UpdateClouds();
         }
     }
 

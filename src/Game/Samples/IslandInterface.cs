@@ -25,23 +25,19 @@ public sealed class IslandInterface
 
         Title = AddText(_root, "The island", 30, new Vector2(0.5f, 1), new Vector2(0, -36), new Vector2(600, 50));
         var panel = AddBox(_root, new Vector2(1, 0.5f), new Vector2(-140, 0), new Vector2(230, 330), "panel", "navy");
-        Hero = models.Find("knight")!.Create(panel);
-        Hero.SetLayerRecursively(camera.Owner.Layer);
-        Hero.Transform.LocalPosition = new Vector3(0, -90, -60);
-        Hero.Transform.LocalScale = new Vector3(62);
-        Hero.Transform.LocalEulerAngles = new Vector3(0, 165, 0);
+        var hero = models.Find("knight")!.Create(panel);
+        hero.SetLayerRecursively(camera.Owner.Layer);
+        hero.Transform.LocalPosition = new Vector3(0, -90, -60);
+        hero.Transform.LocalScale = new Vector3(62);
+        hero.Transform.LocalEulerAngles = new Vector3(0, 165, 0);
         AddText(panel, "Roland", 28, new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(220, 44));
 
         var box = AddBox(_root, new Vector2(0.5f, 0), new Vector2(0, 50), new Vector2(220, 60), "button", "action");
         AddText(box, "Cheer", 24, new Vector2(0.5f), Vector2.Zero, new Vector2(200, 40));
-        Cheer = box.AddComponent<Button>();
+        box.AddComponent<Button>();
     }
 
     public Label Title { get; }
-
-    public SceneObject Hero { get; }
-
-    public Button Cheer { get; }
 
     private static RectTransform AddBox(RectTransform parent, Vector2 anchor, Vector2 place, Vector2 size, string shape, string tone)
     {

@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
-using Google.Protobuf;
 using K4os.Compression.LZ4;
 
 namespace Vantor.LocalServices;

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,4 @@
-using Google.Protobuf;
 using LoginMsg;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

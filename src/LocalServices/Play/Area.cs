@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Google.Protobuf;
 
 namespace Vantor.LocalServices;
 

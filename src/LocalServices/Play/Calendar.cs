@@ -1,6 +1,5 @@
 using ActivityMsg;
 using GmInterface;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,3 @@
-using AccountMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>The player's level. Experience raises it, and each level brings gifts and lets the core grow higher.</summary>

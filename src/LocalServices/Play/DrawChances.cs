@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>What a draw can bring, from draws.json. The help of the draw screen tells the players the same numbers.</summary>

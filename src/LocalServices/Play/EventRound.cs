@@ -1,5 +1,3 @@
-using AccountMsg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>What a player has done in the events of one week. The next week begins anew.</summary>

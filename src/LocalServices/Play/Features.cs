@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Player;
 
 namespace Vantor.LocalServices;

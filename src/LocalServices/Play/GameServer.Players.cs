@@ -1,6 +1,5 @@
 using ChatMsg;
 using MailMsg;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

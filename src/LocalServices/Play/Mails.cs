@@ -1,6 +1,5 @@
 using ItemMsg;
 using MailMsg;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>The other players of this small world. They are always there, and grow when those who play here would leave them behind.</summary>

@@ -1,6 +1,4 @@
-using AccountMsg;
 using ItemMsg;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

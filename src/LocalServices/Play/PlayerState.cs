@@ -1,4 +1,3 @@
-using AccountMsg;
 using ActivityMsg;
 using ArenaMsg;
 using BuildingMsg;

@@ -1,8 +1,5 @@
-using AccountMsg;
 using BuildingMsg;
 using ItemMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,5 +1,4 @@
 using HeroMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;

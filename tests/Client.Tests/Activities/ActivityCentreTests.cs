@@ -3,18 +3,14 @@ using DuplicateMsg;
 using GmInterface;
 using NoticeMsg;
 using QuestMsg;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 using Vantor.UI.Activity;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Activities;
 

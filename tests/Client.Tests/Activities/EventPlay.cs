@@ -1,6 +1,3 @@
-using Vantor.Sys;
-using Vantor.UI.Mgr;
-
 namespace Vantor.Tests.Activities;
 
 /// <summary>What players do with every event: they claim what it brings, leave it, and come back some days later.</summary>

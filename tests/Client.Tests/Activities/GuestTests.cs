@@ -1,15 +1,9 @@
 using ActivityMsg;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Activity;
-using Vantor.UI.Mgr;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Activities;

@@ -1,10 +1,7 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
-using Vantor.Sys.Player;
 using Vantor.UI.Activity;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Activities;
 

@@ -1,14 +1,9 @@
 using GmInterface;
 using OperatingActivitiesMsg;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Activities;
 

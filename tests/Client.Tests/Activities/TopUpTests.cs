@@ -2,7 +2,6 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
 using Vantor.Tools;
 
 namespace Vantor.Tests.Activities;

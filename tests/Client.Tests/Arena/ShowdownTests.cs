@@ -2,17 +2,9 @@ using ArenaMsg;
 using HeroMsg;
 using R3;
 using Vantor.Arena.Bussiness;
-using Vantor.Battle;
-using Vantor.Battle.Define;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.LocalServices;
-using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 using Vantor.UI;
 
 namespace Vantor.Tests.Arena;

@@ -3,18 +3,12 @@ using Assets.Scripts.Sys.Arena;
 using BattleServerMsg;
 using DuplicateMsg;
 using QuestMsg;
-using Vantor.Battle;
-using Vantor.Battle.Define;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
 using Vantor.UI.Mail;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Arena;
 

@@ -1,12 +1,8 @@
-using Vantor.Controller.Scene;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
 using Vantor.UI;
 using Vantor.UI.Build;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests;
 

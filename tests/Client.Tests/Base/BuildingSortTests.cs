@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.UI.Build;
 
 namespace Vantor.Tests;

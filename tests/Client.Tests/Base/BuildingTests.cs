@@ -1,14 +1,10 @@
 using BuildingMsg;
 using Google.Protobuf;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Tests.Base;
 

@@ -1,10 +1,6 @@
 using R3;
-using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Game.Map;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Tests.UI;
 using static Vantor.SampleBattle;
 

@@ -1,15 +1,11 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.Player;
 using Vantor.UI.Build.Info;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Base;
 

@@ -1,7 +1,4 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
-using Vantor.Sys.Player;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Base;

@@ -1,12 +1,8 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Base;
 

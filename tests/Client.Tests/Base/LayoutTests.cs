@@ -1,13 +1,10 @@
 using GmMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Net;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Compents;
 using Vantor.UI.LayoutManager;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Base;
 

@@ -1,9 +1,6 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.Visitor;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Base;
 

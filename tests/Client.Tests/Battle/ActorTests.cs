@@ -1,8 +1,6 @@
 using R3;
-using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.BattleEngine;
 using Vantor.Data.Scheme.Info.BattleEvent;

@@ -1,10 +1,7 @@
-using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.Game.Map;
 using Vantor.Render;
-using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI.Battle;
 using Vantor.UI.CommonDialogBox;

@@ -1,16 +1,13 @@
 using System.Runtime.InteropServices;
 using R3;
-using Vantor.Battle;
 using Vantor.Battle.Animations;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.Battle.Processing;
 using Vantor.BattleEngine;
 using Vantor.Data.Scheme.Info.Bev;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Tests.Battle;

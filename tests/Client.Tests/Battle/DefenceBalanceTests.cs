@@ -1,9 +1,6 @@
 using R3;
-using Vantor.Battle;
-using Vantor.Battle.Define;
 using Vantor.Game.Map;
 using Vantor.LocalServices;
-using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Battle;
 

@@ -1,9 +1,6 @@
 using BattleServerMsg;
 using R3;
-using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
-using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Battle;
 

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Vantor.Battle;
 using Vantor.BattleEngine;
 
 namespace Vantor.Tests;

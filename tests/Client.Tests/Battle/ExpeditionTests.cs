@@ -1,19 +1,12 @@
 using ActivityMsg;
 using DuplicateMsg;
-using Vantor.Battle;
 using Vantor.BattleEngine;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game;
 using Vantor.Game.Map;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Tests.Activities;
 
 namespace Vantor.Tests.Battle;

@@ -1,7 +1,5 @@
 using R3;
-using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
 using Vantor.Game.Map;
 

@@ -1,6 +1,5 @@
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 
 namespace Vantor.Tests.Battle;
 

@@ -1,16 +1,10 @@
 using System.Collections.Concurrent;
 using BattleServerMsg;
 using R3;
-using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.LocalServices;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 using Vantor.UI;
 
 namespace Vantor.Tests.Battle;

@@ -1,13 +1,8 @@
 using BattleServerMsg;
 using Google.Protobuf;
 using R3;
-using Vantor.Battle;
-using Vantor.Battle.Define;
-using Vantor.Controller.Scene;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Net.Msg.ProtoBuf;
-using Vantor.Sys.Player;
 using Vantor.Tools;
 
 namespace Vantor.Tests.Battle;

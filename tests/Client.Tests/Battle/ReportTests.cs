@@ -1,15 +1,11 @@
 using MailMsg;
 using R3;
-using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Sys.Mail;
 using Vantor.UI.Arena;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Battle;
 

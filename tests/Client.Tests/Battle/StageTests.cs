@@ -1,6 +1,4 @@
 using R3;
-using Vantor.Battle;
-using Vantor.Battle.Define;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
 

@@ -1,8 +1,5 @@
 using R3;
-using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
-using Vantor.Controller.Scene;
 using Vantor.Sys.Hero;
 
 namespace Vantor.Tests.Battle;

@@ -1,6 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI;
 using Vantor.UI.AcquisitionMode;

@@ -1,5 +1,4 @@
 using ItemMsg;
-using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI;
 using Vantor.UI.Base;

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Tests.Core;
 using Vantor.Tests.UI;
 using Vantor.UI;

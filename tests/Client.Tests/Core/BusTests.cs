@@ -1,4 +1,3 @@
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using static Vantor.Sys.SysMessage.SysMessageTypes;
 

@@ -1,11 +1,7 @@
 using Vantor.Controller.Loading.Data;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game;
 using Vantor.Net;
-using Vantor.Sys;
 using Vantor.Sys.Building;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Tests.Core;
 

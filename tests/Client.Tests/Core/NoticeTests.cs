@@ -1,5 +1,3 @@
-using Vantor.Sys;
-
 namespace Vantor.Tests.Core;
 
 /// <summary>The notices that stand before the game: maintenance, updates, news.</summary>

@@ -1,6 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.Tests.Core;
 
 /// <summary>The usual platform, but its app configuration is what a test says.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Tools;
 
 namespace Vantor.Tests.Core;

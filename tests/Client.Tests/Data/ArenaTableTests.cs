@@ -1,6 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;

@@ -1,5 +1,4 @@
 using Vantor.Data.Scheme.Info.Bev;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Tests.Data;
 

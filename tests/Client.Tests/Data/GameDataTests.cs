@@ -3,10 +3,7 @@ using Vantor.Data.Config;
 using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.LocalServices;
-using Vantor.Net.Msg;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;

@@ -1,6 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Data.Serialize;
 using Vantor.Tests.Core;
 

@@ -2,7 +2,6 @@ using System.Text;
 using System.Text.Json;
 using Vantor.Data.Config;
 using Vantor.LocalServices;
-using Vantor.Sys;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;

@@ -1,9 +1,5 @@
 using Vantor.ABManager;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Tests.Core;
 

@@ -1,5 +1,4 @@
 using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Tests.Core;
 using Vantor.UI;
 

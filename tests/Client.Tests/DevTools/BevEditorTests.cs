@@ -1,12 +1,8 @@
-using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info.Bev;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.DevTools.Behaviours;
 using Vantor.Game;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.DevTools;
 

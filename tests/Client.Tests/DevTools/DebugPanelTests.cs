@@ -1,7 +1,6 @@
 using Vantor.DevTools;
 using Vantor.Tools;
 using Vantor.UI.Main;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.DevTools;
 

@@ -1,13 +1,8 @@
 using R3;
-using Vantor.Battle;
-using Vantor.Battle.Define;
 using Vantor.Data.Scheme;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.DevTools.Dungeons;
 using Vantor.Game;
 using Vantor.Sys.Hero;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.DevTools;
 

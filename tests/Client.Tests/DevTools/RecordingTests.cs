@@ -1,7 +1,5 @@
 using Orlen.Butterfly;
 using Vantor.Data.Serialize;
-using Vantor.Battle;
-using Vantor.Battle.Define;
 using MsgTypes = Orlen.Butterfly.AutoGenerate.TranslaterDefine.MsgTypes;
 
 namespace Vantor.Tests.DevTools;

@@ -1,12 +1,7 @@
 using GuildMsg;
 using GuildQuestMsg;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.Guild;
 

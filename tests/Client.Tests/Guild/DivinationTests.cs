@@ -1,10 +1,7 @@
 using Google.Protobuf;
 using GuildQuestMsg;
 using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Guild;
 

@@ -1,12 +1,9 @@
 using GuildMsg;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
 using Vantor.UI;
 using Vantor.UI.Compents;
 using Vantor.UI.Guild;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Guild;
 

@@ -1,7 +1,5 @@
-using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Guild;
 

@@ -5,9 +5,7 @@ using GuildMsg;
 using GuildTechMsg;
 using Vantor.Net;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
 using Vantor.UI.Guild;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Guild;
 

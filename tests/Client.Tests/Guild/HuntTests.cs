@@ -1,11 +1,6 @@
 using GuildMsg;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.Guild;
 

@@ -1,12 +1,7 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Guild;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Guild;
 

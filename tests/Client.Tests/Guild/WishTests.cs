@@ -2,7 +2,6 @@ using Google.Protobuf;
 using GuildWishMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Guild;
 

@@ -1,19 +1,13 @@
 using System.Text.RegularExpressions;
 using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.LocalServices;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Hero;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
 using Vantor.Tests.Core;
 using Vantor.UI.Activity;
 using Vantor.UI.Base;
 using Vantor.UI.HeroCard;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Heroes;
 

@@ -1,7 +1,5 @@
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
-using Vantor.UI.Mgr;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;

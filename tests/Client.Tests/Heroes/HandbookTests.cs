@@ -1,10 +1,7 @@
 using HeroMsg;
-using Vantor.Sys;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
 using Vantor.UI.Hero;
-using Vantor.UI.Mgr;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;

@@ -1,9 +1,6 @@
 using HeroMsg;
-using Vantor.Sys;
 using Vantor.Sys.Hero;
-using Vantor.Sys.Player;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;

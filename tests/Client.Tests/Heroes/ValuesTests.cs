@@ -1,12 +1,9 @@
 using ArenaMsg;
 using BattleServerMsg;
 using HeroMsg;
-using Vantor.Battle;
 using Vantor.Battle.Services;
 using Vantor.BattleEngine;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.LocalServices;
-using Vantor.Net.Msg;
 using Vantor.Sys.Hero;
 using Vantor.UI.Hero;
 

@@ -1,19 +1,10 @@
 using System.Numerics;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Game.WorldMap;
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.AcquisitionMode;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Item;
-using Vantor.UI.Mgr;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Items;

@@ -1,7 +1,6 @@
 using EquipMsg;
 using HeroMsg;
 using SoldierMsg;
-using Vantor.Net.Msg;
 using Vantor.Sys.Equipment;
 using Vantor.Sys.Solider;
 

@@ -1,11 +1,9 @@
 using System.Collections.Concurrent;
 using Vantor.LocalServices;
 using Vantor.SDK;
-using Vantor.Sys.Player;
 using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Mgr;
 using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Player;

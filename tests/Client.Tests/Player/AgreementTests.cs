@@ -1,14 +1,10 @@
 using System.Text.Json.Nodes;
 using ArenaMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.LocalServices;
 using Vantor.SDK;
-using Vantor.Sys;
 using Vantor.Sys.Arena;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 

@@ -2,10 +2,6 @@ using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using DuplicateMsg;
 using RewardBarMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 
 namespace Vantor.Tests.Player;
 

@@ -1,13 +1,9 @@
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Main.BuildingTips;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 

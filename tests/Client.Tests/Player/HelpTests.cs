@@ -1,8 +1,6 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 

@@ -1,4 +1,3 @@
-using Vantor.Sys.Player;
 using Vantor.UI.Login;
 
 namespace Vantor.Tests.Player;

@@ -1,18 +1,11 @@
-using Vantor.Controller.Scene;
 using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.LayoutManager;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 

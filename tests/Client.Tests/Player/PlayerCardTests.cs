@@ -1,6 +1,4 @@
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
 using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Player;

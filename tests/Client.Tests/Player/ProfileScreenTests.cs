@@ -1,8 +1,5 @@
 using Vantor.Data.Language;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.UI.Account;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 

@@ -3,16 +3,11 @@ using Assets.Scripts.Sys.RankList;
 using MailMsg;
 using RankMsg;
 using Vantor.ABManager.auto;
-using Vantor.Controller.Scene;
 using Vantor.LocalServices;
-using Vantor.Net.Msg;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.Compents;
-using Vantor.UI.Mgr;
 using Vantor.UI.Rank;
 
 namespace Vantor.Tests.Player;

@@ -1,6 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.UI.Mgr;
 using Vantor.UI.Skin;
 
 namespace Vantor.Tests.Player;

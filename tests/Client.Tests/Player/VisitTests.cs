@@ -1,7 +1,4 @@
 using AccountMsg;
-using Vantor.Controller.Scene;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.Visitor;
 using Vantor.UI.SimplePlayerInfo;
 

@@ -1,11 +1,5 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.UI.Account;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Quests;
 

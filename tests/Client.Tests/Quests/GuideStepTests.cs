@@ -1,18 +1,9 @@
 using Vantor.ABManager;
-using Vantor.Battle;
-using Vantor.Battle.Define;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Guide;
-using Vantor.UI.Mgr;
 using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;

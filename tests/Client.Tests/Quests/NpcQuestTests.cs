@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using static Vantor.Data.Language.GameTexts;
 

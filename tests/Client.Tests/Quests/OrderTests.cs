@@ -1,13 +1,7 @@
 using QuestMsg;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Data.Scheme.Info;
 using Vantor.LocalServices;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Hero;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
-using Vantor.UI.Mgr;
 using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;

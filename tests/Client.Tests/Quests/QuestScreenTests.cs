@@ -1,16 +1,9 @@
 using QuestMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Mgr;
 using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;

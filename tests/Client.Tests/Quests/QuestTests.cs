@@ -1,18 +1,10 @@
 using QuestMsg;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Quests;
 

@@ -1,16 +1,10 @@
-using Vantor.Battle;
-using Vantor.Battle.Define;
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
 using Vantor.UI.Battle;
-using Vantor.UI.Mgr;
 using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Quests;

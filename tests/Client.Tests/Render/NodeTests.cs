@@ -1,5 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources.Data;
 using Vantor.Tests.Core;
 

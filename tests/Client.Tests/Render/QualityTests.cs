@@ -1,5 +1,4 @@
 using Vantor.Render;
-using Vantor.Sys;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;

@@ -45,6 +45,20 @@ public sealed class SceneScriptTests : IDisposable
         Assert.Equal([default, new(6.125f, 3.5f, 0), new(10, 10, 0)], path.TestGetOpenPts(2));
     }
 
+    /// <summary>Over 10 to the right, the inner points come 3 above the way.</summary>
+    [Fact]
+    public void A_designer_sees_the_curve_of_his_points()
+    {
+        var path = new SceneObject("path").AddComponent<Bezier>();
+        path.points = [.. ((Vector3[])[default, default, default, new(10, 0, 0)]).Select(AddPoint)];
+        path.mode = Bezier.E_Mode.Test;
+        path.DrawGuides(1);
+        Assert.Equal([new(4, 3, 0), new(9, 3, 0)], [path.points[1].Position, path.points[2].Position]);
+        path.mode = Bezier.E_Mode.Open;
+        path.DrawGuides(1);
+        Assert.Equal(Vector3.UnitX, path.points[3].Position);
+    }
+
     private static Transform AddPoint(Vector3 place)
     {
         var point = new SceneObject("point").Transform;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using LoginMsg;
 using Vantor.Game;
-using Vantor.Sys;
 using Vantor.Tests.UI;
 using Vantor.UI;
 

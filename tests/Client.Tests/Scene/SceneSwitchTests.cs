@@ -1,11 +1,7 @@
 using MapMsg;
-using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
-using Vantor.Game.WorldMap;
 using Vantor.Net;
-using Vantor.Sys.WorldMap;
 using Vantor.Tests.UI;
 using static Vantor.Controller.Scene.E_ViewStatus;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Shop;
 

@@ -1,23 +1,16 @@
 using AccountMsg;
 using ActivityMsg;
 using ShopMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
 using Vantor.Sys.Shop;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mall;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Shop;
 

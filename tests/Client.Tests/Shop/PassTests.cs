@@ -1,15 +1,8 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Mall;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Shop;
 

@@ -2,14 +2,10 @@ using ChatMsg;
 using GuildMsg;
 using Vantor.Chat;
 using Vantor.FileHelper;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
 using Vantor.UI.ChatFriend;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Social;
 

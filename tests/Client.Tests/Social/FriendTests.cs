@@ -1,8 +1,6 @@
 using FriendMsg;
 using Google.Protobuf;
-using Vantor.Net.Msg;
 using Vantor.Sys.Friend;
-using Vantor.Sys.Player;
 using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Social;

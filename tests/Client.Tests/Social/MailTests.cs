@@ -1,12 +1,7 @@
 using MailMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
 using Vantor.UI.Mail;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Social;
 

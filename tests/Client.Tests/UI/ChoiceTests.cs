@@ -1,7 +1,6 @@
 using R3;
 using Vantor.UI;
 using Vantor.UI.DiffHeight;
-using Vantor.UI.Mgr;
 using Vantor.UI.Scroller;
 using Vantor.UI.Scroller.Selection;
 

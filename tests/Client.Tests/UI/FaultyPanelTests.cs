@@ -1,5 +1,4 @@
 using Vantor.ABManager;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;

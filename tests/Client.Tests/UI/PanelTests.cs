@@ -1,4 +1,3 @@
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 using Vantor.UI.Base;
 using static Vantor.Tests.UI.Samples;

@@ -1,6 +1,5 @@
 using Vantor.ABManager;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.UI;
 

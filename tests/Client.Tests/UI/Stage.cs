@@ -1,9 +1,7 @@
 using GameUtils;
 using Vantor.ABManager;
 using Vantor.Controller.Loading;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.UI;
 

@@ -1,11 +1,5 @@
-using Vantor.Battle;
 using Vantor.BattleEngine;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Base;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.WorldMap;
 

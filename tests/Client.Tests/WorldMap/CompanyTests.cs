@@ -1,12 +1,5 @@
 using BattleServerMsg;
-using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;

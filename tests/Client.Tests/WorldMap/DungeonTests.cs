@@ -1,10 +1,4 @@
-using Vantor.Battle;
 using Vantor.BattleEngine;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 

@@ -1,4 +1,3 @@
-using Vantor.Game.WorldMap;
 using Vantor.Tests.UI;
 
 namespace Vantor.Tests.WorldMap;

@@ -1,5 +1,3 @@
-using Vantor.Game.WorldMap;
-
 namespace Vantor.Tests.WorldMap;
 
 public sealed class HomeLookTests

@@ -1,8 +1,4 @@
 using MapMsg;
-using Vantor.Game.WorldMap;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.Tests.UI;
 using static MapMsg.EM_PLAYER_CASTLE_STATUS;

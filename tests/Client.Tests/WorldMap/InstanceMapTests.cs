@@ -1,14 +1,6 @@
 using System.Collections.Concurrent;
 using DuplicateMsg;
 using MapMsg;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
-using Vantor.UI.Mgr;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.WorldMap;

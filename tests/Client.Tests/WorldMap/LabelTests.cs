@@ -1,11 +1,6 @@
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Sys;
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 

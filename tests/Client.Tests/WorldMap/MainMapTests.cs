@@ -1,12 +1,6 @@
 using MapMsg;
 using Vantor.Controller.Loading;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
 using Vantor.Render;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -52,6 +46,25 @@ public sealed class MainMapTests : IDisposable
         Assert.True(_asked.Count > asked);
         var cell = Map.GetCellPosByCurretnViewPos();
         Assert.Equal((cell.x, cell.y), (_asked[^1].X, _asked[^1].Y));
+    }
+
+    [Fact]
+    public void A_cloud_goes_with_the_wind_until_it_is_out_of_sight()
+    {
+        var view = Map.logic.terrainLayerLogic.view;
+        view.DetermineSpawnCloud(new Vector2Int(2, 2)); // has none
+        view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(2, 1));
+        view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(1, 2));
+        _game.Until(() => Clouds().Count > 0);
+        var place = Clouds()[0].LocalPosition;
+        view.UpdateClouds();
+        Assert.True(Clouds()[0].LocalPosition.X < place.X);
+        _game.Pass(11);
+        view.UpdateClouds();
+        _game.Pass(0.1);
+        Assert.Empty(Clouds());
+
+        List<Transform> Clouds() => [.. Enumerable.Range(0, view.Transform.ChildCount).Select(view.Transform.Child).Where(static child => child.Owner.Name.StartsWith("Cloud", StringComparison.Ordinal) && child.Owner.ActiveSelf)];
     }
 
     [Fact]

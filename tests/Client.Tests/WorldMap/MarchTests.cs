@@ -1,11 +1,5 @@
 using MapMsg;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
 using Vantor.Render;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 

@@ -1,13 +1,6 @@
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Mall;
-using Vantor.UI.Mgr;
 using Vantor.UI.SimplePlayerInfo;
 using Vantor.UI.WorldMap;
 

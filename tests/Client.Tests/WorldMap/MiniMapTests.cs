@@ -1,8 +1,4 @@
 using MapMsg;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 

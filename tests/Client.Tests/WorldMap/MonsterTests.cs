@@ -1,16 +1,8 @@
 using MapMsg;
-using Vantor.Battle;
 using Vantor.BattleEngine;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
 using Vantor.Net;
-using Vantor.Sys;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
-using Vantor.UI.Mgr;
 using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;

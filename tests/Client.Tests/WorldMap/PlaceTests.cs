@@ -1,4 +1,3 @@
-using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;

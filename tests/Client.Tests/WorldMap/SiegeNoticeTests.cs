@@ -1,6 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Mgr;
 using Vantor.UI.MonsterSiege;
 using Vantor.UI.World;
 

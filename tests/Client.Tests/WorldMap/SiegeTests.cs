@@ -1,13 +1,8 @@
 using MailMsg;
 using MapMsg;
 using RankMsg;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Activity;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Mgr;
 using Vantor.UI.MonsterSiege;
 using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON;
 

@@ -1,11 +1,6 @@
 using MapMsg;
-using Vantor.Controller.Scene;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;

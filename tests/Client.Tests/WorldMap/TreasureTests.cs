@@ -1,18 +1,9 @@
 using MapMsg;
 using TreasureMsg;
-using Vantor.Battle;
 using Vantor.BattleEngine;
-using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Game.WorldMap;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.Sys.WorldMap;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.WorldMap;
 

@@ -1,11 +1,6 @@
 using MapMsg;
-using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info.UnitBev;
-using Vantor.Game.WorldMap;
-using Vantor.Net.Msg;
 using Vantor.Render;
-using Vantor.Sys.Player;
-using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;

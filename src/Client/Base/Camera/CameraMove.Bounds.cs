@@ -30,9 +30,6 @@ public sealed partial class CameraMove
     private float pgdMax = 80;
     private int mapsize = BaseGrid.Sizes[^1];
 
-    /// <summary>Whether there are bounds at all.</summary>
-    public void SetCameraLock(bool isOn) => _rules = _rules with { IsBounded = isOn };
-
     /// <summary>The highest place from which a base is looked at.</summary>
     public int Farthest => (int)(mapsize * _farthest);
 

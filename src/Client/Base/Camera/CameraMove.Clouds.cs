@@ -177,17 +177,6 @@ public sealed partial class CameraMove
         GetComponent<MainCamMotionCtrl>().Tell(motion => motion.ScreenFxOnOff(isOn));
     }
 
-    // The cues.
-    public void switchFuntion() => _cues |= Cue.Covered;
-
-    public void Map_Home() => _cues |= Cue.CoveredOnWayHome;
-
-    public void ResearchFunction() => _cues |= Cue.CoveredForNextOpponent;
-
-    public void searchOverFunction() => _cues |= Cue.SearchOver;
-
-    public void BackFuntion() => _cues |= Cue.CoveredOnWayBack;
-
     public void AnimMsgClose() => _cues = Cue.None;
 
     public bool GetisSwitch() => Has(Cue.Covered);
@@ -195,8 +184,6 @@ public sealed partial class CameraMove
     public bool GetsearchOver() => Has(Cue.SearchOver);
 
     public bool GetIsLoadingHome() => Has(Cue.CoveredOnWayHome);
-
-    public bool GetNextPlayer() => Has(Cue.CoveredForNextOpponent);
 
     public bool GetBackFun() => Has(Cue.CoveredOnWayBack);
 

@@ -42,35 +42,19 @@ public sealed partial class CameraMove
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
-    /// <summary>Whether touches move the camera at all.</summary>
-    public void SetScript(bool isOn) => CamreaOperate(isOn, isOn);
-
     /// <summary>Something else is being moved by touch.</summary>
     public void SetMoveObj(bool isMoving) => moveObj = isMoving;
-
-    public bool GetMoveObj() => moveObj;
 
     /// <summary>Whether the finger drags the camera.</summary>
     public void SetMovecamera(bool isMoving) => _grip = isMoving ? Grip.Ground : _grip == Grip.Ground ? Grip.None : _grip;
 
-    /// <param name="operate">The camera can be moved.</param>
-    /// <param name="camStadia">Its height can be changed.</param>
-    public void CamreaOperate(bool operate, bool camStadia) => _rules = _rules with { CanMove = operate, CanZoom = camStadia };
-
     /// <summary>False holds the camera, for the tutorial.</summary>
     public void SetCameraMoveLock(bool isFree) => cameraMoveLock = isFree;
-
-    /// <summary>The camera moves along a row of arenas.</summary>
-    public void SetisArena(bool isOn) => _rules = _rules with { IsAlongArenas = isOn };
 
     /// <summary>The touch may still be a tap on a building. Cleared here when it becomes a drag or a pinch.</summary>
     public void SetIsSelect(bool isTap) => IsSelect = isTap;
 
     public bool GetIsSelect() => IsSelect;
-
-    public void SetIsOnInput(bool isTap) => SetIsSelect(isTap);
-
-    public bool GetIsOnInput() => IsSelect;
 
     /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
     public void SetLimit(int min, int max) => _rules = _rules with { Lowest = min, Highest = max };

@@ -47,9 +47,6 @@ public sealed partial class CameraMove : Component
         }
     }
 
-    /// <summary>Shows the picture left to right.</summary>
-    public void MirrorCamera() => _camera.ProjectionMatrix *= Matrix4x4.CreateScale(-1, 1, 1);
-
     /// <summary>A second camera that draws marks and grids over what the first has drawn.</summary>
     public void newCameraTest()
     {

@@ -1,5 +1,4 @@
 using Vantor.Battle;
-using Vantor.Battle.Components;
 using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
@@ -113,42 +112,11 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Shows a core: the player's own, or his opponent's.</summary>
-    public void MoveKernel(bool isOpponent)
-    {
-        lockCamera(false, false);
-        if (GroundInMiddle() is not { } seen || battleData == null)
-        {
-            return;
-        }
-        var user = !isOpponent ? battleData.ownerUID : battleData.targetUID == battleData.ownerUID ? battleData.initiatorUID : battleData.targetUID;
-        _cameraTween?.Kill();
-        foreach (var markId in HomeOf(user).Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
-        {
-            var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
-            if (building.Get<Comp_Subjection>() is { } known && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(known.tableID) &&
-                building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
-            {
-                Glide(Transform.Position + (node.Position with { Y = 0 }) - seen, 1);
-                return;
-            }
-        }
-    }
-
-    public void SetCamera(Vector3 position, Vector3 rotation, float fieldOfView)
-    {
-        Transform.Position = position;
-        Transform.EulerAngles = rotation;
-        mainCamera.FieldOfView = fieldOfView;
-    }
-
     /// <summary>Tells the battle how high the camera is.</summary>
     public void SetCameraHeight(float height)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OnCameraZoom { posY = height });
     }
-
-    public bool GetIsSelect() => cameraMoveClass.GetIsSelect();
 
     /// <summary>Where a cell is seen in the interface.</summary>
     public Vector2 GetArrowUIPos(Vector2 cell) => UIMgr.instance.GetUIPosition(new Vector3(cell.X * gridSize.X, 0, cell.Y * gridSize.Y));

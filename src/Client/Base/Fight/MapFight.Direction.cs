@@ -83,11 +83,6 @@ public sealed partial class MapFight
     /// <summary>The tutorial attacks from the left.</summary>
     public void GuideSelectDir() => Attack(_first);
 
-    public void SelectDirection(int direction, bool autoStart) => dir = direction;
-
-    /// <summary>The sides from which the target can be attacked: bit n for direction n.</summary>
-    public int GetOptionDir() => battleData?.optionDir ?? 0;
-
     /// <param name="kind">0: where the player can attack. 1: from where enemies come; these appear one by one.</param>
     public void ShowBorder(ulong target, int kind)
     {
@@ -109,13 +104,6 @@ public sealed partial class MapFight
         {
             moveScopeObj.Transform.Child(i).Owner.SetActive(false);
         }
-    }
-
-    /// <summary>Takes away all arrows and links.</summary>
-    public void SetBattleBorder()
-    {
-        DestroyScope();
-        Scope();
     }
 
     public void SetDir(string name, bool isShown)

@@ -17,20 +17,6 @@ public sealed partial class MapFight
             _ => null,
         };
 
-    /// <summary>Takes away a building that was put there. False for one that the field doesn't know.</summary>
-    public bool DelGridBuilding(int markID)
-    {
-        if (mapData.GetBuildingList(markID) == null)
-        {
-            return false;
-        }
-        mapData.MapObj[3]!.Transform.Find(markID.ToString()).Tell(static building => Destroy(building.Owner));
-        return true;
-    }
-
-    /// <summary>Takes away the building to which a model belongs.</summary>
-    public void delBuilding(SceneObject model) => Destroy(model.Transform.Parent!.Parent!.Parent!.Owner);
-
     private SceneObject? AddHero(int heroId, short x, short y, E_PlotSize plot, SceneObject? hero)
     {
         if (hero == null)

@@ -67,11 +67,7 @@ public sealed partial class MapFight
 
     public void AddUserSkinDic(ulong userId, int skin) => userSkinDic[userId] = skin;
 
-    public bool ContainUserSkinDic(ulong userId) => userSkinDic.ContainsKey(userId);
-
     public int showUserSkinDic(ulong userId) => userSkinDic.GetValueOrDefault(userId, 1);
-
-    public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
 
     /// <summary>Takes the ground away from under all fighters.</summary>
     public void DelPlot()

@@ -45,9 +45,6 @@ public sealed partial class MapFight : MapBase
     /// <summary>The camera moves along a row of arenas.</summary>
     private bool IsArena => _rules.IsAlongArenas;
 
-    private int _magicAction;
-    private int _magicCount;
-
     public static MapFight GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapFight>();
 
     /// <param name="MapID">What lies around the field.</param>
@@ -129,38 +126,6 @@ public sealed partial class MapFight : MapBase
         {
             SkinObject.SetActive(false);
         }
-    }
-
-    /// <summary>For the tutorial: touches on controls count as touches on the field.</summary>
-    public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
-
-    public void SetArena() => Follow(_rules with { IsAlongArenas = true });
-
-    /// <summary>Shows or hides arrows and links.</summary>
-    public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
-
-    /// <summary>The field is seen again, and gets new ground when it is next opened.</summary>
-    public void ReturnMap()
-    {
-        MapSetShow(true);
-        DestroyNow(SkinObject);
-    }
-
-    /// <summary>A spell that is triggered so many times in a row counts anew. One that is let go after two times is called off.</summary>
-    public void magicTrigger(int action, bool isHeld)
-    {
-        if (!isHeld)
-        {
-            if (_magicCount == 2)
-            {
-                Send_magicPosition_Msg(1, default, cancel: true);
-            }
-            _magicCount = 0;
-            return;
-        }
-        _magicCount = _magicCount >= action ? 0 : _magicCount;
-        _magicCount = action == _magicAction ? _magicCount + 1 : 1;
-        _magicAction = action;
     }
 
     protected override void Destroyed() => StopListening();

@@ -3,30 +3,12 @@ namespace Vantor.Game.Map;
 /// <content>The shape of what stands on the field of a fight, and the places from which the camera sees it.</content>
 public sealed partial class MapData
 {
-    private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
-
-    private static readonly Dictionary<string, Vector3> cameraFightDirPosition = new()
-    {
-        ["center"] = new(80, 72, 80),
-        ["left"] = new(-7, 72, 80),
-        ["right"] = new(167, 72, 80),
-        ["top"] = new(80, 72, -7),
-        ["down"] = new(80, 72, 167),
-    };
-
     private Vector2[] _minXArray = [];
     private Vector2[] _minYArray = [];
     private Vector2[] _maxXArray = [];
     private Vector2[] _maxYArray = [];
-    private int _setHeight = 72;
 
     public Vector2[] GetminXArray() => _minXArray;
-
-    public Vector2[] GetminYArray() => _minYArray;
-
-    public Vector2[] GetmaxXArray() => _maxXArray;
-
-    public Vector2[] GetmaxYArray() => _maxYArray;
 
     /// <summary>The cells where a player's buildings meet others', a list for each building that does.</summary>
     /// <param name="direction">The side to look at, from 2 to 5: greater x, less y, less x, greater y.</param>
@@ -58,52 +40,12 @@ public sealed partial class MapData
         return [FirstOf(_minXArray), FirstOf(_minYArray), FirstOf(_maxXArray), FirstOf(_maxYArray)];
     }
 
-    /// <summary>Measures the player's own buildings for <see cref="GetHomeBorder"/>.</summary>
-    public void GetFightHomeSizeBorder()
-    {
-        var own = PlayerSys.GetInstance().GetUserId();
-        if (fightBuildingList.Count > 0)
-        {
-            homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == own).Select(AnchorOf));
-        }
-    }
-
-    /// <summary>The same for everyone else's.</summary>
-    public void GetFightTargetSizeBorder()
-    {
-        var own = PlayerSys.GetInstance().GetUserId();
-        homeborder = BorderOf(Field.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
-    }
-
     /// <summary>The box around all buildings on the field: x from and to, y from and to; zeros when it is empty.</summary>
     public int[] GetDataLenght()
     {
         var border = BorderOf(fightBuildingList.Select(AnchorOf));
         return fightBuildingList.Count == 0 ? [0, 0, 0, 0] : [border[0], border[2], border[1], border[3]];
     }
-
-    /// <summary>Chooses how high the camera hangs over a fight, and answers the place over its middle.</summary>
-    public Vector3 SetCameraHeight(int level)
-    {
-        _setHeight = level switch
-        {
-            0 => _cameraHeight[0],
-            >= 1 and <= 4 => _cameraHeight[level - 1],
-            _ => _cameraHeight[^1],
-        };
-        return GetLevelHomeDirPosi("center");
-    }
-
-    /// <summary>A side of the field ("left", "right", "top", "down") seen from the chosen height.</summary>
-    public Vector3 GetLevelHomeDirPosi(string name)
-    {
-        const float back = 0.85f;
-        var place = GetCameraDirPosi(name);
-        var rise = _setHeight - place.Y;
-        return place + new Vector3(back * rise, rise, back * rise);
-    }
-
-    public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
 
     private List<Vector2> ContactsOf(MapGridData building, int direction)
     {

@@ -88,16 +88,6 @@ public sealed partial class MapData
         return Home.Cells;
     }
 
-    /// <summary>Takes a small building off its host, and forgets where it stood.</summary>
-    public MapGridData[,] RemoveSubType(ChildBuilding child, int x, int y)
-    {
-        if (Home.TakeOff(child.SeverID))
-        {
-            Home.Places.Remove(child.SeverID);
-        }
-        return Home.Cells;
-    }
-
     public ChildBuilding? GetSubType(int x, int y) => Home.ChildAt(x, y);
 
     public void InteriorGridMineReset() => Home.SortChildren();
@@ -114,30 +104,9 @@ public sealed partial class MapData
         return Home.Cells;
     }
 
-    public void AddbuildingPosition(int SeverID, string name) => Home.Places[SeverID] = name;
-
-    public bool ContainBuildingDic(int SeverID) => Home.Places.ContainsKey(SeverID);
-
     public void RemoveBuildingDic(int SeverID) => Home.Places.Remove(SeverID);
 
-    /// <summary>"x,y" of a building's first cell, or null.</summary>
-    public string? showBuildingDic(int SeverID) => Home.Places.GetValueOrDefault(SeverID);
-
-    public int showBuildingDicLen() => Home.Places.Count;
-
     public MapGridData? FindBuilding(int SeverID) => Home.Find(SeverID);
-
-    /// <summary>Where a building stands; (-1, -1) when it doesn't.</summary>
-    public Vector2 GetIndexIsSever(int SeverID) => GridName.TryRead(showBuildingDic(SeverID), out var x, out var y) ? new(x, y) : new(-1);
-
-    public void AddheroData(int SeverID, int[] heroes) => Home.Garrisons[SeverID] = heroes;
-
-    public bool ContainheroDataDic(int SeverID) => Home.Garrisons.ContainsKey(SeverID);
-
-    public void RemoveHeroDataDic(int SeverID) => Home.Garrisons.Remove(SeverID);
-
-    /// <summary>Who lives in a building, or null.</summary>
-    public int[]? showHeroDataDic(int SeverID) => Home.Garrisons.GetValueOrDefault(SeverID);
 
     /// <summary>Measures the box around all buildings for <see cref="GetHomeBorder"/>.</summary>
     public void GetHomeSizeBorder() => homeborder = Home.Border();

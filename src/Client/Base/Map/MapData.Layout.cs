@@ -3,19 +3,11 @@ namespace Vantor.Game.Map;
 /// <content>Layouts and visited bases.</content>
 public sealed partial class MapData
 {
-    public MapGridData? GetMapLayoutCenter() => Layout.Core;
-
     /// <summary>Puts a building on its cells. One that also stands in the player's base keeps the mark that it can rise.</summary>
     public MapGridData[,] SetMapLayoutGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
         var anchor = Layout.Cover(SeverID, buildingID, x, y, statue, level, size, NoBlock);
         anchor.levelUpStatue = Home.Find(SeverID)?.levelUpStatue ?? anchor.levelUpStatue;
-        return Layout.Cells;
-    }
-
-    public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)
-    {
-        Layout.TakeAlong(x, y, building);
         return Layout.Cells;
     }
 
@@ -25,21 +17,9 @@ public sealed partial class MapData
         return Layout.Cells;
     }
 
-    public MapGridData[,] MapLayoutBuildingReset(short x, short y, Vector2 size)
-    {
-        Layout.Uncover(x, y, size);
-        return Layout.Cells;
-    }
-
     public MapGridData[,] AddMapLayoutGridSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
         Layout.PutOn(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
-        return Layout.Cells;
-    }
-
-    public MapGridData[,] RemoveMapLayoutGridSubType(ChildBuilding child, int x, int y)
-    {
-        Layout.TakeOff(child.SeverID);
         return Layout.Cells;
     }
 
@@ -61,10 +41,6 @@ public sealed partial class MapData
         Layout.Vacate(x, y);
         return Layout.Cells;
     }
-
-    public void MapLayoutAddbuildingPosition(int SeverID, string name) => Layout.Places[SeverID] = name;
-
-    public bool MapLayoutContainBuildingDic(int SeverID) => Layout.Places.ContainsKey(SeverID);
 
     public void RemoveMapLayoutBuildingDic(int SeverID) => Layout.Places.Remove(SeverID);
 

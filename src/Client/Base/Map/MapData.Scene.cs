@@ -4,7 +4,6 @@ namespace Vantor.Game.Map;
 public sealed partial class MapData
 {
     private readonly Dictionary<int, int> homePoolDic = [];
-    private readonly Dictionary<int, bool> levelUpDic = [];
     private readonly Dictionary<string, List<string>> lianDic = [];
     private readonly Texture?[] saveHomeTexture = new Texture?[4];
 
@@ -20,23 +19,12 @@ public sealed partial class MapData
     private bool lodingAnim;
     private bool isNoHomeLoad;
     private bool isEndBattle;
-    private bool isBoss;
-    private bool DisplayTimeLimitShop;
     private bool delUIStop;
     private bool downHeroBool;
     private Vector3 downHeroPosi;
     private Vector3 heroPosioffset;
     private int plotSkin = 1;
     private int[] DungeonDirection = [0, 0, 0, 0];
-
-    /// <summary>The name of the live view: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion".</summary>
-    public string? mapLay => SceneController.Live switch
-    {
-        MapView or LayoutGridView => "MapView",
-        MapFight => "MapFight",
-        KingExpedtionView => "KingExpedtion",
-        _ => null,
-    };
 
     /// <summary>A search or loading animation of a fight is running.</summary>
     public bool GetLoading() => lodingAnim;
@@ -48,18 +36,7 @@ public sealed partial class MapData
 
     public void SetNoHomeLoading(bool isNoHome) => isNoHomeLoad = isNoHome;
 
-    public bool GetEndBattle() => isEndBattle;
-
     public void SetEndBattle(bool isEnd) => isEndBattle = isEnd;
-
-    public bool GetIsBoss() => isBoss;
-
-    public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
-
-    /// <summary>There are activities with a shop in the base.</summary>
-    public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
-
-    public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
 
     /// <summary>The arrow assets of a dungeon for directions 2 to 5; 0 closes a direction.</summary>
     public int[] GettDungeonDirection() => DungeonDirection;
@@ -99,13 +76,6 @@ public sealed partial class MapData
 
     public Vector3 GetPosi() => downHeroPosi;
 
-    /// <summary>Whether a hero may land at a point.</summary>
-    public bool GetHeroDown(Vector3 point)
-    {
-        var away = Vector3.Abs(point - downHeroPosi);
-        return !downHeroBool || (away.X <= heroPosioffset.X && away.Z <= heroPosioffset.Z);
-    }
-
     /// <summary>The tutorial says so; what touches may do is decided by where heroes may land alone.</summary>
     public void SetUiStop(bool isStopped)
     {
@@ -125,27 +95,8 @@ public sealed partial class MapData
 
     public void AddHomePoolDic(int buildingID, int variant) => homePoolDic[buildingID] = variant;
 
-    /// <summary>Whether a building had the mark that it can rise when <see cref="ClearLevelUpDic"/> looked.</summary>
-    public bool showLevelUpDic(int SeverID) => levelUpDic.GetValueOrDefault(SeverID);
-
-    public bool ContainlevelUpDic(int SeverID) => levelUpDic.ContainsKey(SeverID);
-
-    public void AddlevelUpDic(int SeverID, bool isShown) => levelUpDic[SeverID] = isShown;
-
-    /// <summary>Keeps which buildings have the mark that they can rise.</summary>
-    public void ClearLevelUpDic()
-    {
-        levelUpDic.Clear();
-        foreach (var id in Home.Places.Keys)
-        {
-            levelUpDic[id] = Home.Find(id)?.levelUpStatue ?? false;
-        }
-    }
-
     /// <summary>The cells that touch a building on one of its sides ("left", "right", "top", "down"), or null.</summary>
     public List<string>? showLianDic(string side) => lianDic.GetValueOrDefault(side);
-
-    public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 
     public void Addlian(string side, List<string> cells) => lianDic[side] = cells;
 }

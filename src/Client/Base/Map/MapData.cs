@@ -17,10 +17,6 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public int fightHeight => Field.Height;
 
-    public int allianceWidth => Territory.Width;
-
-    public int allianceHeight => Territory.Height;
-
     public int mapLayoutWidth => Layout.Width;
 
     public int mapLayoutHeight => Layout.Height;
@@ -61,8 +57,6 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public MapGridData[,] EmptyInteriorGrid() => Home.Clear();
 
-    public void SetInteriorGrid(MapGridData[,] grid) => Home.Cells = grid;
-
     public MapGridData[,] GetFightGrid() => Field.Cells;
 
     public MapGridData[,] GetResetFightGrid()
@@ -70,10 +64,6 @@ public sealed partial class MapData : Sys_Singleton<MapData>
         GridInit(1);
         return Field.Cells;
     }
-
-    public MapGridData[,] GetAllianceGrid() => Territory.Cells;
-
-    public MapGridData[,] GetEmptyAllianceGrid() => Territory.Clear();
 
     public MapGridData[,] GetMapLayoutGrid() => Layout.Cells;
 
@@ -84,7 +74,4 @@ public sealed partial class MapData : Sys_Singleton<MapData>
     public void SetGridSize(int size) => Home.Open(size);
 
     public void SetMapLayoutGridSize(int size) => Layout.Open(size);
-
-    /// <summary>Before anything stands on it.</summary>
-    public void SetMapLength(Vector2 size) => Home = new BaseGrid((int)size.X, (int)size.Y);
 }

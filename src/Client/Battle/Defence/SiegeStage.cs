@@ -1,4 +1,5 @@
 using Vantor.Game.GameResources;
+using Vantor.Render;
 
 namespace Vantor.UI.Battle.HomeLandDefense;
 
@@ -22,7 +23,7 @@ public sealed class SiegeStage : Component
 
     public void Show(TowerRoundInfo? round)
     {
-        _figures.ForEach(EngineObject.Destroy);
+        _figures.ForEach(FigureLook.Remove);
         _figures.Clear();
         ShowSides(round, (side, isAttacked) =>
         {
@@ -58,9 +59,8 @@ public sealed class SiegeStage : Component
 
     private void Put(int monster, Transform place)
     {
-        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(monster) is { } asset && ResourcesManager.Instance.Instantiate(asset, place, false) is var figure && figure != null)
+        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(monster) is { } asset && FigureLook.Put(asset, place) is var figure && figure != null)
         {
-            figure.SetLayerRecursively(Owner.Layer);
             _figures.Add(figure);
         }
     }

@@ -4,7 +4,7 @@ namespace Vantor;
 /// A curve through the places of objects: either one open stretch that the first four control, or a closed loop through
 /// all of them, on which this object can travel.
 /// </summary>
-public sealed class Bezier : Component
+public sealed partial class Bezier : Component
 {
     public Transform[] points = [];
 

@@ -59,7 +59,12 @@ public static class TransformExtension
         return path;
     }
 
-    public static void LocalPositionX(this Transform place, float x) => place.LocalPosition = place.LocalPosition with { X = x };
+    /// <summary>The other two coordinates stay.</summary>
+    public static T LocalPositionX<T>(this T component, float x) where T : Component
+    {
+        component.Transform.LocalPosition = component.Transform.LocalPosition with { X = x };
+        return component;
+    }
 
     private static Transform? FindBelow(Transform place, string name)
     {

@@ -3,9 +3,6 @@ namespace Vantor;
 /// <summary>Numbers as rows of digits.</summary>
 public static partial class Utility
 {
-    /// <summary>0 for what is no digit.</summary>
-    public static int Char2Int(char c) => char.IsAsciiDigit(c) ? c - '0' : 0;
-
     /// <summary>The first digit, negative for a negative number, and how many there are.</summary>
     public static int GetHighest(int num, out int digits)
     {
@@ -26,9 +23,4 @@ public static partial class Utility
         }
         return head + num;
     }
-
-    /// <summary>The same, unless the number begins with this digit already.</summary>
-    public static int SetConstHeadNum(int head, int num) => GetHighest(num, out _) == head ? num : AddHeadNum(head, num);
-
-    public static string Add0BeforeDigits(int num) => num > 9 ? num.ToString() : $"0{num}";
 }

@@ -11,14 +11,6 @@ public static partial class Utility
     /// <summary>How far an actor turns to face a direction: 2 is 90 degrees, 3 is 180 and so on; below that, 270.</summary>
     public static float Get_RotAngleY_ByDir(short eDir) => eDir >= 2 ? (eDir * 90) - 90 : 270;
 
-    /// <summary>Places around a square of so many cells. The list is good until the next call.</summary>
-    public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
-    {
-        points.Clear();
-        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2);
-        return points;
-    }
-
     /// <summary>The middle of a square of so many cells, and places around it inside. The list is good until the next call.</summary>
     public static List<Vector3> GetInsidePoint(int width, Vector3 pos)
     {

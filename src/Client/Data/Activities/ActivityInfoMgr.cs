@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>What the activities of limited time offer.</summary>
-public sealed class ActivityInfoMgr
+public sealed partial class ActivityInfoMgr
 {
     private const int _weeklyCard = 37;
     private const int _monthlyCard = 38;
@@ -14,9 +14,6 @@ public sealed class ActivityInfoMgr
 
     public int GetSevenActivityDayCount(int ActivityId) => GetSevenActivityInfo(ActivityId)?.DayQuestList.Count ?? 0;
 
-    /// <param name="DayId">From 0; the activity must have that day.</param>
-    public SevenDayQuestInfo? GetSevenDayQuestInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayQuestList[DayId];
-
     public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList.ElementAtOrDefault(DayId);
 
     public QuestRewardList? GetQuestRewardList(int ActivityId, int DayId) =>
@@ -27,20 +24,6 @@ public sealed class ActivityInfoMgr
     public DailyGiftInfo? GetDailyGiftInfo(int GiftId) => _ActivityInfo.DailyGiftInfoList.GetValueOrDefault(GiftId);
 
     public TrigerGiftInfo? GetTrigerGiftInfo(int GiftId) => _ActivityInfo.TrigerGiftInfoList.GetValueOrDefault(GiftId);
-
-    /// <summary>The daily gift that is sold under this code of the store, or -1.</summary>
-    public int GetDailyGiftIdByPcId(string PcId)
-    {
-        var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetDailyGiftId(PcId);
-        return KeyOf(_ActivityInfo.DailyGiftInfoList, gift => gift.Id == mallId);
-    }
-
-    /// <summary>The triggered gift that is sold under this code of the store, or -1.</summary>
-    public int GetTrigerGiftIdByPcId(string PcId)
-    {
-        var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetTrigerGiftId(PcId);
-        return KeyOf(_ActivityInfo.TrigerGiftInfoList, gift => gift.Id == mallId);
-    }
 
     /// <summary>Which kind of gift the lack of an item brings about, or 0.</summary>
     /// <param name="ItemId">The negative number of a currency.</param>
@@ -68,16 +51,6 @@ public sealed class ActivityInfoMgr
     public DailyCycleCardInfo? GetDailyCycleCardInfo(int MallId, int Days) =>
         _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days == Days);
 
-    /// <summary>The first card in the table that runs longer.</summary>
-    public DailyCycleCardInfo? GetDailyCycleCardInfo_Next(int MallId, int Days) =>
-        _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days > Days);
-
-    public DailyStoredActivity GetDailyStoredActivity() => _ActivityInfo.aDailyStoredActivity;
-
-    public ContinuStoredActivity GetContinuStoredActivity() => _ActivityInfo.aContinuStoredActivity;
-
-    public GrandTotalStoredActivity GetGrandTotalStoredActivity() => _ActivityInfo.aGrandTotalStoredActivity;
-
     public List<OnlineRewardInfo> GetOnlineRewardInfoList() => _ActivityInfo.OnlineRewardInfoList;
 
     public HeroSummonActivity GetHeroSummonActivityInfo() => _ActivityInfo.aHeroSummonActivity;
@@ -89,48 +62,10 @@ public sealed class ActivityInfoMgr
     public DiamondLegendInfo? GetDiamondLegendInfo(int listId) =>
         _ActivityInfo.aDiamondLegendActivity._DiamondLegendInfoList.GetValueOrDefault(listId);
 
-    public IslandFundInfo? GetIslandFundInfo(int listId) => _ActivityInfo.aIsLandFundActivity._IslandFundInfoList.GetValueOrDefault(listId);
-
     public LimitHeroInfo? GetLimitHeroInfo(int Id) => _ActivityInfo.LimitHeroList.GetValueOrDefault(Id);
 
     public HeroRewardInfo? GetHeroRewardInfo(int Id) => _ActivityInfo.HeroRewardList.GetValueOrDefault(Id);
 
-    /// <summary>The reward activity of a hero that is running now.</summary>
-    public HeroRewardInfo? GetHeroRewardInfo_ByHeroId(int HeroId)
-    {
-        var now = (long)SysMgr.GetInstance().GetUTCTime();
-        foreach (var reward in _ActivityInfo.HeroRewardList.Values)
-        {
-            if (reward.MarkId == HeroId)
-            {
-                var start = UITools.GetInstance().ToServerTime(reward.StartTime, "yyyy-MM-dd HH:mm:ss");
-                if (start <= now && now < start + (reward.Duration * SysMgr.SecondsADay))
-                {
-                    return reward;
-                }
-            }
-        }
-        return null;
-    }
-
     /// <summary>The first reward activity of a hero, or 0.</summary>
     public int GetHeroReward_ActivityId(int HeroId) => _ActivityInfo.HeroRewardList.FirstOrDefault(reward => reward.Value.MarkId == HeroId).Key;
-
-    /// <summary>A stage of the expedition opens a limited hero.</summary>
-    public bool HasLimitHero(int CurStage) => _ActivityInfo.LimitHeroList.Values.Any(hero => hero.ExpStage == CurStage);
-
-    /// <summary>A stage of the expedition opens the reward activity of a hero.</summary>
-    public bool HasHeroReward(int CurStage) => _ActivityInfo.HeroRewardList.Values.Any(reward => reward.ExpStage == CurStage);
-
-    private static int KeyOf<T>(Dictionary<int, T> gifts, Func<T, bool> isWanted)
-    {
-        foreach (var (id, gift) in gifts)
-        {
-            if (isWanted(gift))
-            {
-                return id;
-            }
-        }
-        return -1;
-    }
 }

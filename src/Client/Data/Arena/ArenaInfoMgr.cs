@@ -3,7 +3,7 @@ using ArenaMsg;
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The three arenas: their seasons, classes and rewards. Each table is read when its arena is first asked for.</summary>
-public sealed class ArenaInfoMgr
+public sealed partial class ArenaInfoMgr
 {
     private const int _secondsAnHour = 3600;
     private const int _hoursADay = 24;
@@ -46,15 +46,6 @@ public sealed class ArenaInfoMgr
     /// <summary>An opponent whom the game itself provides.</summary>
     public ArenaRobInfo? GetArenaRobInfo(int Id) => _ArenaRobInfoList._List.GetValueOrDefault(Id);
 
-    /// <param name="ClassId">From 0; there must be such a class. That holds for the other arenas, too.</param>
-    public ArenaClassInfo GetArenaClassInfo(int ClassId) => _ArenaInfo.ArenaClassInfoList[ClassId];
-
-    public ArenaSubClassInfo GetArenaSubClassInfo(int ServerClassId)
-    {
-        var (classId, subId) = ArenaLadder.Split(ServerClassId);
-        return GetArenaClassInfo(classId).SubList[subId];
-    }
-
     public List<ArenaRankInfo> GetArenaRankInfoList() => _ArenaInfo.ArenaRankInfoList;
 
     public PeakArenaClassInfo GetPeakArenaClassInfo(int ClassId) => _PeakArenaInfo.PeekArenaClassInfoList[ClassId];
@@ -70,19 +61,6 @@ public sealed class ArenaInfoMgr
     public ClassInfo GetPeakArenaClassId(int Point) => Peak.GetClassId(Point);
 
     public ClassInfo GetPlunderArenaClassId(int Point) => Plunder.GetClassId(Point);
-
-    /// <summary>Everything that a player has been given on the way to this step, each item once. The others likewise.</summary>
-    public List<ArenaRewardInfo> GetAllReward(int ClassId, int SubId) => Showdown.GetAllReward(ClassId, SubId);
-
-    public List<ArenaRewardInfo> GetAllReward(int ServerClassId) => GetAllReward(Showdown, ServerClassId);
-
-    public List<ArenaRewardInfo> GetAllReward_PeakArena(int ClassId, int SubId) => Peak.GetAllReward(ClassId, SubId);
-
-    public List<ArenaRewardInfo> GetAllReward_PeakArena(int ServerClassId) => GetAllReward(Peak, ServerClassId);
-
-    public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ClassId, int SubId) => Plunder.GetAllReward(ClassId, SubId);
-
-    public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ServerClassId) => GetAllReward(Plunder, ServerClassId);
 
     /// <summary>The name of a class; those of the showdown arena have none.</summary>
     public string GetTextByClassId(int classId, EM_ARENA_TYPE arenaType) => arenaType switch
@@ -120,11 +98,5 @@ public sealed class ArenaInfoMgr
             count++;
         }
         return count;
-    }
-
-    private static List<ArenaRewardInfo> GetAllReward(ArenaLadder ladder, int serverClassId)
-    {
-        var (classId, subId) = ArenaLadder.Split(serverClassId);
-        return ladder.GetAllReward(classId, subId);
     }
 }

@@ -4,7 +4,7 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Game.GameResources;
 
 /// <summary>Which asset shows a building, a hero, a map and so on. The tables are handed over while the game loads.</summary>
-public sealed class ResourcesMgr : Sys_Singleton<ResourcesMgr>
+public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 {
     /// <summary>One level of a building takes up this much of a key.</summary>
     private const int _levelKey = 1_000_000;
@@ -16,10 +16,6 @@ public sealed class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public GuildBuildingRes GuildBuildingRes { get; set; } = new();
 
     public HeroRes HeroRes { get; set; } = new();
-
-    public SoldierRes SoldierRes { get; set; } = new();
-
-    public SkillRes SkillRes { get; set; } = new();
 
     public MapRes MapRes { get; set; } = new();
 
@@ -34,8 +30,6 @@ public sealed class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     }
 
     public NodeRes NodeRes { get; set; } = new();
-
-    public AnimationModuleRes AnimRes { get; set; } = new();
 
     public WorldMapRes WorldMapRes { get; set; } = new();
 
@@ -63,13 +57,7 @@ public sealed class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public AssetInfo? GetHighModulusHeroAssetInfo(int HeroId) => HighModulusHeroRes.HeroAssetList.GetValueOrDefault(HeroId);
 
-    public AssetInfo? GetSoldierAssetInfo(int SoldierId) => SoldierRes.SoldierAssetList.GetValueOrDefault(SoldierId);
-
-    public AssetInfo? GetSkillAssetInfo(int SkillId) => SkillRes.SkillAssetList.GetValueOrDefault(SkillId);
-
     public AssetInfo? GetMapAssetInfo(int MapId) => MapRes.MapAssetList.GetValueOrDefault(MapId);
-
-    public AssetInfo? GetExpStageAssetInfo(int ExpStageId) => ExpStageRes.ExpStageAssetList.GetValueOrDefault(ExpStageId);
 
     public AssetInfo? GetWorldMapAssetInfo(int id) => WorldMapRes.WorldMapAssetList.GetValueOrDefault(id);
 
@@ -77,37 +65,9 @@ public sealed class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo GetNodeInfo(int NodeId) =>
         NodeRes.NodeAssetList.TryGetValue(NodeId, out var asset) ? asset : throw new KeyNotFoundException($"GetNodeInfo: {NodeId} 资源不存在");
 
-    public void AddBuildingAssetInfo(int BuildingId, int Level, AssetInfo info) =>
-        BuildingRes.BuildingAssetList[GetBuildingIndex(BuildingId, Level)] = info;
-
-    public void AddGuildBuildingAssetInfo(int BuildingId, int Level, AssetInfo info) =>
-        GuildBuildingRes.GuildBuildingAssetList[GetBuildingIndex(BuildingId, Level)] = info;
-
-    public void AddHeroAssetInfo(int HeroId, AssetInfo info) => HeroRes.HeroAssetList[HeroId] = info;
-
-    public void AddHighModulusHeroAssetInfo(int HeroId, AssetInfo info) => HighModulusHeroRes.HeroAssetList[HeroId] = info;
-
-    public void AddSoldierAssetInfo(int SoldierId, AssetInfo info) => SoldierRes.SoldierAssetList[SoldierId] = info;
-
-    public void AddSkillAssetInfo(int SkillId, AssetInfo info) => SkillRes.SkillAssetList[SkillId] = info;
-
-    public void AddMapAssetInfo(int MapId, AssetInfo info) => MapRes.MapAssetList[MapId] = info;
-
-    public void AddExpStageAssetInfo(int ExpStageId, AssetInfo info) => ExpStageRes.ExpStageAssetList[ExpStageId] = info;
-
-    public void AddNodeAssetInfo(int NodeId, AssetInfo info) => NodeRes.NodeAssetList[NodeId] = info;
-
-    public void AddWorldMapAssetInfo(int id, AssetInfo info) => WorldMapRes.WorldMapAssetList[id] = info;
-
-    public void AddAnimRes(string id, AnimModule module) => AnimRes.unitInfos.Add(id, module);
-
     /// <summary>Whether a hero has a model. The caller's map remembers what was loaded, and what there isn't.</summary>
     public static bool IsExistHeroAsset(int id, ref Dictionary<int, EngineObject?>? loadedAsset) =>
         IsExist(id, GetInstance().GetHeroAssetInfo(id), loadedAsset);
-
-    /// <summary>Whether a building has a model at this level, likewise.</summary>
-    public static bool IsExistBuildAsset(int id, int lv, ref Dictionary<int, EngineObject?>? loadedAsset) =>
-        IsExist(lv + (id * 10_000), GetInstance().GetBuildingAssetInfo(id, lv, 0), loadedAsset);
 
     private static bool IsExist(int key, AssetInfo? info, Dictionary<int, EngineObject?>? known)
     {

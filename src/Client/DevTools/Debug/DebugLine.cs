@@ -3,17 +3,15 @@ namespace Vantor.DevTools;
 /// <summary>A line in the world, for as long as it is wanted.</summary>
 public sealed class DebugLine : Component
 {
-    private const float _width = 0.15f;
-
     private float _left;
 
     /// <param name="seconds">0 for as long as the scene lasts.</param>
-    public static DebugLine Draw(Vector3 from, Vector3 to, Color color, float seconds = 0)
+    public static DebugLine Draw(Vector3 from, Vector3 to, Color color, float seconds = 0, float width = 0.15f)
     {
         var line = new SceneObject("Line").AddComponent<DebugLine>();
         var drawn = line.AddComponent<LineRenderer>();
         drawn.SharedMaterial = new Material(Shader.Find("Line")!);
-        drawn.Width = _width;
+        drawn.Width = width;
         drawn.Color = color;
         drawn.SetPoints(from, to);
         line._left = seconds > 0 ? seconds : float.PositiveInfinity;

@@ -182,6 +182,7 @@ public sealed class UpdateFrame : Component
             Destroy(shown.Owner);
             return;
         }
+        map.data.diamondLayoutGridData.DebugDraw();
         new SceneObject(marks, new Transform(), layer).AddComponent<TestServerObstaclesView>().CreateCubes();
     }
 

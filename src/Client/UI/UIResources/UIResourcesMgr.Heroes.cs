@@ -22,8 +22,6 @@ public sealed partial class UIResourcesMgr
         return found != null ? found : GetHero(_HeroIcon, _unknownHero, "s");
     }
 
-    public Sprite? GetHeroIcon_Circle(int hero) => GetHero(_cHeroIcon, hero, "c", "H1001c.png");
-
     /// <summary>The portrait that a player has chosen.</summary>
     public Sprite? GetPlayerHeadIcon(string? face) =>
         GetHeroIcon_Small(face == _noFace ? _noFaceHero : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
@@ -34,14 +32,10 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetHeroRaceIcon(int race) => Get(_HeroRaceIcon, $"R{race}.png", "R1.png");
 
-    public Sprite? GetHeroRaceLargeIcon(int race) => Get(_HeroRaceIcon, $"A{race}.png", "A1.png");
-
     public Sprite? GetHeroRaceMemuIcon(int race, bool isSelected) => Get(_HeroRaceTab, isSelected ? $"Rm{race}s.png" : $"Rm{race}.png", "Rm1.png");
 
     public Sprite? GetHeroRaceRelationIcon(int relation, bool isEnabled) =>
         Get(_HeroRaceRelationIcon, isEnabled ? $"r{relation}.png" : $"r{relation}s.png", "r1s.png");
-
-    public Sprite? GetHeroHaloLevleIcon(int level) => Get(_HeroHaloIcon, $"H{level}.png");
 
     /// <summary>The picture of five stars at a time.</summary>
     public Sprite? GetHeroStarIcon(int star) => Get(_HeroStarIcon, $"sb{((star - 1) / _starsPerTier) + 1}.png");

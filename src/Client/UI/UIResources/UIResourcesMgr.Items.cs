@@ -34,12 +34,8 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetBuildingAttributeIcon(int attribute) => Get(_BuildingAttributeIcon, $"a{attribute}.png");
 
-    public Sprite? GetBuildingPlotWidthIcon(int width) => Get(_BuildingPlotWidthIcon, $"B_PlotWidth{width}.png", "B_PlotWidth4.png");
-
     public Sprite? GetBuildingFunc(int building, int function) =>
         Get(_BuildingFuncIcon, function == 1 ? $"B_{building}.png" : $"B_{building}_{function}.png", "B_0.png");
-
-    public Sprite? GetGuildBuildingFunc(int building, int function) => Get(_GuildBuildingFuncIcon, $"B_{building}_{function}.png");
 
     private static int IconOf(int building, int level) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building, level)?.aBuildingLevelInfo.Icon ?? 0;

@@ -58,19 +58,11 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
 
     public Sprite? GetMagicIcon(int mark) => Get(_MagicIcon, $"M{mark}.png");
 
-    public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, false);
-
-    public Sprite? GetMagicTypeIcon_Selected(int type) => GetTab(_MagicTypeIcon, type, true);
-
     public Sprite? GetResoucesIcon_Small_ById(int id) => Get(_ResIcon, $"R{id}.png", "R2.png");
 
     public Sprite? GetResoucesIcon_Small(ResourceType type) => GetResoucesIcon_Small_ById((int)type);
 
-    public Sprite? GetCheckPointIcon(int id) => Get(_CheckpointIcon, $"B{id}.png");
-
     public Sprite? GetGuildFlagIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}.png", "flag1.png");
-
-    public Sprite? GetGuildFlagSelectIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}s.png", "flag1s.png");
 
     public Sprite? GetGuildTechIcon(int tech) => Get(_GuildTechIcon, $"T{tech}.png", "T1.png");
 
@@ -78,34 +70,11 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
 
     public Sprite? GetBuffIcon(int id) => Get(_BuffIcon, $"B_{id}.png", "4001101.png");
 
-    public Sprite? GetReplayTypeIcon(int type) => GetTab(_ReplayTypeIcon, type, false);
-
-    public Sprite? GetReplayTypeIcon_Selected(int type) => GetTab(_ReplayTypeIcon, type, true);
-
-    public Sprite? GetGuildTabIcon(int tab) => GetTab(_GuildTabIcon, tab, false);
-
-    public Sprite? GetGuildTabIcon_Selected(int tab) => GetTab(_GuildTabIcon, tab, true);
-
-    public Sprite? GetGuildWishTabIcon(int tab) => GetTab(_GuildWishTabIcon, tab, false);
-
-    public Sprite? GetGuildWishTabIcon_Selected(int tab) => GetTab(_GuildWishTabIcon, tab, true);
-
-    public Sprite? GetMailTypeIcon(int type) => GetTab(_MailTabIcon, type, false);
-
-    public Sprite? GetMailTypeIcon_Selected(int type) => GetTab(_MailTabIcon, type, true);
-
-    public Sprite? GetRankTypeIcon(int tab) => GetTab(_RankTabIcon, tab, false);
-
-    public Sprite? GetRankTypeIcon_Selected(int tab) => GetTab(_RankTabIcon, tab, true);
-
     public Sprite? GetNpcIcon(int id) => Get(_NpcIcon, $"Npc_{id}.png", "Npc_13.png");
 
     public Sprite? GetTalentIcon(int talent) => Get(_TalentIcon, $"T{talent}.png", "T1.png");
 
     public Sprite? GetSoliderIcon(int soldier) => Get(_SoliderIcon, $"s{soldier}.png", "s1.png");
-
-    /// <param name="type">2 is a wireless network, anything else the phone's own.</param>
-    public Sprite? GetNetIcon(int type) => Get(_NetIcon, type == 2 ? "icon_Wifi.png" : "icon_CarrierData.png", "icon_CarrierData.png");
 
     public Sprite? GetFeatureIcon(int feature) => Get(_FeatureIcon, $"G{feature}.png", "R_Default.png");
 

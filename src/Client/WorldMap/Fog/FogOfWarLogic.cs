@@ -59,6 +59,12 @@ public sealed class FogOfWarLogic
         }
     }
 
+    /// <summary>The player lifts the fog wherever he looks.</summary>
+    public void UpdateFogByCameraView() => SetExploredAreaByPosition(WorldMapCameraImpl.GetInstance().currentTargetPosition);
+
+    /// <summary>What has been explored meanwhile is known when the fog comes back.</summary>
+    public void SetActiveRender(bool active) => _view.Owner.SetActive(active);
+
     public void SetExploredAreaByPosition(Vector3 point)
     {
         var explored = _map.data.exploredData;

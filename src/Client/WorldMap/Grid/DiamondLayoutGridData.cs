@@ -1,3 +1,5 @@
+using Vantor.DevTools;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
@@ -54,6 +56,16 @@ public sealed class DiamondLayoutGridData
 
     /// <summary>The corner nearest to the grid's begin.</summary>
     public Vector3 GetCellBeginWorldPosByCellPos(int x, int y) => PointAt(x * cellSize, y * cellSize);
+
+    /// <summary>Shows developers where the grid lies, for half a minute.</summary>
+    public void DebugDraw()
+    {
+        Vector3[] corners = [default, axisX * cellResoX, (axisX * cellResoX) + (axisY * cellResoY), axisY * cellResoY];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            DebugLine.Draw(beginWorldPos + (corners[i] * cellSize), beginWorldPos + (corners[(i + 1) % corners.Length] * cellSize), Color.Parse("#00FF00"), 30, width: 20);
+        }
+    }
 
     private Vector2 AlongAxes(Vector3 point)
     {

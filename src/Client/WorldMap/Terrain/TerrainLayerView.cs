@@ -3,7 +3,7 @@ using Vantor.Game.GameResources;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A tile of sea for each chunk in sight, beyond the edge of the map too, and the land that stands in it.</summary>
-public sealed class TerrainLayerView : LayerView
+public sealed partial class TerrainLayerView : LayerView
 {
     private const int _oceanTile = 2056;
     private const float _tileScale = 337.5f;

@@ -16,12 +16,16 @@ public sealed unsafe partial class Gpu
     private (uint Id, int Width, int Height, int Samples) ScreenTarget =>
         _isAside ? (_aside!.Id, _aside.Width, _aside.Height, _aside.Samples) : (0, _width, _height, 0);
 
+    /// <summary>Something was drawn for the screen in this frame. If not, the window keeps what it shows.</summary>
+    internal bool HasPicture { get; private set; }
+
     /// <summary>
     /// Begins a frame of a window's size in pixels. With more than one sample a pixel, edges are smooth. With a scale below
     /// 1, the world is drawn in fewer pixels, without samples, and grown before the interface comes over it.
     /// </summary>
     internal void BeginFrame(int width, int height, int samples, float worldScale = 1)
     {
+        HasPicture = false;
         (_width, _height, Drawn) = (width, height, default);
         _isAside = samples > 1 || worldScale < 1;
         GraphicsQuality.HasSamples = samples > 1 && worldScale >= 1;
@@ -126,6 +130,7 @@ public sealed unsafe partial class Gpu
     {
         if (target == null)
         {
+            HasPicture = true;
             var screen = ScreenTarget;
             Gl.BindFramebuffer(Gl.Framebuffer, screen.Id);
             Gl.Viewport(0, 0, screen.Width, screen.Height);

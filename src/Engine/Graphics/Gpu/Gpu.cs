@@ -78,6 +78,7 @@ public sealed unsafe partial class Gpu : IDisposable
         {
             return;
         }
+        HasPicture = true;
         EndSmallWorld();
         var (id, width, height, samples) = ScreenTarget;
         _interface.Aim(id, width, height, samples);

@@ -4,19 +4,40 @@ namespace Vantor.Engine;
 public static class InterfaceRenderer
 {
     private static readonly List<InterfacePicture> _pictures = [];
+    private static int _shown = -1;
 
     /// <summary>Called once a frame and camera, after the camera's world. Canvases without a camera are drawn for null.</summary>
     public static void Draw(Camera? camera, InterfaceSurface surface)
     {
         Display.Refresh();
+        _shown = Display.Version;
         if (HasCanvas(camera))
         {
             Find(camera, surface).Draw(surface);
         }
     }
 
+    /// <summary>Nothing differs from what was last drawn. 3D things always may.</summary>
+    internal static bool IsStill()
+    {
+        if (_shown != Display.Version)
+        {
+            return false;
+        }
+        Display.Refresh();
+        foreach (var entry in Display.Entries)
+        {
+            if (entry.Item is not { } item || (!item.IsShapeOnly && item.Keeper == null && item.Drawn.Version != item.Version))
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
     internal static void Reset()
     {
+        _shown = -1;
         foreach (var picture in _pictures)
         {
             picture.Dispose();

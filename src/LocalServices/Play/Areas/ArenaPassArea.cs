@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>A pass that runs as long as a season of an arena.</summary>

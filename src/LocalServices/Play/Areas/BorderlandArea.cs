@@ -1,7 +1,4 @@
-using Google.Protobuf;
-using MapMsg;
 using Vantor.Battle;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,5 @@
 using GmInterface;
 using NoticeMsg;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

@@ -1,8 +1,6 @@
 using ArenaMsg;
 using GmMsg;
 using GuildMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,5 @@
 using ItemMsg;
 using RaceGiftMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

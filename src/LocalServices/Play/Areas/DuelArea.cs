@@ -1,6 +1,4 @@
-using MapMsg;
 using Vantor.Battle;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

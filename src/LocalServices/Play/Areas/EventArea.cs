@@ -1,7 +1,5 @@
 using GmInterface;
 using OperatingActivitiesMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

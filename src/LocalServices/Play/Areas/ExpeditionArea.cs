@@ -1,7 +1,5 @@
 using DuplicateMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

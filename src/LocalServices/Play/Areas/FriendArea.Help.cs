@@ -1,5 +1,4 @@
 using FriendMsg;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,5 @@
 using Google.Protobuf.Collections;
 using ShopMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,5 @@
 using ActivityMsg;
 using HeroMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,4 @@
-using AccountMsg;
 using GuideMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,5 @@
 using GuildMsg;
 using GuildTechMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,9 +1,5 @@
-using Google.Protobuf;
 using GuildQuestMsg;
-using MapMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

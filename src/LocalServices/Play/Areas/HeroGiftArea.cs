@@ -1,6 +1,3 @@
-using AccountMsg;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>Gifts for the stars of certain heroes, anew every week, for players who have come far enough in the expedition.</summary>

@@ -1,6 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>What items bring.</summary>

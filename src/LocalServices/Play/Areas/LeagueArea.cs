@@ -1,7 +1,5 @@
 using LeagueMsg;
 using RankMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,7 +1,5 @@
 using ActivityMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,3 @@
-using AccountMsg;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>The gifts of the player's levels. The free ones come by themselves; premium ones are bought once and then taken level by level.</summary>

@@ -1,6 +1,4 @@
-using AccountMsg;
 using Google.Protobuf.Collections;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,3 @@
-using Google.Protobuf;
-using MapMsg;
-
 namespace Vantor.LocalServices;
 
 /// <content>The monsters that the player sees, and whom they besiege.</content>

@@ -1,5 +1,3 @@
-using MapMsg;
-using Vantor.Net.Msg;
 using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 

@@ -1,8 +1,5 @@
 using BattleServerMsg;
-using MapMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

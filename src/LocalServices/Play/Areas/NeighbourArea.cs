@@ -1,4 +1,3 @@
-using AccountMsg;
 using BattleServerMsg;
 
 namespace Vantor.LocalServices;

@@ -1,5 +1,4 @@
 using RankMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;

@@ -1,7 +1,3 @@
-using AccountMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>The pass for activity. Its seasons are the same for everyone; what a player has left in one comes to him by mail.</summary>

@@ -1,6 +1,3 @@
-using AccountMsg;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>The pass for victories in the peak arena.</summary>

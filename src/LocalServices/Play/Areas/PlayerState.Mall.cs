@@ -1,4 +1,3 @@
-using AccountMsg;
 using ShopMsg;
 
 namespace Vantor.LocalServices;

@@ -1,5 +1,3 @@
-using AccountMsg;
-
 namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState

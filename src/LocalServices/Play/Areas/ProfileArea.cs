@@ -1,4 +1,3 @@
-using AccountMsg;
 using PushNotifyMsg;
 
 namespace Vantor.LocalServices;

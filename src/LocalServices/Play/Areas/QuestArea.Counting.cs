@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,3 @@
-using AccountMsg;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>The pass for the best score of a season of raids.</summary>

@@ -1,7 +1,3 @@
-using AccountMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>The player's own record: name and resources.</summary>

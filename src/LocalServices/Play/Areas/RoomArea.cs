@@ -1,8 +1,4 @@
-using Google.Protobuf;
-using MapMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 

@@ -1,6 +1,4 @@
 using LoginMsg;
-using MapMsg;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

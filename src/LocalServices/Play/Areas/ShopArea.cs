@@ -1,6 +1,3 @@
-using AccountMsg;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>Adverts that the player watches for a reward.</summary>

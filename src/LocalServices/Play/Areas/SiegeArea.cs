@@ -1,7 +1,4 @@
-using MapMsg;
 using RankMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,3 @@
-using MapMsg;
-using Vantor.Net.Msg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>

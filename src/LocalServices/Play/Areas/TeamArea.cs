@@ -1,6 +1,3 @@
-using MapMsg;
-using Vantor.Net.Msg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>Teams on the world map: who is in one, and who sails behind his captain.</summary>

@@ -1,8 +1,4 @@
-using AccountMsg;
-using MapMsg;
 using TreasureMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,5 @@
 using ArenaMsg;
 using Google.Protobuf.Collections;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

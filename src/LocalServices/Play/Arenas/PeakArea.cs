@@ -1,8 +1,6 @@
 using ArenaMsg;
 using MatchMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

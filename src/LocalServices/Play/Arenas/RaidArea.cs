@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

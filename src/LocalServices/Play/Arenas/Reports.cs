@@ -1,6 +1,5 @@
 using ArenaMsg;
 using MailMsg;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

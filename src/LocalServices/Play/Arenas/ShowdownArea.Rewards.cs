@@ -1,6 +1,4 @@
 using ArenaMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Arena;
 
 namespace Vantor.LocalServices;

@@ -1,7 +1,5 @@
 using ArenaMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Arena;
 
 namespace Vantor.LocalServices;

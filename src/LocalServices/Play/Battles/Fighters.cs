@@ -1,7 +1,6 @@
 using ArenaMsg;
 using BattleServerMsg;
 using HeroMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;

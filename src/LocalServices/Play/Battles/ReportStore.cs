@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using BattleServerMsg;
-using Google.Protobuf;
 using Vantor.Engine;
 
 namespace Vantor.LocalServices;

@@ -1,7 +1,6 @@
 using GuildMsg;
 using GuildTechMsg;
 using GuildWishMsg;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

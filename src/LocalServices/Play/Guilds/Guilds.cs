@@ -1,9 +1,6 @@
-using Google.Protobuf;
 using GuildMsg;
 using GuildTechMsg;
 using MailMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

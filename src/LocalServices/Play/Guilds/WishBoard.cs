@@ -1,5 +1,4 @@
 using GuildWishMsg;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 

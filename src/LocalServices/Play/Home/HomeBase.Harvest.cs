@@ -1,7 +1,4 @@
-using AccountMsg;
 using BuildingMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;

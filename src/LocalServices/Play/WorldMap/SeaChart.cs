@@ -1,5 +1,3 @@
-using MapMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;

@@ -1,7 +1,4 @@
 using System.Text.Json.Serialization;
-using MapMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,3 @@
-using MapMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;

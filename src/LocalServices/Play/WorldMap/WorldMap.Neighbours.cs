@@ -1,4 +1,3 @@
-using MapMsg;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;

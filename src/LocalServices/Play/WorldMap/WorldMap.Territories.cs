@@ -1,5 +1,4 @@
 using GuildMsg;
-using MapMsg;
 
 namespace Vantor.LocalServices;
 

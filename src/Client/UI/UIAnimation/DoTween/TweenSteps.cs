@@ -28,6 +28,10 @@ internal static class TweenSteps
         [13] = Animation_SetAlpha,
     };
 
+    /// <summary>What tools and the log call a step.</summary>
+    public static string GetAnimationName(int type) =>
+        type == Interval ? nameof(Interval) : All.TryGetValue(type, out var step) ? step.Method.Name["Animation_".Length..] : $"{type}?";
+
     /// <summary>To a place that only the caller knows.</summary>
     private static Tween? Animation_Move_X_Param(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
         args.TryDequeue(out var x) ? target.Transform.TweenLocalPosition(0, x, info.time).SetEase(Ease(info.p1)) : null;

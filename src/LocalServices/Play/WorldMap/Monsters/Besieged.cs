@@ -1,6 +1,3 @@
-using Google.Protobuf;
-using MapMsg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>Somebody whom monsters besiege. He loses health as long as they do, and is well again when they are gone.</summary>

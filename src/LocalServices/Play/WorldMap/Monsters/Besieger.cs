@@ -1,5 +1,3 @@
-using Google.Protobuf;
-using MapMsg;
 using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;

@@ -1,7 +1,3 @@
-using Google.Protobuf;
-using MapMsg;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>One of the monsters around a lord.</summary>

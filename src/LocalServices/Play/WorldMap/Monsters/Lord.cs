@@ -1,7 +1,3 @@
-using Google.Protobuf;
-using MapMsg;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>A lord of the monsters. Many attack him one after the other, until nothing is left of his health or he leaves.</summary>

@@ -1,6 +1,3 @@
-using Google.Protobuf;
-using MapMsg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>A monster, or somebody whom monsters besiege: what players see on the map beside homes and territories.</summary>

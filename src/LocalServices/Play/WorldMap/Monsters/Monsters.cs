@@ -1,5 +1,3 @@
-using MapMsg;
-using Vantor.Data.Scheme.Info;
 using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON;
 
 namespace Vantor.LocalServices;

@@ -1,6 +1,3 @@
-using Google.Protobuf;
-using MapMsg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>A monster that guilds hunt. It stays where it is.</summary>

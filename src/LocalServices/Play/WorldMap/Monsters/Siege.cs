@@ -1,6 +1,3 @@
-using MapMsg;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.LocalServices;
 
 /// <summary>The monsters' siege. It opens each day, and while it lasts, monsters come from the sea and besiege three people.</summary>

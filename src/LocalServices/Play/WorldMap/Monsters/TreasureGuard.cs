@@ -1,6 +1,3 @@
-using Google.Protobuf;
-using MapMsg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>Rises where a team's treasure is dug up, and has the loot. Only the treasure's owner and his team fight it.</summary>

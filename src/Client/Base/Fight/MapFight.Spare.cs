@@ -1,0 +1,104 @@
+using Vantor.Battle;
+using Vantor.Battle.Components;
+
+namespace Vantor.Game.Map;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class MapFight
+{
+    private int _magicAction;
+    private int _magicCount;
+
+    /// <summary>For the tutorial: touches on controls count as touches on the field.</summary>
+    public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
+
+    public void SetArena() => Follow(_rules with { IsAlongArenas = true });
+
+    /// <summary>Shows or hides arrows and links.</summary>
+    public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
+
+    /// <summary>The field is seen again, and gets new ground when it is next opened.</summary>
+    public void ReturnMap()
+    {
+        MapSetShow(true);
+        DestroyNow(SkinObject);
+    }
+
+    /// <summary>A spell that is triggered so many times in a row counts anew. One that is let go after two times is called off.</summary>
+    public void magicTrigger(int action, bool isHeld)
+    {
+        if (!isHeld)
+        {
+            if (_magicCount == 2)
+            {
+                Send_magicPosition_Msg(1, default, cancel: true);
+            }
+            _magicCount = 0;
+            return;
+        }
+        _magicCount = _magicCount >= action ? 0 : _magicCount;
+        _magicCount = action == _magicAction ? _magicCount + 1 : 1;
+        _magicAction = action;
+    }
+
+    public bool ContainUserSkinDic(ulong userId) => userSkinDic.ContainsKey(userId);
+
+    public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
+
+    /// <summary>Shows a core: the player's own, or his opponent's.</summary>
+    public void MoveKernel(bool isOpponent)
+    {
+        lockCamera(false, false);
+        if (GroundInMiddle() is not { } seen || battleData == null)
+        {
+            return;
+        }
+        var user = !isOpponent ? battleData.ownerUID : battleData.targetUID == battleData.ownerUID ? battleData.initiatorUID : battleData.targetUID;
+        _cameraTween?.Kill();
+        foreach (var markId in HomeOf(user).Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
+        {
+            var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
+            if (building.Get<Comp_Subjection>() is { } known && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(known.tableID) &&
+                building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
+            {
+                Glide(Transform.Position + (node.Position with { Y = 0 }) - seen, 1);
+                return;
+            }
+        }
+    }
+
+    public void SetCamera(Vector3 position, Vector3 rotation, float fieldOfView)
+    {
+        Transform.Position = position;
+        Transform.EulerAngles = rotation;
+        mainCamera.FieldOfView = fieldOfView;
+    }
+
+    public bool GetIsSelect() => cameraMoveClass.GetIsSelect();
+
+    /// <summary>Takes away a building that was put there. False for one that the field doesn't know.</summary>
+    public bool DelGridBuilding(int markID)
+    {
+        if (mapData.GetBuildingList(markID) == null)
+        {
+            return false;
+        }
+        mapData.MapObj[3]!.Transform.Find(markID.ToString()).Tell(static building => Destroy(building.Owner));
+        return true;
+    }
+
+    /// <summary>Takes away the building to which a model belongs.</summary>
+    public void delBuilding(SceneObject model) => Destroy(model.Transform.Parent!.Parent!.Parent!.Owner);
+
+    public void SelectDirection(int direction, bool autoStart) => dir = direction;
+
+    /// <summary>The sides from which the target can be attacked: bit n for direction n.</summary>
+    public int GetOptionDir() => battleData?.optionDir ?? 0;
+
+    /// <summary>Takes away all arrows and links.</summary>
+    public void SetBattleBorder()
+    {
+        DestroyScope();
+        Scope();
+    }
+}

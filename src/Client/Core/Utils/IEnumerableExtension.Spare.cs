@@ -1,0 +1,67 @@
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class IEnumerableExtension
+{
+    /// <summary>From the last element to the first: the action may remove the one that it was given.</summary>
+    public static List<T> ForEachReverse<T>(this List<T> selfList, Action<T> action)
+    {
+        ArgumentNullException.ThrowIfNull(action);
+        for (var i = selfList.Count - 1; i >= 0; i--)
+        {
+            action(selfList[i]);
+        }
+        return selfList;
+    }
+
+    /// <summary>Adds the entries of another dictionary.</summary>
+    /// <param name="isOverride">Whether they replace those that are there already.</param>
+    public static void AddRange<K, V>(this Dictionary<K, V> dict, Dictionary<K, V> addInDict, bool isOverride) where K : notnull
+    {
+        foreach (var (key, value) in addInDict)
+        {
+            if (isOverride || !dict.ContainsKey(key))
+            {
+                dict[key] = value;
+            }
+        }
+    }
+
+    /// <summary>All entries in a new dictionary. Two values for one key are an error.</summary>
+    public static Dictionary<K, V> Merge<K, V>(this Dictionary<K, V> dictionary, params Dictionary<K, V>[] dictionaries) where K : notnull =>
+        dictionaries.Length == 0 ? dictionary : dictionaries.Prepend(dictionary).SelectMany(static entries => entries).Distinct().ToDictionary();
+
+    /// <summary>Copies the elements from a position up to another one into the same places of a list, as far as both reach.</summary>
+    public static void CopyTo<T>(this List<T> from, List<T> to, int begin, int end)
+    {
+        for (var i = Math.Max(begin, 0); i < Math.Min(end, Math.Min(from.Count, to.Count)); i++)
+        {
+            to[i] = from[i];
+        }
+    }
+
+    public static T[] ToArraySavely<T>(this List<T> selfList) => [.. selfList];
+
+    /// <summary>The default value past the end.</summary>
+    public static T? TryGet<T>(this List<T> selfList, int index) => index < selfList.Count ? selfList[index] : default;
+
+    public static T GetRandomItem<T>(this List<T> list) => list[Random.Shared.Next(list.Count)];
+
+    /// <summary>A position, each as likely as its power is large; -1 if there is no power at all.</summary>
+    public static int GetRandomWithPower(this List<int> powers)
+    {
+        var drawn = Random.Shared.Next(Math.Max(powers.Sum(), 0));
+        for (var i = 0; i < powers.Count; i++)
+        {
+            drawn -= powers[i];
+            if (drawn < 0)
+            {
+                return i;
+            }
+        }
+        Log.Error("权值范围计算错误！");
+        return -1;
+    }
+
+    /// <summary>A key, each as likely as its power is large.</summary>
+    public static T GetRandomWithPower<T>(this Dictionary<T, int> powersDict) where T : notnull =>
+        powersDict.Keys.ElementAt(powersDict.Values.ToList().GetRandomWithPower());
+}

@@ -1,0 +1,113 @@
+using System.Globalization;
+using System.Text;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class Utility
+{
+    /// <summary>Ids above this belong to the client's managers.</summary>
+    public const int Mgr_ACTOR_ID_THRESHOLD = 300_000;
+
+    public static int Internal_GetMgrActorID() => NextId(3_000_000) + Mgr_ACTOR_ID_THRESHOLD;
+
+    /// <summary>The limits may come in any order.</summary>
+    public static float MathClamp(float value, float a, float b) => Math.Clamp(value, Math.Min(a, b), Math.Max(a, b));
+
+    public static int IntClamp(int value, int min, int max) => (int)LongClamp(value, min, max);
+
+    public static long LongClamp(long value, long min, long max) => MathUtil.ClampLong(value, min, max);
+
+    public static float FloatClamp(float value, float min, float max) => value < min ? min : Math.Min(value, max);
+
+    public static float FloatClamp01(float value) => FloatClamp(value, 0, 1);
+
+    public static EngineObject? LoadAbObj(AssetInfo? info) => info == null ? null : AssetBundleLoader.GetInstance().SyncLoadAsset(info);
+
+    /// <summary>The text of an effect's value, if it is one.</summary>
+    public static string GetStringValue(EffectConfig? config) => config is { SkillBevID: 0 } ? config.Trigger : "";
+
+    public static bool GetBooleanValue(EffectConfig? config) => config is { SkillBevID: 2, Trigger: "t" };
+
+    public static string? ListToStr<T>(IReadOnlyCollection<T> list, char separator) => list.Count == 0 ? null : string.Join(separator, list);
+
+    public static string? DicToStr<K, V>(IReadOnlyCollection<KeyValuePair<K, V>> dic, char separator) =>
+        dic.Count == 0 ? null : string.Join(separator, dic.Select(static entry => $"{entry.Key},{entry.Value}"));
+
+    /// <summary>Pieces without a comma are skipped; a key that comes twice is an error.</summary>
+    public static Dictionary<string, string>? StrToDic(string? text, char separator) =>
+        text.IsNullOrEmpty()
+            ? null
+            : text!.Split(separator).Select(static piece => piece.Split(',')).Where(static parts => parts.Length > 1).ToDictionary(static parts => parts[0], static parts => parts[1]);
+
+    /// <summary>0 for what is no digit.</summary>
+    public static int Char2Int(char c) => char.IsAsciiDigit(c) ? c - '0' : 0;
+
+    /// <summary>The same, unless the number begins with this digit already.</summary>
+    public static int SetConstHeadNum(int head, int num) => GetHighest(num, out _) == head ? num : AddHeadNum(head, num);
+
+    public static string Add0BeforeDigits(int num) => num > 9 ? num.ToString() : $"0{num}";
+
+    /// <summary>Places around a square of so many cells. The list is good until the next call.</summary>
+    public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
+    {
+        points.Clear();
+        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2);
+        return points;
+    }
+
+    /// <summary>Reads files without holding up the game.</summary>
+    public static class Loader
+    {
+        /// <summary>An empty text isn't converted; it is the default value.</summary>
+        public static async Task<T?> LoadFile_ByStream<T>(Stream stream, Func<string, T> convert)
+        {
+            using var reader = new StreamReader(stream, Encoding.UTF8);
+            var text = await reader.ReadToEndAsync();
+            return text == "" ? default : convert(text);
+        }
+
+        public static Task<T?> LoadFile2String_ByPath<T>(string filePath, Func<string, T> convert) => LoadFile_ByStream(File.OpenRead(filePath), convert);
+
+        /// <summary>At once, on the caller's thread.</summary>
+        public static T LoadFile2Stream_ByPath<T>(string filePath, Func<Stream, T> convert)
+        {
+            using var file = File.OpenRead(filePath);
+            return convert(file);
+        }
+    }
+
+    /// <summary>Texts with numbered gaps, for battles that write many of them: one builder a thread serves them all.</summary>
+    public static class String
+    {
+        private const int _usualLength = 1024;
+
+        [ThreadStatic]
+        private static StringBuilder? s_CachedStringBuilder;
+
+        public static string Format(string format, params ReadOnlySpan<object?> args)
+        {
+            if (format == null)
+            {
+                throw new ArgumentNullException(nameof(format), "Format is invalid.");
+            }
+            var text = s_CachedStringBuilder ??= new StringBuilder(_usualLength);
+            return text.Clear().AppendFormat(CultureInfo.CurrentCulture, format, args).ToString();
+        }
+    }
+
+    /// <summary>Times as seconds since 1970.</summary>
+    public static class DateTime
+    {
+        public static global::System.DateTime GetUtcDateTimeFromTimeStamp(long ts) => global::System.DateTime.UnixEpoch.AddSeconds(ts);
+
+        /// <summary>On the player's clock.</summary>
+        public static global::System.DateTime GetDateTimeFromUnixTimeStamp(long uTimeStamp) => DateTimeOffset.FromUnixTimeSeconds(uTimeStamp).LocalDateTime;
+
+        public static long GetUnixTimeStampFromNowTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+        /// <summary>When the player's clock shows what UTC shows now.</summary>
+        public static long GetUnixTimeStampFromUtcNowTime() => GetUnixTimeStampFromNowTime() - (long)DateTimeOffset.Now.Offset.TotalSeconds;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class ActivityInfoMgr
+{
+    /// <param name="DayId">From 0; the activity must have that day.</param>
+    public SevenDayQuestInfo? GetSevenDayQuestInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayQuestList[DayId];
+
+    /// <summary>The daily gift that is sold under this code of the store, or -1.</summary>
+    public int GetDailyGiftIdByPcId(string PcId)
+    {
+        var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetDailyGiftId(PcId);
+        return KeyOf(_ActivityInfo.DailyGiftInfoList, gift => gift.Id == mallId);
+    }
+
+    /// <summary>The triggered gift that is sold under this code of the store, or -1.</summary>
+    public int GetTrigerGiftIdByPcId(string PcId)
+    {
+        var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetTrigerGiftId(PcId);
+        return KeyOf(_ActivityInfo.TrigerGiftInfoList, gift => gift.Id == mallId);
+    }
+
+    /// <summary>The first card in the table that runs longer.</summary>
+    public DailyCycleCardInfo? GetDailyCycleCardInfo_Next(int MallId, int Days) =>
+        _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days > Days);
+
+    public DailyStoredActivity GetDailyStoredActivity() => _ActivityInfo.aDailyStoredActivity;
+
+    public ContinuStoredActivity GetContinuStoredActivity() => _ActivityInfo.aContinuStoredActivity;
+
+    public GrandTotalStoredActivity GetGrandTotalStoredActivity() => _ActivityInfo.aGrandTotalStoredActivity;
+
+    public IslandFundInfo? GetIslandFundInfo(int listId) => _ActivityInfo.aIsLandFundActivity._IslandFundInfoList.GetValueOrDefault(listId);
+
+    /// <summary>The reward activity of a hero that is running now.</summary>
+    public HeroRewardInfo? GetHeroRewardInfo_ByHeroId(int HeroId)
+    {
+        var now = (long)SysMgr.GetInstance().GetUTCTime();
+        foreach (var reward in _ActivityInfo.HeroRewardList.Values)
+        {
+            if (reward.MarkId == HeroId)
+            {
+                var start = UITools.GetInstance().ToServerTime(reward.StartTime, "yyyy-MM-dd HH:mm:ss");
+                if (start <= now && now < start + (reward.Duration * SysMgr.SecondsADay))
+                {
+                    return reward;
+                }
+            }
+        }
+        return null;
+    }
+
+    /// <summary>A stage of the expedition opens a limited hero.</summary>
+    public bool HasLimitHero(int CurStage) => _ActivityInfo.LimitHeroList.Values.Any(hero => hero.ExpStage == CurStage);
+
+    /// <summary>A stage of the expedition opens the reward activity of a hero.</summary>
+    public bool HasHeroReward(int CurStage) => _ActivityInfo.HeroRewardList.Values.Any(reward => reward.ExpStage == CurStage);
+
+    private static int KeyOf<T>(Dictionary<int, T> gifts, Func<T, bool> isWanted)
+    {
+        foreach (var (id, gift) in gifts)
+        {
+            if (isWanted(gift))
+            {
+                return id;
+            }
+        }
+        return -1;
+    }
+}

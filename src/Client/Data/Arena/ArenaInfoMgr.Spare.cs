@@ -1,0 +1,33 @@
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class ArenaInfoMgr
+{
+    /// <param name="ClassId">From 0; there must be such a class. That holds for the other arenas, too.</param>
+    public ArenaClassInfo GetArenaClassInfo(int ClassId) => _ArenaInfo.ArenaClassInfoList[ClassId];
+
+    public ArenaSubClassInfo GetArenaSubClassInfo(int ServerClassId)
+    {
+        var (classId, subId) = ArenaLadder.Split(ServerClassId);
+        return GetArenaClassInfo(classId).SubList[subId];
+    }
+
+    /// <summary>Everything that a player has been given on the way to this step, each item once. The others likewise.</summary>
+    public List<ArenaRewardInfo> GetAllReward(int ClassId, int SubId) => Showdown.GetAllReward(ClassId, SubId);
+
+    public List<ArenaRewardInfo> GetAllReward(int ServerClassId) => GetAllReward(Showdown, ServerClassId);
+
+    public List<ArenaRewardInfo> GetAllReward_PeakArena(int ClassId, int SubId) => Peak.GetAllReward(ClassId, SubId);
+
+    public List<ArenaRewardInfo> GetAllReward_PeakArena(int ServerClassId) => GetAllReward(Peak, ServerClassId);
+
+    public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ClassId, int SubId) => Plunder.GetAllReward(ClassId, SubId);
+
+    public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ServerClassId) => GetAllReward(Plunder, ServerClassId);
+
+    private static List<ArenaRewardInfo> GetAllReward(ArenaLadder ladder, int serverClassId)
+    {
+        var (classId, subId) = ArenaLadder.Split(serverClassId);
+        return ladder.GetAllReward(classId, subId);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class SchemeMgr
+{
+    private EquipmentInfoMgr? aEquipmentInfoMgr;
+    private BuildingChangeInfoMgr? _aBuildingChangeInfoMgr;
+
+    public SerializeClass GetSerializeClass() => SerializeClass.GetInstance();
+
+    public PlayInfoMgr GetPlayInfoMgr() => aPlayInfoMgr;
+
+    public EquipmentInfoMgr GetEquipmentInfoMgr() => aEquipmentInfoMgr ??= new EquipmentInfoMgr();
+
+    public BuildingChangeInfoMgr GetBuildingChangeInfoMgr() => _aBuildingChangeInfoMgr ??= new BuildingChangeInfoMgr();
+
+    public void SetChatInfoList(ChatInfoList table) => GetChatInfoMgr().aChatInfoList = table;
+
+    public void SetDialogueGroupList(DialogueGroupList table) => GetDialogueInfoMgr().aDialogueGroupList = table;
+
+    public void SetMiniMapInfoList(MiniMapInfoList table) => GetMiniMapInfoMgr().aMiniMapInfoList = table;
+
+    public void SetMapSiegeRewardList(MapSiegeRewardInfoList table) => GetMapSiegeRewardInfoMgr().aInfoList = table;
+
+    public void SetMapSiegeRankdList(MapSiegeRankInfoList table) => GetMapSiegeRankInfoMgr().aInfoList = table;
+
+    public void SetProfileInfoList(ProfileInfoList table) => GetProfileInfoMgr().aProfileInfoList = table;
+
+    public void SetAccumulateSignAwardInfoList(AccumulateSignAwardInfoList table) => GetAccumulateSignAwardInfoMgr().aAccumulateSignAwardInfoList = table;
+}

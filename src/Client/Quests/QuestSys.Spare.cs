@@ -1,0 +1,31 @@
+using QuestMsg;
+
+namespace Vantor.Sys.Quest;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class QuestSys
+{
+    /// <summary>The one with the lowest number.</summary>
+    public QUEST_INFO? GetSideQuestData() => GetQuests(Side).MinBy(static quest => quest.Id);
+
+    public QUEST_INFO? GetFinishedSideQuestData() =>
+        GetQuests(Side).Where(quest => GetQuestStatus(quest) is QuestStatus.Reward or QuestStatus.Rewarded).MinBy(static quest => quest.Id);
+
+    /// <summary>The points for the last box are reached.</summary>
+    public bool IsDailyRankOver() => Table.GetMaxQuestDailyInfo(0) is { } last && Purse.DailyRank >= last.Rank;
+
+    public bool IsWeeklyRankOver() => Table.GetMaxQuestWeeklyInfo(0) is { } last && Purse.WeeklyRank >= last.Rank;
+
+    /// <summary>Daily quests that are there for players of this level.</summary>
+    public int GetDailyQuestCount() => QuestsForPlayer(Daily).Count();
+
+    public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
+
+    public List<QUEST_INFO> GetDailyArenaBoxQuest() => GetQuestsOfToday(ArenaBox);
+
+    public List<QUEST_INFO> GetPeakArenaBoxQuest() => GetQuestsOfToday(PeakArenaBox);
+
+    public bool CheckDailyArenaQuestRedPoint() => GetDailyArenaBoxQuest().Exists(HasReward);
+
+    public bool CheckDailyPeakArenaQuestRedPoint() => GetPeakArenaBoxQuest().Exists(HasReward);
+}

@@ -1,0 +1,48 @@
+using static Vantor.UI.UIResources.UIResourceType;
+
+namespace Vantor.UI.UIResources;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class UIResourcesMgr
+{
+    public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, false);
+
+    public Sprite? GetMagicTypeIcon_Selected(int type) => GetTab(_MagicTypeIcon, type, true);
+
+    public Sprite? GetCheckPointIcon(int id) => Get(_CheckpointIcon, $"B{id}.png");
+
+    public Sprite? GetGuildFlagSelectIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}s.png", "flag1s.png");
+
+    public Sprite? GetReplayTypeIcon(int type) => GetTab(_ReplayTypeIcon, type, false);
+
+    public Sprite? GetReplayTypeIcon_Selected(int type) => GetTab(_ReplayTypeIcon, type, true);
+
+    public Sprite? GetGuildTabIcon(int tab) => GetTab(_GuildTabIcon, tab, false);
+
+    public Sprite? GetGuildTabIcon_Selected(int tab) => GetTab(_GuildTabIcon, tab, true);
+
+    public Sprite? GetGuildWishTabIcon(int tab) => GetTab(_GuildWishTabIcon, tab, false);
+
+    public Sprite? GetGuildWishTabIcon_Selected(int tab) => GetTab(_GuildWishTabIcon, tab, true);
+
+    public Sprite? GetMailTypeIcon(int type) => GetTab(_MailTabIcon, type, false);
+
+    public Sprite? GetMailTypeIcon_Selected(int type) => GetTab(_MailTabIcon, type, true);
+
+    public Sprite? GetRankTypeIcon(int tab) => GetTab(_RankTabIcon, tab, false);
+
+    public Sprite? GetRankTypeIcon_Selected(int tab) => GetTab(_RankTabIcon, tab, true);
+
+    /// <param name="type">2 is a wireless network, anything else the phone's own.</param>
+    public Sprite? GetNetIcon(int type) => Get(_NetIcon, type == 2 ? "icon_Wifi.png" : "icon_CarrierData.png", "icon_CarrierData.png");
+
+    public Sprite? GetBuildingPlotWidthIcon(int width) => Get(_BuildingPlotWidthIcon, $"B_PlotWidth{width}.png", "B_PlotWidth4.png");
+
+    public Sprite? GetGuildBuildingFunc(int building, int function) => Get(_GuildBuildingFuncIcon, $"B_{building}_{function}.png");
+
+    public Sprite? GetHeroIcon_Circle(int hero) => GetHero(_cHeroIcon, hero, "c", "H1001c.png");
+
+    public Sprite? GetHeroRaceLargeIcon(int race) => Get(_HeroRaceIcon, $"A{race}.png", "A1.png");
+
+    public Sprite? GetHeroHaloLevleIcon(int level) => Get(_HeroHaloIcon, $"H{level}.png");
+}

@@ -1,0 +1,85 @@
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.WorldMap;
+
+/// <content>Clouds that the wind carries over the land. They come only if a map asks for them, with <see cref="UpdateClouds"/> each frame.</content>
+public sealed partial class TerrainLayerView
+{
+    private const float _cloudHeight = 1300;
+    private const float _cloudScale = 33.33f;
+
+    /// <summary>Seconds from one cloud to the next; the first comes later.</summary>
+    private const float spawnInterval = 120;
+
+    /// <summary>Seconds that each stays at least.</summary>
+    private const float liftTime = 10;
+
+    private static readonly int[] cloudIds = [254, 255];
+
+    /// <summary>A step.</summary>
+    private static readonly Vector3 wind = new Vector3(-1, 0, -1) * 0.333f;
+
+    private readonly List<CloudObj> alreadyCreatedClouds = [];
+    private float timer = -spawnInterval;
+
+    public void UpdateClouds()
+    {
+        timer += Time.Delta;
+        if (timer > spawnInterval)
+        {
+            timer = 0;
+            SpawnCloud(logic.activeChunksBounds.High); // the wind comes from there
+        }
+        for (var i = alreadyCreatedClouds.Count - 1; i >= 0; i--)
+        {
+            var (spawnTime, cloud) = alreadyCreatedClouds[i];
+            cloud.Transform.LocalPosition += wind;
+            if (Time.Now - spawnTime > liftTime && !logic.activeChunksBounds.Contains(logic.data.GetChunkPosByWorldPos(cloud.Transform.Position)))
+            {
+                ResourcesManager.Instance.Destroy(cloud);
+                alreadyCreatedClouds.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <summary>Three of four chunks have a cloud.</summary>
+    public void DetermineSpawnCloud(Vector2Int chunk)
+    {
+        if (chunk.x % 2 != 0 || chunk.y % 2 != 0)
+        {
+            SpawnCloud(chunk);
+        }
+    }
+
+    public void ClearClouds()
+    {
+        alreadyCreatedClouds.ForEach(static cloud => ResourcesManager.Instance.Destroy(cloud.go));
+        alreadyCreatedClouds.Clear();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        ClearClouds();
+    }
+
+    private void SpawnCloud(Vector2Int chunk)
+    {
+        var size = logic.data.chunkSize;
+        var place = new Vector3((chunk.x + Random.Shared.NextSingle()) * size, _cloudHeight, (chunk.y + Random.Shared.NextSingle()) * size);
+        ResourcesManager.Instance.InstantiateAsyncSlowly(ResourcesMgr.GetInstance().GetNodeInfo(Random.Shared.GetItems(cloudIds, 1)[0]), (made, _) =>
+        {
+            if (made == null || this == null || !Owner.ActiveInHierarchy)
+            {
+                ResourcesManager.Instance.Destroy(made);
+                return;
+            }
+            made.Transform.SetParent(Transform, keepWorld: false);
+            made.Transform.LocalPosition = place;
+            made.Transform.LocalScale = new Vector3(_cloudScale);
+            alreadyCreatedClouds.Add(new(Time.Now, made));
+        }, null);
+    }
+
+    private readonly record struct CloudObj(double spawnTime, SceneObject go);
+}
