@@ -92,7 +92,7 @@ public sealed class ActivityCorner : MainCorner
         _activityTimer = 0;
         RefreshOnlineReward();
         var due = ActivitySys.GetInstance().refreshTime;
-        if (due != 0 && due + patience < (long)SysMgr.GetInstance().ServerTime_Second)
+        if (due != 0 && due + patience < SysMgr.Now)
         {
             ActivitySys.GetInstance().RequestActivityRefresh();
         }

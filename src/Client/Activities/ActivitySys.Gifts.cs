@@ -12,7 +12,7 @@ public sealed partial class ActivitySys
     private const int _weekly = 7;
     private const int _monthly = 30;
 
-    private static long Today => (long)SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay;
+    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
 
     /// <summary>With how often each was taken in its day, week or month.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()
@@ -40,7 +40,7 @@ public sealed partial class ActivitySys
     public static int GetTrigerGiftTime(ST_GIFT_DATA gift)
     {
         var duration = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.Duration ?? 0;
-        return (int)(gift.TriggerTime + duration - (long)SysMgr.GetInstance().ServerTime_Second);
+        return (int)(gift.TriggerTime + duration - SysMgr.Now);
     }
 
     /// <summary>Takes a gift that is free or costs gems.</summary>

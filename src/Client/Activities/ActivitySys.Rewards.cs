@@ -24,7 +24,7 @@ public sealed partial class ActivitySys
     }
 
     /// <summary>Seconds since the player's first login.</summary>
-    public static int OnlineTime => (int)((long)SysMgr.GetInstance().ServerTime_Second - SysMgr.GetInstance().RegisterTime);
+    public static int OnlineTime => (int)(SysMgr.Now - SysMgr.GetInstance().RegisterTime);
 
     /// <summary>A gift can be taken today.</summary>
     public bool CheckFirstRecharge() => FirstRechargeFlag is >= 1 and <= FirstChareMaxDay;

@@ -10,11 +10,11 @@ internal static class ArenaSeason
     /// <param name="start">When one began that the server has told of.</param>
     public static long GetStart(long start, int days)
     {
-        var (length, now) = ((long)days * SysMgr.SecondsADay, (long)SysMgr.GetInstance().ServerTime_Second);
+        var (length, now) = ((long)days * SysMgr.SecondsADay, SysMgr.Now);
         return length == 0 || now < start ? start : now - ((now - start) % length);
     }
 
     /// <summary>Seconds.</summary>
     public static int GetRemainTime(long start, int days) =>
-        (int)Math.Min(GetStart(start, days) + ((long)days * SysMgr.SecondsADay) - (long)SysMgr.GetInstance().ServerTime_Second, (long)days * SysMgr.SecondsADay);
+        (int)Math.Min(GetStart(start, days) + ((long)days * SysMgr.SecondsADay) - SysMgr.Now, (long)days * SysMgr.SecondsADay);
 }

@@ -21,7 +21,7 @@ public sealed partial class ArenaSys
     /// <summary>None before the server has told of the season.</summary>
     private Challenges Fights
     {
-        get => _ArenaData == null ? new(0, Now) : new((int)_ArenaData.RemainFightCount, _ArenaData.FightRecoverTime);
+        get => _ArenaData == null ? new(0, SysMgr.Now) : new((int)_ArenaData.RemainFightCount, _ArenaData.FightRecoverTime);
         set
         {
             _ArenaData?.RemainFightCount = (uint)value.Left;
@@ -31,9 +31,7 @@ public sealed partial class ArenaSys
 
     private static ArenaBaseInfo Rules => _ArenaInfoMgr.ArenaBaseInfo;
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
-    private static long Today => Now / SysMgr.SecondsADay;
+    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
 
     /// <summary>When the season began, in seconds of the server clock. With a new one all challenges are there again.</summary>
     public long GetStartTime()
@@ -54,7 +52,7 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Seconds since the season began.</summary>
-    public int GetArenaTime() => (int)Math.Max(0, Now - GetStartTime());
+    public int GetArenaTime() => (int)Math.Max(0, SysMgr.Now - GetStartTime());
 
     public int GetArenaRemainTime() => _ArenaData == null ? 0 : (int)(Rules.Duration * SysMgr.SecondsADay) - GetArenaTime();
 
@@ -65,18 +63,18 @@ public sealed partial class ArenaSys
     public int GetFightCount()
     {
         GetStartTime();
-        Fights = Fights.At(Now, Rules);
+        Fights = Fights.At(SysMgr.Now, Rules);
         return Fights.Left;
     }
 
     /// <summary>Seconds since the last challenge came back.</summary>
-    public ulong GetFightRecoverPastTime() => (ulong)Math.Max(0, Now - (_ArenaData?.FightRecoverTime ?? 0));
+    public ulong GetFightRecoverPastTime() => (ulong)Math.Max(0, SysMgr.Now - (_ArenaData?.FightRecoverTime ?? 0));
 
     public void UseFightTime()
     {
         if (GetFightCount() > 0)
         {
-            Fights = Fights.Use(Now, Rules);
+            Fights = Fights.Use(SysMgr.Now, Rules);
         }
     }
 

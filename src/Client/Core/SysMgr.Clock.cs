@@ -37,6 +37,9 @@ public sealed partial class SysMgr
 
     public ulong ServerTime_Second => ServerTime_Millisecond / 1000;
 
+    /// <summary>The same as a plain number, to be added and compared.</summary>
+    public static long Now => (long)GetInstance().ServerTime_Second;
+
     /// <summary>Seconds left until a time of the server's clock; 0 when it is over.</summary>
     public long SecondsUntil(long time) => Math.Max(0, time - (long)ServerTime_Second);
 

@@ -21,7 +21,7 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
     public void InitItem(GUILD_LOG_ITEM entry)
     {
         const int ago = 94046;
-        var age = Math.Max(1, (long)SysMgr.GetInstance().ServerTime_Second - entry.LogTime);
+        var age = Math.Max(1, SysMgr.Now - entry.LogTime);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.StrValue.FirstOrDefault() ?? "");
         Controls.Get<Label>("Text_Event").Text = Describe(entry);

@@ -50,7 +50,7 @@ public sealed class GuildCorner : MainCorner
         {
             const int expelled = 405018;
             OnGuildLost(expelled);
-            GuildSys.GetInstance().GuildData!.GuildExitLeftTime = (long)SysMgr.GetInstance().ServerTime_Second;
+            GuildSys.GetInstance().GuildData!.GuildExitLeftTime = SysMgr.Now;
         });
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, static () => OnGuildLost(_noGuild));
         this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true);

@@ -22,8 +22,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
         Controls.OnClick("Btn_Create", OnCreateClick);
         Controls.OnClick("Button_Invite", OnInviteClick);
         this.Hear(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
-        this.Hear(SysMessageTypes.SMT_Mail_HasNewGuildInvite, ShowInviteFlag);
-        ShowInviteFlag();
+        Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
         QuestSys.GetInstance().RequestCompleteQuestByType(LookAtGuild);
     }
 
@@ -35,14 +34,11 @@ public sealed class GuildGuidePanel : UIBase_Panel
         }
     }
 
-    private void ShowInviteFlag() => Controls.Get("Image_InviteFlag").SetActive(MailSys.GetInstance().GuildInviteUnread > 0);
-
     private void OnInviteClick()
     {
         _wantsInvitations = true;
         MailSys.GetInstance().GuildInviteUnread = 0;
         MailSys.GetInstance().RequestMail();
-        ShowInviteFlag();
     }
 
     private void On_SMT_Mail_List(int Result, object? aData)

@@ -41,6 +41,8 @@ public sealed class GuildViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         RegisterSysMsg();
+        Controls.ShowWhile("Image_Tab1RedTip", GuildSettingMgr.HasActivity);
+        Controls.ShowWhile("Image_Tab3RedTip", static () => GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp());
 
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Btn_Type");
@@ -104,9 +106,6 @@ public sealed class GuildViewPanel : UIBase_Panel
         [
             SysMessageTypes.SMT_Guild_MemberList, SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice,
             SysMessageTypes.SMT_Guild_Verify, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_PlayerResourceUpdate,
-            SysMessageTypes.SMT_GuildQuest_Divination_Open, SysMessageTypes.SMT_GuildQuest_Divination_Refresh, SysMessageTypes.SMT_GuildQuest_BossInfo,
-            SysMessageTypes.SMT_GuildQuest_GBossState, SysMessageTypes.SMT_GuildHunt_StateChange, SysMessageTypes.SMT_GuildHunt_GetHuntInfo, SysMessageTypes.SMT_Guild_HuntClickHideRedPoint,
-            SysMessageTypes.SMT_GuildWish_SelfStatus, SysMessageTypes.SMT_GuildWish_HideRedPoint,
         ])
         {
             this.Hear(kind, Refresh);
@@ -199,8 +198,6 @@ public sealed class GuildViewPanel : UIBase_Panel
 
     private void Refresh()
     {
-        Controls.Get("Image_Tab1RedTip").SetActive(GuildSettingMgr.HasActivity());
-        Controls.Get("Image_Tab3RedTip").SetActive(GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp());
         playerResourcesPanel.ShowGuildCapital();
         if (Guild.GuildData?.GuildMsgData is not { } guild)
         {

@@ -12,8 +12,6 @@ public sealed class GuildViewPanel_ConfigView : GuildView
     public override void Show(GUILD_INFO guild, int selfRank)
     {
         _rank = selfRank;
-        Controls.Get("Image_CheckRedTip").SetActive(GuildSettingMgr.HasApplications());
-        Controls.Get("Image_UpdateRedTip").SetActive(GuildSettingMgr.CanLevelUp());
         foreach (var (button, isAllowed) in _offices)
         {
             Controls.Get(button).SetGrey(!isAllowed(selfRank));
@@ -22,6 +20,8 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     protected override void Created()
     {
+        Controls.ShowWhile("Image_CheckRedTip", GuildSettingMgr.HasApplications);
+        Controls.ShowWhile("Image_UpdateRedTip", GuildSettingMgr.CanLevelUp);
         OnClick("Button_Setting", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().ShowModifyInfo());
         OnClick("Button_Check", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem());
         OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () => UIMgr.instance.OpenPanel<GuildUpgradeView>());

@@ -27,13 +27,9 @@ public sealed class GuildViewPanel_InfoView : GuildView
     {
         aGuildInfo = guild;
         Controls.Get("Button_Divination").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟占卜));
-        Controls.Get("GO_DivinationRedPoint").SetActive(GuildSettingMgr.HasDivination());
         Controls.Get("Button_Boss").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏));
-        Controls.Get("GO_BossRedPoint").SetActive(GuildSettingMgr.HasBoss());
         Controls.Get("Button_Hunting").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎));
-        Controls.Get("GO_HuntRedPoint").SetActive(GuildSettingMgr.HasHunt());
         Controls.Get("Button_Wish").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助));
-        Controls.Get("GO_WishRedPoint").SetActive(GuildSettingMgr.HasWishes());
         Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank));
         Controls.Get("Button_Shop").SetActive(MallPanel_Shop.IsOpen(_guildShop));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
@@ -51,6 +47,10 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     protected override void Created()
     {
+        Controls.ShowWhile("GO_DivinationRedPoint", GuildSettingMgr.HasDivination);
+        Controls.ShowWhile("GO_BossRedPoint", GuildSettingMgr.HasBoss);
+        Controls.ShowWhile("GO_HuntRedPoint", GuildSettingMgr.HasHunt);
+        Controls.ShowWhile("GO_WishRedPoint", GuildSettingMgr.HasWishes);
         Controls.OnClick("Button_Divination", OnDivinationClick);
         Controls.OnClick("Button_Boss", OnBossClick);
         Controls.OnClick("Button_Hunting", OnHuntingClick);

@@ -47,6 +47,6 @@ public sealed class MemberItem : SkinPart
         const int online = 80122;
         const long longest = 7 * UITools.OneDay;
         return member.OnLine ? $"<color=#B8F05A>{Text(online)}</color>"
-            : UITools.GetInstance().ShowAge(Math.Min((long)SysMgr.GetInstance().ServerTime_Second - (long)member.OfflineTime, longest));
+            : UITools.GetInstance().ShowAge(Math.Min(SysMgr.Now - (long)member.OfflineTime, longest));
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class PlayerSys
     private static bool IsOldEnoughForPass()
     {
         var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)FunctionOpenType.活跃度犒赏令)?.RegisterDay ?? 0;
-        return (long)Now - SysMgr.GetInstance().RegisterTime >= (long)days * SysMgr.SecondsADay;
+        return SysMgr.Now - SysMgr.GetInstance().RegisterTime >= (long)days * SysMgr.SecondsADay;
     }
 
     /// <summary>Nothing, if it is the level alone: most buttons aren't there before.</summary>

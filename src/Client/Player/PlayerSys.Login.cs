@@ -74,7 +74,7 @@ public sealed partial class PlayerSys
         _PlayerData.FaceId = role.FaceId == "" ? "1" : role.FaceId;
         _PlayerData.FaceFrame = role.FaceFrame;
         _PlayerData.ChangeNameTime = role.LastChgNameTime;
-        _PlayerData.PlayerOnLineTime = Now;
+        _PlayerData.PlayerOnLineTime = SysMgr.GetInstance().ServerTime_Second;
         _PlayerData.HomeDefStage = Math.Max(role.HomeDefStage, 1);
         _PlayerData.HomeDefRound = role.HomeDefRound;
         _PlayerData.SkinId = (int)role.SkinId;

@@ -50,7 +50,7 @@ public sealed partial class PlayerSys
         if (reply.RetCode == 0)
         {
             _PlayerData.Name = reply.Name;
-            _PlayerData.ChangeNameTime = (long)Now;
+            _PlayerData.ChangeNameTime = SysMgr.Now;
         }
         Post(SysMessageTypes.SMT_PlayerNameUpdate, reply.RetCode);
     }
@@ -153,7 +153,7 @@ public sealed partial class PlayerSys
         if (_PlayerData.playerAdData is [var advert, ..])
         {
             advert.DayUseCount++;
-            advert.LastUseTime = (long)Now;
+            advert.LastUseTime = SysMgr.Now;
         }
         _PlayerData.playVideoType = 0;
         Post(SysMessageTypes.SMT_ADWelfareReturn);
@@ -165,7 +165,7 @@ public sealed partial class PlayerSys
         if (_PlayerData.playerAdData is [var advert, ..])
         {
             advert.DayUseCount = 0;
-            advert.LastUseTime = (long)Now - (SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0);
+            advert.LastUseTime = SysMgr.Now - (SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0);
         }
     }
 }

@@ -25,8 +25,6 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The guild hunt may still show its red dot.</summary>
     public bool HuntingOnlineShowOnce { get; set; } = true;
 
-    private static ulong Now => SysMgr.GetInstance().ServerTime_Second;
-
     public PlayerData GetPlayerData() => _PlayerData;
 
     public PlayerResource GetPlayerResource() => _PlayerResource;
@@ -75,7 +73,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The first name is free to change.</summary>
     public bool CheckChangeName() => _PlayerData.ChangeNameTime == 0;
 
-    public bool CheckChangeNameTime() => Now > (ulong)(_PlayerData.ChangeNameTime + (GlobalInfo.RenamingInterval * SysMgr.SecondsADay));
+    public bool CheckChangeNameTime() => SysMgr.Now > _PlayerData.ChangeNameTime + (GlobalInfo.RenamingInterval * SysMgr.SecondsADay);
 
     /// <summary>Whether the bag holds enough to unlock some face.</summary>
     public bool CheckFaceId()

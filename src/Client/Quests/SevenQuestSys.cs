@@ -9,8 +9,6 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
 
     private static SevenActivityInfo? Info => SchemeMgr.singleton.GetActivityInfoMgr().GetSevenActivityInfo(Data?.Activity7DaysId ?? 0);
@@ -25,7 +23,7 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
     public int GetServerQuestStatus() => Data switch
     {
         null or { Activity7DaysId: 0 } => 0,
-        { Start7DayTime: > 0 } when Now >= GetEndTime() => -1,
+        { Start7DayTime: > 0 } when SysMgr.Now >= GetEndTime() => -1,
         var data => data.Activity7DaysId,
     };
 
@@ -33,7 +31,7 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
     public int GetDayId()
     {
         var days = Info?.DayQuestList.Count ?? 1;
-        return (int)Math.Clamp((Now - (Data?.Start7DayTime ?? Now)) / SysMgr.SecondsADay, 0, days - 1);
+        return (int)Math.Clamp((SysMgr.Now - (Data?.Start7DayTime ?? SysMgr.Now)) / SysMgr.SecondsADay, 0, days - 1);
     }
 
     /// <summary>The quests of that day that are done, and their rewards claimed.</summary>

@@ -38,7 +38,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     /// <summary>The season of the pass for activity is running.</summary>
     public bool isStart => battlePassInfo != null && SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(bpType) is { } pass
-        && battlePassInfo.StartTm <= Now && Now <= battlePassInfo.StartTm + pass.TimeValue1;
+        && battlePassInfo.StartTm <= SysMgr.Now && SysMgr.Now <= battlePassInfo.StartTm + pass.TimeValue1;
 
     /// <summary>Something can be taken.</summary>
     public bool showRedPoint => showRedPoint1 || showRedPoint2 || showRedPoint3;
@@ -80,11 +80,9 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
                 return false;
             }
             return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextTopArenaPointInfo(pass.StartTm, pass.WinCnt) is { } next
-                && HasUntaken(next.PointId, pass.WinCnt >= next.Point && pass.StartTm + next.Countdown <= Now, pass.FreeRewardFlag, pass.PayRewardFlag);
+                && HasUntaken(next.PointId, pass.WinCnt >= next.Point && pass.StartTm + next.Countdown <= SysMgr.Now, pass.FreeRewardFlag, pass.PayRewardFlag);
         }
     }
-
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
 
     public void RequestBattlePassInfo()
     {

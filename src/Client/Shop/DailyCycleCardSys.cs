@@ -9,8 +9,6 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     private MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? _DailyCycleCardData;
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     /// <summary>The cards that still pay, or null before the first one.</summary>
     public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? GetDailyCycleCardData() => _DailyCycleCardData;
 
@@ -34,9 +32,9 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     /// <returns>Today's reward waits.</returns>
     public bool CheckReward(ST_CARD_DATA card, out int curDay)
     {
-        var hasBegun = card.BuyTime >= 1 && card.BuyTime <= Now;
-        curDay = hasBegun ? (int)((Now - card.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
-        return hasBegun && DayOf(card.LastGetRewardTime) != DayOf(Now);
+        var hasBegun = card.BuyTime >= 1 && card.BuyTime <= SysMgr.Now;
+        curDay = hasBegun ? (int)((SysMgr.Now - card.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
+        return hasBegun && DayOf(card.LastGetRewardTime) != DayOf(SysMgr.Now);
     }
 
     /// <summary>A free first card, or today's reward of one.</summary>
@@ -64,7 +62,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     private void DropPaidOut()
     {
-        foreach (var card in _DailyCycleCardData?.CardDatas.Where(static card => DayOf(Now) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
+        foreach (var card in _DailyCycleCardData?.CardDatas.Where(static card => DayOf(SysMgr.Now) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
         {
             _DailyCycleCardData!.CardDatas.Remove(card);
         }
@@ -102,8 +100,8 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         }
         if (_DailyCycleCardData?.CardDatas.FirstOrDefault(card => card.MallId == reply.MallId) is { } card)
         {
-            card.LastGetRewardTime = Now;
-            var isLastDay = DayOf(Now) - DayOf(card.BuyTime) + 1 >= DaysOf(card.MallId).Count;
+            card.LastGetRewardTime = SysMgr.Now;
+            var isLastDay = DayOf(SysMgr.Now) - DayOf(card.BuyTime) + 1 >= DaysOf(card.MallId).Count;
             if (isLastDay && SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(card.MallId) != null)
             {
                 _DailyCycleCardData.CardDatas.Remove(card);

@@ -37,7 +37,7 @@ public sealed class TestChat : Component
             ChatSys.GetInstance().Save();
             return;
         }
-        var now = TimeHelper.GetTime_Second((long)SysMgr.GetInstance().ServerTime_Second);
+        var now = TimeHelper.GetTime_Second(SysMgr.Now);
         ChatSys.GetInstance().RequestSendMsg((int)type, 0, $"{type}  {messages[Random.Shared.Next(messages.Length)]}{now}", ChatMsgType.Text);
     }
 }

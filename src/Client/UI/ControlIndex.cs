@@ -40,5 +40,8 @@ public sealed class ControlIndex : Component
 
     public void OnClick(string button, Action action) => Get<Button>(button).Clicked.Add(action);
 
+    /// <summary>A red dot that is seen while something waits.</summary>
+    public void ShowWhile(string dot, Func<bool> isWaiting) => Owner.GetOrAddComponent<RedDots>().Add(Get(dot), isWaiting);
+
     private InvalidOperationException Missing(string what) => new($"The skin {Owner.Name} has {what}");
 }

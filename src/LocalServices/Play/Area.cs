@@ -1,5 +1,3 @@
-using ArenaMsg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>
@@ -8,58 +6,20 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal abstract class Area(Session session)
 {
+    /// <summary>Leads to the other areas.</summary>
+    protected Session Session => session;
+
     protected PlayerState Player => session.Player;
 
     protected Purse Purse => session.Purse;
 
     protected Mails Mails => session.Mails;
 
-    protected Reports Reports => session.Reports;
-
     protected Roster Roster => session.Roster;
-
-    protected Offers Offers => session.Offers;
 
     protected Rounds Rounds => session.Rounds;
 
-    protected Deliveries Deliveries => session.Deliveries;
-
-    protected PassArea Passes => session.Passes;
-
-    protected GuestArea GuestHeroes => session.GuestHeroes;
-
-    protected SummonArea Summons => session.Summons;
-
-    protected RaidPassArea RaidPass => session.RaidPass;
-
-    protected PeakPassArea PeakPass => session.PeakPass;
-
     protected BattleArea Battles => session.Battles;
-
-    protected SeasonArea ArenaOf(EM_ARENA_TYPE kind) => kind switch
-    {
-        EM_ARENA_TYPE.EArenaShowdown => Showdown,
-        EM_ARENA_TYPE.EArenaPeak => Peak,
-        _ => Raids,
-    };
-
-    protected RaidArea Raids => session.Raids;
-
-    protected ShowdownArea Showdown => session.Showdown;
-
-    protected PeakArea Peak => session.Peak;
-
-    protected MapArea Map => session.Map;
-
-    protected ServerArea Servers => session.Servers;
-
-    protected TeamArea Crew => session.Crew;
-
-    protected SiegeArea Siege => session.Siege;
-
-    protected DungeonArea Dungeons => session.Dungeons;
-
-    protected TreasureArea Treasures => session.Treasures;
 
     protected HomeBase Home => session.Home;
 
@@ -82,15 +42,6 @@ internal abstract class Area(Session session)
     /// <summary>How much more the player gets of something thanks to his guild, in percent.</summary>
     protected int BonusOf(GuildBonus kind) => session.BonusOf(kind);
 
-    /// <summary>Adds the player's power up. True if it has changed.</summary>
-    protected bool CountPower() => session.CountPower();
-
     /// <summary>To be called after whatever makes the player stronger or weaker: tells the power if it has changed.</summary>
-    protected void TellPower()
-    {
-        if (CountPower())
-        {
-            Send(Player.Power);
-        }
-    }
+    protected void TellPower() => session.TellPower();
 }

@@ -42,10 +42,7 @@ internal sealed class Roster(Session session)
         session.Player.Heroes.Data.Add(hero);
         session.Send(new MSG_NOTICE_ADD_HERO { Data = { hero } });
         TellGuards();
-        if (session.CountPower())
-        {
-            session.Send(session.Player.Power);
-        }
+        session.TellPower();
     }
 
     /// <summary>To be called after whatever changes who is strongest.</summary>

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using LoginMsg;
 
 namespace Vantor.LocalServices;
@@ -91,10 +92,10 @@ internal sealed class Session
             GuestHeroes,
             HeroGifts,
             new NewcomerArea(this, server),
-            new ShopArea(this),
+            new AdvertArea(this),
             new MallArea(this),
             new CardArea(this),
-            new GoodsArea(this),
+            new ShopArea(this),
             Passes,
             RaidPass,
             PeakPass,
@@ -165,6 +166,13 @@ internal sealed class Session
     public ShowdownArea Showdown { get; }
 
     public PeakArea Peak { get; }
+
+    public SeasonArea ArenaOf(EM_ARENA_TYPE kind) => kind switch
+    {
+        EM_ARENA_TYPE.EArenaShowdown => Showdown,
+        EM_ARENA_TYPE.EArenaPeak => Peak,
+        _ => Raids,
+    };
 
     public MapArea Map { get; }
 
@@ -268,6 +276,15 @@ internal sealed class Session
         power.HeroPower = (ulong)Roster.Power();
         power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
         return power.Power != before;
+    }
+
+    /// <summary>Tells the player's power if it has changed.</summary>
+    public void TellPower()
+    {
+        if (CountPower())
+        {
+            Send(Player.Power);
+        }
     }
 
     /// <summary>Answers one request. What is wrong with it concerns it alone.</summary>

@@ -117,17 +117,20 @@ internal sealed class ModelPicture
         }
         var (left, right) = (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(_points - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X))));
         var (top, bottom) = (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(_points - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y))));
+        // All four change by the same amount from one point to the next.
+        var (stepA, stepB, stepC) = (b.Y - c.Y, c.Y - a.Y, a.Y - b.Y);
+        var stepDepth = ((stepA * a.Z) + (stepB * b.Z) + (stepC * c.Z)) / area;
         for (var y = top; y <= bottom; y++)
         {
-            for (var x = left; x <= right; x++)
+            var (toA, toB, toC) = (Side(b, c, left + 0.5f, y + 0.5f), Side(c, a, left + 0.5f, y + 0.5f), Side(a, b, left + 0.5f, y + 0.5f));
+            var depth = ((toA * a.Z) + (toB * b.Z) + (toC * c.Z)) / area;
+            for (var point = (y * _points) + left; point <= (y * _points) + right; point++)
             {
-                var (toA, toB, toC) = (Side(b, c, x + 0.5f, y + 0.5f), Side(c, a, x + 0.5f, y + 0.5f), Side(a, b, x + 0.5f, y + 0.5f));
-                var depth = ((toA * a.Z) + (toB * b.Z) + (toC * c.Z)) / area;
-                var point = (y * _points) + x;
                 if (toA >= 0 && toB >= 0 && toC >= 0 && depth < _depths[point])
                 {
                     (_depths[point], _colors[point]) = (depth, color);
                 }
+                (toA, toB, toC, depth) = (toA + stepA, toB + stepB, toC + stepC, depth + stepDepth);
             }
         }
     }

@@ -1,5 +1,6 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Main;
@@ -79,7 +80,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         base.OnClosed();
         if (IsKingExpTurnTo)
         {
-            SceneController.singleton.EnterKingExpedition();
+            KingExpeditionSys.Enter();
         }
     }
 

@@ -8,16 +8,14 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
-    private static long Today => DayOf(Now);
+    private static long Today => DayOf(SysMgr.Now);
 
     private static PlayerDays Days => PlayerDays.Of(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration);
 
     private static IsLandFundActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo();
 
     /// <summary>Funds are on sale.</summary>
-    public static bool IsOnSale => Days.Contains(Now);
+    public static bool IsOnSale => Days.Contains(SysMgr.Now);
 
     /// <summary>The server's second at which the sale ends.</summary>
     public static long GetActivityUnBuyTime() => Days.End;
@@ -75,7 +73,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
     {
         if (reply.RetCode == 0 && _IslandFundData.Find(fund => fund.ListId == reply.ListId) is { } fund)
         {
-            fund.LastGetRewardTime = Now;
+            fund.LastGetRewardTime = SysMgr.Now;
         }
         Post(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, reply.RetCode, reply.ListId);
     }

@@ -19,15 +19,13 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     public Activity_LimitHeroSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => SayGoodbye());
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     /// <summary>The events that run, for players who have come far enough in the expedition.</summary>
     public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList()
     {
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
         return PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄试用)
-            ? _ActivityLimitTime.FindAll(row => row.Type == ACTIVITY_TYPE.AtHeroLimitTime && (row.ExpireAt == Endless || row.ExpireAt > Now) && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage)
+            ? _ActivityLimitTime.FindAll(row => row.Type == ACTIVITY_TYPE.AtHeroLimitTime && (row.ExpireAt == Endless || row.ExpireAt > SysMgr.Now) && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage)
             : [];
     }
 
@@ -73,7 +71,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     {
         foreach (var (hero, leaves) in LimitHeroDataList)
         {
-            if (leaves <= Now)
+            if (leaves <= SysMgr.Now)
             {
                 LimitHeroDataList.Remove(hero);
                 HeroSys.GetInstance().RemoveHero2(hero);

@@ -27,8 +27,6 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private static Activity_LimitHeroSys Event => Activity_LimitHeroSys.GetInstance();
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     protected override void Init()
     {
         Text_ButtonTime = Controls.Get("Text_ButtonTime").AddComponent<TimeTextCtrl>();
@@ -77,14 +75,14 @@ public sealed class LimitActivity_Hero : ActivityBase
     private void ShowButton(ACTIVITY_LIMIT_TIME activity)
     {
         var leaves = Event.GetLimitHeroExpTime(activity.MarkId);
-        var isHere = activity.BGet && leaves > Now;
+        var isHere = activity.BGet && leaves > SysMgr.Now;
         Controls.Get<Label>("Text_ButtonName").Text = isHere ? Text(_drawCards) : activity.BGet ? Text(_hasLeft) : Text(_staysFor, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
         var hasTime = isHere || (!activity.BGet && activity.ExpireAt != Activity_LimitHeroSys.Endless);
         Controls.Get("Text_ButtonTime").SetActive(hasTime);
         Controls.Get<Image>("Button_Open").SetGrey(activity.BGet && !isHere);
         if (hasTime)
         {
-            Text_ButtonTime.ShowTime((isHere ? leaves : activity.ExpireAt) - Now, styleTxt: Text(isHere ? _leavesIn : _endsIn), aType: TimeTextType.TwoTime);
+            Text_ButtonTime.ShowTime((isHere ? leaves : activity.ExpireAt) - SysMgr.Now, styleTxt: Text(isHere ? _leavesIn : _endsIn), aType: TimeTextType.TwoTime);
         }
     }
 
@@ -99,7 +97,7 @@ public sealed class LimitActivity_Hero : ActivityBase
             _pressable = Time.Now + _pause;
             Event.RequestGetLimitHero(ActivityId);
         }
-        else if (Event.GetLimitHeroExpTime(activity.MarkId) > Now && PlayerSys.GetInstance().AskForFunction(FunctionOpenType.抽卡))
+        else if (Event.GetLimitHeroExpTime(activity.MarkId) > SysMgr.Now && PlayerSys.GetInstance().AskForFunction(FunctionOpenType.抽卡))
         {
             CloseActivity();
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.抽卡);

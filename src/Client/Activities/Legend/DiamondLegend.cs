@@ -31,8 +31,6 @@ public sealed class DiamondLegend : ActivityBase
 
     private static DiamondLegendSys Event => DiamondLegendSys.GetInstance();
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
     /// <summary>Who has been met.</summary>
@@ -99,15 +97,15 @@ public sealed class DiamondLegend : ActivityBase
         if (Met is { } legend)
         {
             var price = legend.ExchangeList[0].Num;
-            exchangeTimeTextCtrl.ShowTime(visit.VisitExchangeTime - Now);
+            exchangeTimeTextCtrl.ShowTime(visit.VisitExchangeTime - SysMgr.Now);
             Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(legend.HeroId);
             Controls.Get<Label>("Text_HeroName").Text = NameOf(legend);
             Controls.Get<Label>("Text_ExNum").ShowPrice(price, Gems);
         }
-        else if (visit.VisitWaitTime > Now)
+        else if (visit.VisitWaitTime > SysMgr.Now)
         {
             _door.InitItem(visit.ChooseRace - 1);
-            waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - Now, styleTxt: Text(_onTheWay) + "...{0}", aType: TimeTextType.TwoTime);
+            waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - SysMgr.Now, styleTxt: Text(_onTheWay) + "...{0}", aType: TimeTextType.TwoTime);
         }
         else
         {

@@ -8,8 +8,6 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
 {
     private ST_DIAMOND_LEGEND? _DiamondLegendData;
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     private static PlayerDays Days
     {
         get
@@ -20,12 +18,12 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     }
 
     /// <summary>Seconds that are left for visits, or 0.</summary>
-    public static long GetRemainTime() => Days.Contains(Now) ? Days.End - Now : 0;
+    public static long GetRemainTime() => Days.Contains(SysMgr.Now) ? Days.End - SysMgr.Now : 0;
 
     /// <summary>How far the player's visit is. An offer that has lapsed is over, and he may choose anew.</summary>
     public ST_DIAMOND_LEGEND GetDiamondLegendData()
     {
-        if (_DiamondLegendData == null || (_DiamondLegendData.VisitExchangeTime > 0 && _DiamondLegendData.VisitExchangeTime <= Now))
+        if (_DiamondLegendData == null || (_DiamondLegendData.VisitExchangeTime > 0 && _DiamondLegendData.VisitExchangeTime <= SysMgr.Now))
         {
             _DiamondLegendData = new();
         }
@@ -36,7 +34,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit;
 
     /// <summary>The visit is over: there is something to see.</summary>
-    public bool HasOffer => IsUnderWay && GetDiamondLegendData().VisitWaitTime <= Now;
+    public bool HasOffer => IsUnderWay && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
 
     public bool CheckActivityIsOpen() => GetRemainTime() > 0 || IsUnderWay;
 

@@ -18,7 +18,7 @@ public sealed class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
     public long GetHeroSummonRemainTime() => SysMgr.GetInstance().SecondsUntil(GetActivityFinishTime());
 
     public bool CheckActivityIsOpen() =>
-        (_HeroSummonData?.StartTime <= (long)SysMgr.GetInstance().ServerTime_Second && GetHeroSummonRemainTime() > 0) || CheckRedPointFlag();
+        (_HeroSummonData?.StartTime <= SysMgr.Now && GetHeroSummonRemainTime() > 0) || CheckRedPointFlag();
 
     /// <param name="step">Its number, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;

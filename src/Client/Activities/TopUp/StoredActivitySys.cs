@@ -11,10 +11,8 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     private readonly SortedDictionary<int, ST_ACTIVITY_DATA> _ActivityDataDic = [];
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     /// <summary>Those that run.</summary>
-    public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values.Where(static activity => Now < EndOf(activity));
+    public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values.Where(static activity => SysMgr.Now < EndOf(activity));
 
     public ST_ACTIVITY_DATA? GetActivityDataBuyId(int id) => _ActivityDataDic.GetValueOrDefault(id);
 
@@ -23,7 +21,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
 
     /// <summary>The day of an event, from 1.</summary>
-    public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((Now - activity.StartTime) / SysMgr.SecondsADay) + 1;
+    public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((SysMgr.Now - activity.StartTime) / SysMgr.SecondsADay) + 1;
 
     public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;
 

@@ -101,17 +101,13 @@ public sealed class BattleInlet_Plunder : SkinPart
         UIMgr.instance.OpenPanel<BattleInlet_RewardPreview>().InitBoxReward(Boxes);
     }
 
+    /// <summary>The main screen below shows what was in the box.</summary>
     private void On_SMT_Quest_Reward(int result, object? data)
     {
         const int isTaken = 4;
-        var reward = data as MSG_RESP_RECEIVE_REWARD;
-        if (reward?.Type == RECEIVE_REWARD_TYPE.RrttDailyPlunder && result == isTaken)
+        if (data is MSG_RESP_RECEIVE_REWARD { Type: RECEIVE_REWARD_TYPE.RrttDailyPlunder } && result == isTaken)
         {
             Toast(SharedTexts.Claimed);
-        }
-        else if (reward?.Type == RECEIVE_REWARD_TYPE.RrttDailyPlunder && result == 0)
-        {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reward.ItemData, reward.ResourceData);
         }
         Show();
     }

@@ -77,12 +77,9 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSeason);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowSeason);
         this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) => RealTimeMatchingPanel.Begin(result, (ulong)seconds!));
-        this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, ShowDots);
-        this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, ShowDots);
-        foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Building_NewUnLock, SysMessageTypes.SMT_Building_LevelUp, SysMessageTypes.SMT_Item_RefreshItemList])
-        {
-            this.Hear(change, ShowDots);
-        }
+        Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPeak));
+        Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved at home
+        Controls.ShowWhile("Image_BPRedTip", static () => IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
     }
 
     /// <summary>The player's class hangs between his best heroes; before that, everyone trains.</summary>
@@ -113,7 +110,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get("GO_Season").SetActive(!IsTraining);
         Controls.Get("GO_Camp").SetActive(IsTraining);
         ShowSeason();
-        ShowDots();
         if (!IsTraining)
         {
             ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
@@ -131,6 +127,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         const int raid = 791048;
         const int findMatch = 320567;
         const int tier = 116;
+        const int raidPass = 306032;
+        const int peakPass = 306033;
         var reached = ArenaClasses.Current;
         var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
         var isLast = reached.Index + 1 == ArenaClasses.Count;
@@ -143,20 +141,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.End}";
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetProgress(points);
         Controls.Get("GO_Double").SetActive(IsPeak);
-        DoublePoints.Show(Controls.Get("Text_Double"));
-        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
-    }
-
-    private void ShowDots()
-    {
-        const int raidPass = 306032;
-        const int peakPass = 306033;
-        Controls.Get("Button_RewardTip").SetActive(
-            ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPeak));
         Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
         Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(IsPeak ? peakPass : raidPass);
-        Controls.Get("Image_BackToHomeTip").SetActive(!IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved at home
-        Controls.Get("Image_BPRedTip").SetActive(IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
+        DoublePoints.Show(Controls.Get("Text_Double"));
+        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
     }
 
     private static void OpenRanking()

@@ -12,7 +12,7 @@ public sealed partial class SkyArena_GradePointChangePanel
         var isOn = isAllowed && rules != null && advert != null && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
         var left = isOn ? rules!.timesPerDay - (int)advert!.DayUseCount : 0;
         var isUsedUp = isOn && left <= 0;
-        if (left > 0 && (long)SysMgr.GetInstance().ServerTime_Second >= advert!.LastUseTime + rules!.cooling)
+        if (left > 0 && SysMgr.Now >= advert!.LastUseTime + rules!.cooling)
         {
             var offer = UIMgr.instance.OpenPanel<AdPlayPanel>();
             offer.InitView(changePoint, left);

@@ -20,7 +20,7 @@ public sealed partial class BuildingSys
     /// <summary>When the extra builder leaves, in the server's seconds; 0 without one.</summary>
     public long GetBuildQueueExperTime()
     {
-        if (BuildQueueExperTime > 0 && BuildQueueExperTime <= (long)SysMgr.GetInstance().ServerTime_Second)
+        if (BuildQueueExperTime > 0 && BuildQueueExperTime <= SysMgr.Now)
         {
             SetBuildQueueExperTime(0);
         }

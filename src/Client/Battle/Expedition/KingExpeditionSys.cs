@@ -51,7 +51,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public long GetCollectedSeconds()
     {
         var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        return GetCurStage() == 0 ? 0 : Math.Clamp((long)SysMgr.GetInstance().ServerTime_Second - (long)KingData!.T1, 0, most);
+        return GetCurStage() == 0 ? 0 : Math.Clamp(SysMgr.Now - (long)KingData!.T1, 0, most);
     }
 
     /// <summary>All ways lead through here. Whoever sails behind a captain stays there.</summary>

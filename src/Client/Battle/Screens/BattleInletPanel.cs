@@ -45,8 +45,9 @@ public sealed class BattleInletPanel : UIBase_Panel
             });
         }
         ShowNow();
-        ShowArenaBox();
-        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowArenaBox);
+        Controls.ShowWhile("Dot_Dungeon", static () => WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.试炼幻境));
+        Controls.ShowWhile("Dot_Plunder", static () => WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.天空竞技场));
+        Controls.ShowWhile("Image_RedPoint", static () => ArenaSys.GetInstance().RewardBoxState == 1 && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.勇者对决));
     }
 
     public override void OnReshowed() => ShowNow();
@@ -59,8 +60,6 @@ public sealed class BattleInletPanel : UIBase_Panel
             text.Text = now();
             text.Transform.Parent!.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(feature)); // a lock has its own words there
         }
-        Controls.Get("Dot_Dungeon").SetActive(WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.试炼幻境));
-        Controls.Get("Dot_Plunder").SetActive(WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.天空竞技场));
     }
 
     /// <summary>Raids come after the training.</summary>
@@ -101,10 +100,6 @@ public sealed class BattleInletPanel : UIBase_Panel
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(player.HomeDefStage)?.Count ?? 0;
         return player.HomeDefRound < rounds ? $"{Text(_stage)} {player.HomeDefStage}{Colon}{player.HomeDefRound}/{rounds}" : Text(_cleared);
     }
-
-    /// <summary>The showdown's reward of the day waits.</summary>
-    private void ShowArenaBox() =>
-        Controls.Get("Image_RedPoint").SetActive(ArenaSys.GetInstance().RewardBoxState == 1 && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.勇者对决));
 
     private static string RaidNow()
     {

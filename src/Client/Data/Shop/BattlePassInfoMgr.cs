@@ -23,7 +23,7 @@ public sealed class BattlePassInfoMgr
     /// <summary>A step of this pass takes victories, and time since the season began.</summary>
     public TopArenaPassPointInfo? GetNextTopArenaPointInfo(long startTime, int winCnt)
     {
-        var now = (long)SysMgr.GetInstance().ServerTime_Second;
+        var now = SysMgr.Now;
         return Next(aTopArenaPassInfoList._TopArenaPassInfo.PointList, step => winCnt < step.Point || startTime + step.Countdown > now);
     }
 

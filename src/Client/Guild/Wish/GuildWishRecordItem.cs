@@ -24,6 +24,6 @@ internal static class GuildWishRecordItem
         controls.Get<Label>("Text_Content").Text = !isReceived ? Text(playerGave, Label.Escape(gift.PublishName), name)
             : gift.ProvideFace == "" ? Text(guildGave, name)
             : Text(memberGave, Label.Escape(gift.ProvideName), name);
-        controls.Get<Label>("Text_Time").Text = UITools.GetInstance().ShowAge((long)SysMgr.GetInstance().ServerTime_Second - (long)gift.OperateTime);
+        controls.Get<Label>("Text_Time").Text = UITools.GetInstance().ShowAge(SysMgr.Now - (long)gift.OperateTime);
     }
 }

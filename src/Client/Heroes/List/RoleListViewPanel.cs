@@ -32,6 +32,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.OnClick("Btn_Details", OpenDetails);
         Controls.OnClick("Button_Map", OpenHandbook);
         Controls.OnClick("Button_HeroSync", static () => UIMgr.instance.OpenPanel<HeroSyncPanel>());
+        Controls.ShowWhile("RedPoint", static () => HeroMapSys.GetInstance().CanUpgrade());
+        Controls.ShowWhile("Button_HeroSync_RedPoint", HeroSyncSys.GetInstance().CheckCanUnlock);
         RestoreOrder();
         this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
@@ -85,8 +87,6 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.Get("GO_Together").SetActive(hasHandbook || hasResonance);
         Controls.Get("Button_Map").SetActive(hasHandbook);
         Controls.Get("Button_HeroSync").SetActive(hasResonance);
-        Controls.Get("RedPoint").SetActive(HeroMapSys.GetInstance().CanUpgrade());
-        Controls.Get("Button_HeroSync_RedPoint").SetActive(HeroSyncSys.GetInstance().CheckCanUnlock());
     }
 
     private void OpenHandbook()

@@ -70,12 +70,11 @@ public sealed partial class MainUI
 
     private void ShowDots()
     {
-        const float pause = 0.5f;
         if (Time.Now < _nextLook)
         {
             return;
         }
-        _nextLook = Time.Now + pause;
+        _nextLook = Time.Now + RedDots.Pause;
         var call = Controls.Get<Image>("Image_Quest_Flag");
         var hint = Controls.Get<Image>("Image_Item_Flag");
         var calls = call.Owner.ActiveInHierarchy ? 1 : 0;

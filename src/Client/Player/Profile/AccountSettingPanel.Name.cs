@@ -29,11 +29,7 @@ public sealed partial class AccountSettingPanel
         this.Hear(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
     }
 
-    private void ShowName()
-    {
-        Write("Text_Name", Label.Escape(Player.GetPlayerData().Name));
-        Controls.Get("Image_EditNameFlag").SetActive(Player.CheckChangeName());
-    }
+    private void ShowName() => Write("Text_Name", Label.Escape(Player.GetPlayerData().Name));
 
     private void OnEditNameClick()
     {
@@ -99,5 +95,5 @@ public sealed partial class AccountSettingPanel
         }
     }
 
-    private static string Red(int text) => $"<color=#FF8A7A>{Text(text)}</color>";
+    private static string Red(int text) => Text(text).InRed();
 }

@@ -39,7 +39,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
 
         ShowProfile();
         InitName();
-        InitFeats();
+        Controls.Get("Btn_Feats").SetActive(Player.CheckFunctionOpened(FunctionOpenType.战勋系统));
+        Controls.OnClick("Btn_Feats", static () => UIMgr.instance.OpenPanel<FeatsPanel>());
         AddWay("Btn_Skin", Player.CheckFunctionOpened(FunctionOpenType.皮肤系统), static () => UIMgr.instance.OpenPanel<SkinPanel>());
         AddWay("Button_Fun", Player.CheckFunctionOpened(FunctionOpenType.领主基金), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.领主基金));
         InitWays();
@@ -47,11 +48,12 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
         this.Hear(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
-        this.Hear(SysMessageTypes.SMT_PlayerActiveFace, ShowPortraitFlags);
         Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>());
-        ShowPortraitFlags();
-        this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowAchievementFlag);
-        ShowAchievementFlag();
+        Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId);
+        Controls.ShowWhile("Image_EditFlag", Player.CheckFaceId);
+        Controls.ShowWhile("Image_EditNameFlag", Player.CheckChangeName);
+        Controls.ShowWhile("Image_FeatsFlag", static () => FeatsSys.GetInstance().CheckReward() || FeatsSys.GetInstance().CheckUpgrade());
+        Controls.ShowWhile("Image_AchievementFlag", static () => AchievementSys.GetInstance().CheckCanReward(AchievementSys.All));
         Player.RequestPowerRank();
     }
 
@@ -80,15 +82,6 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
             }
         }
     }
-
-    /// <summary>A portrait can be unlocked.</summary>
-    private void ShowPortraitFlags()
-    {
-        Controls.Get("Flag_PlayerInfo").SetActive(Player.CheckFaceId());
-        Controls.Get("Image_EditFlag").SetActive(Player.CheckFaceId());
-    }
-
-    private void ShowAchievementFlag() => Controls.Get("Image_AchievementFlag").SetActive(AchievementSys.GetInstance().CheckCanReward(AchievementSys.All));
 
     private void ShowProfile()
     {

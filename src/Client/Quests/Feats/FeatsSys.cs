@@ -13,8 +13,6 @@ public sealed class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 
     private ST_FEATS_DATA? FeatsData;
 
-    private static ulong Now => SysMgr.GetInstance().ServerTime_Second;
-
     public void RegisterMessageCallback()
     {
         Hear(MSG_DBSERVER_FEATS_INFO.Parser, push => FeatsData = push.Data);
@@ -50,7 +48,7 @@ public sealed class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
         {
             return false;
         }
-        return data.GetDailyRewardTime < 1 || data.GetDailyRewardTime / SysMgr.SecondsADay != (long)Now / SysMgr.SecondsADay;
+        return data.GetDailyRewardTime < 1 || data.GetDailyRewardTime / SysMgr.SecondsADay != SysMgr.Now / SysMgr.SecondsADay;
     }
 
     public void RequestGetReward() => SendOnce<MSG_RESP_FEATS_GET_DAILY_REWARD>(new MSG_REQUEST_FEATS_GET_DAILY_REWARD());
@@ -61,7 +59,7 @@ public sealed class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
     {
         if (reply.RetCode == 0 && FeatsData != null)
         {
-            FeatsData.GetDailyRewardTime = (long)Now;
+            FeatsData.GetDailyRewardTime = SysMgr.Now;
         }
         Post(SysMessageTypes.SMT_Feats_Reward, reply.RetCode);
     }

@@ -38,12 +38,12 @@ public sealed partial class GuideSys
 
     /// <summary>Opens the survey for the server's record; when that was done, claims the reward.</summary>
     public void RequestLinkReward() =>
-        Send(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
+        SendOnce<MSG_RESP_GET_LINK_REWARD>(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
 
     public void RequestGetRatingReward()
     {
-        Send(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftClick });
-        Send(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
+        SendOnce<MSG_RESP_GET_RATING_REWARD>(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftClick });
+        SendOnce<MSG_RESP_GET_RATING_REWARD>(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
     }
 
     public void RequestBindReward() => SendOnce<MSG_RESP_GOT_BINGDING_AWARD>(new MSG_REQUEST_GOT_BINGDING_AWARD());

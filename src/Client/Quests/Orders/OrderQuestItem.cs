@@ -85,7 +85,7 @@ public sealed class OrderQuestItem : SkinPart
     {
         if (DelayTime > 0 && (DelayTime -= Time.Delta) <= 0)
         {
-            if ((long)SysMgr.GetInstance().ServerTime_Second < _aOrderUIData.EndTime)
+            if (SysMgr.Now < _aOrderUIData.EndTime)
             {
                 ShowState();
             }

@@ -23,8 +23,6 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     private OrderQuestRewardInfo? Level => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(OrderData.PrestigeLevel);
 
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     public static string PrestigeText(int level) => $"{Text(_prestige)}{GameStringMgr.GetInstance().GetLv()}{level}";
 
     public override bool Show()
@@ -100,7 +98,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         {
             Toast(_noMoreToday);
         }
-        else if (Now >= OrderData.DailyRefreshTime)
+        else if (SysMgr.Now >= OrderData.DailyRefreshTime)
         {
             OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_free);
         }

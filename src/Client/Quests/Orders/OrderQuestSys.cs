@@ -21,16 +21,14 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     {
         get
         {
-            if (_OrderQuestData != null && _OrderQuestData.Data.DailyRefreshTime <= Now && _askedAt + _secondsToAnswer <= Now)
+            if (_OrderQuestData != null && _OrderQuestData.Data.DailyRefreshTime <= SysMgr.Now && _askedAt + _secondsToAnswer <= SysMgr.Now)
             {
-                _askedAt = Now;
+                _askedAt = SysMgr.Now;
                 RequestRefreshOrderQuest(0);
             }
             return _OrderQuestData;
         }
     }
-
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
 
     private IReadOnlyList<REWARD_ORDER_QUEST> Orders => _OrderQuestData?.Data.Data ?? [];
 
@@ -38,7 +36,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     public static long GetEndTime(REWARD_ORDER_QUEST order) =>
         order.StartTime < 1 ? 0 : order.StartTime + (SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)?.TimeLimit ?? 0);
 
-    public static bool IsFinished(REWARD_ORDER_QUEST order) => order.StartTime >= 1 && Now >= GetEndTime(order);
+    public static bool IsFinished(REWARD_ORDER_QUEST order) => order.StartTime >= 1 && SysMgr.Now >= GetEndTime(order);
 
     public void RegisterMessageCallback()
     {

@@ -32,13 +32,13 @@ public sealed class ActivityPass : PassTrack
     {
         get
         {
-            var start = Passes.battlePassInfo?.StartTm ?? Now;
-            return IsRunning ? (End - Now, EndsIn) : ((Now < start ? start : End + Info.TimeValue2) - Now, _startsIn);
+            var start = Passes.battlePassInfo?.StartTm ?? SysMgr.Now;
+            return IsRunning ? (End - SysMgr.Now, EndsIn) : ((SysMgr.Now < start ? start : End + Info.TimeValue2) - SysMgr.Now, _startsIn);
         }
     }
 
     /// <summary>All that are missing, in the last days.</summary>
-    public override int PointsForSale => IsRunning && HasPremium && End - Now <= Info.TimeValue3 ? Math.Max(0, Missing) : 0;
+    public override int PointsForSale => IsRunning && HasPremium && End - SysMgr.Now <= Info.TimeValue3 ? Math.Max(0, Missing) : 0;
 
     public override bool HasPremium => Passes.isPayed;
 

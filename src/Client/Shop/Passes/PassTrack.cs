@@ -49,8 +49,6 @@ public abstract class PassTrack
 
     protected abstract (ulong Free, ulong Premium) Taken { get; }
 
-    protected static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     /// <param name="option">See <see cref="BattlePassSys"/>.</param>
     public abstract void Claim(int index, int option);
 
@@ -58,7 +56,7 @@ public abstract class PassTrack
     {
         var taken = isPremium ? Taken.Premium : Taken.Free;
         return (taken & (1UL << step.Index)) != 0 ? BPItemState.BP_Got
-            : Progress < step.Goal || step.OpensAt > Now || (isPremium && !HasPremium) ? BPItemState.BP_Lock
+            : Progress < step.Goal || step.OpensAt > SysMgr.Now || (isPremium && !HasPremium) ? BPItemState.BP_Lock
             : BPItemState.BP_Available;
     }
 

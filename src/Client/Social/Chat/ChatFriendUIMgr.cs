@@ -148,7 +148,7 @@ public sealed class ChatFriendUIMgr
         }
     }
 
-    private static DateTime Now => TimeHelper.GetTime_Second((long)SysMgr.GetInstance().ServerTime_Second);
+    private static DateTime Now => TimeHelper.GetTime_Second(SysMgr.Now);
 
     private ChatFriendPanel Open()
     {

@@ -18,7 +18,7 @@ public sealed class MailItem : SkinPart, ISelectableItem
     /// <summary>"2h 5m ago"</summary>
     public static string GetAge(MAIL_INFO mail)
     {
-        var age = Math.Max(1, (long)SysMgr.GetInstance().ServerTime_Second - mail.SendTime);
+        var age = Math.Max(1, SysMgr.Now - mail.SendTime);
         return Text(_ago, UITools.GetInstance().FormateTime2(age, true));
     }
 

@@ -8,7 +8,7 @@ internal sealed class ActivityArea : Area
     public ActivityArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_ACTIVITY_LIST_LOAD>(_ => Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityEntry = { Running.Select(ToEntry) }, ActivityLimitTime = { GuestHeroes.Events } }));
+        On<MSG_REQUEST_ACTIVITY_LIST_LOAD>(_ => Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityEntry = { Running.Select(ToEntry) }, ActivityLimitTime = { Session.GuestHeroes.Events } }));
         On<MSG_REQUEST_ACTIVITY_LOAD>(request => Send(Find(request.Type) is { } activity
             ? new MSG_RESP_ACTIVITY_LOAD { ActivityInfo = activity }
             : new MSG_RESP_ACTIVITY_LOAD { RetCode = (int)ActivityRetCode.Msg_Error_Activity_Invalid_Type }));

@@ -227,8 +227,8 @@ internal sealed class BattleArea : Area
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, AllSides)
         {
             Win = () => loot,
-            Settled = hasWon => kind == E_CombatType.Plunder ? Raids.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
-            Sum = end => end.ExArg2 = kind == E_CombatType.Plunder ? Raids.FreePlaces : 0,
+            Settled = hasWon => kind == E_CombatType.Plunder ? Session.Raids.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
+            Sum = end => end.ExArg2 = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0,
             Limit = Clock.Milliseconds + _toPrepare,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
@@ -243,7 +243,7 @@ internal sealed class BattleArea : Area
     private List<QuestReward> LootOf(PlayerState owner)
     {
         const int atLeast = 5;
-        var percent = Raids.FreePlaces > 0 ? atLeast + owner.Role.Level : atLeast;
+        var percent = Session.Raids.FreePlaces > 0 ? atLeast + owner.Role.Level : atLeast;
         return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
             new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
     }

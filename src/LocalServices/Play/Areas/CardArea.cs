@@ -59,7 +59,7 @@ internal sealed class CardArea : Area
         Send(new MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD { RetCode = (int)(isFree ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit), MallId = offer });
         if (isFree)
         {
-            Deliveries.GiveCard(Weekly);
+            Session.Deliveries.GiveCard(Weekly);
         }
     }
 }

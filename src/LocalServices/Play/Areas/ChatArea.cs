@@ -105,7 +105,7 @@ internal sealed partial class ChatArea : Area
     {
         if (request.TalkMsgType == ChatRoom.Link && ChatRoom.IsCallForTeam(talk.TalkContent))
         {
-            Crew.LetApply(request.ChannelType == _guild && Guild is { } callers ? NeighboursAmong(callers.Ranks.Keys) : _server.Neighbours.All);
+            Session.Crew.LetApply(request.ChannelType == _guild && Guild is { } callers ? NeighboursAmong(callers.Ranks.Keys) : _server.Neighbours.All);
         }
         switch (request.ChannelType)
         {

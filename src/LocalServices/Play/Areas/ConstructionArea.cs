@@ -40,12 +40,12 @@ internal sealed class ConstructionArea : Area
             return;
         }
         GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1));
-        raised.ForEach(_ => Passes.Work());
+        raised.ForEach(_ => Session.Passes.Work());
         Player.Note(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0));
         TellPower();
         if (raised.Contains(Home.Core))
         {
-            Offers.Raise(TrigerType.CoreLvUpgrade, Home.Core.Level + 1);
+            Session.Offers.Raise(TrigerType.CoreLvUpgrade, Home.Core.Level + 1);
         }
     }
 

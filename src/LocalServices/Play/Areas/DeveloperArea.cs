@@ -39,7 +39,7 @@ internal sealed class DeveloperArea : Area
             ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
-            ("lead", []) => Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("lead", []) => Session.Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)),
             ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)),
             ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting),
@@ -84,13 +84,13 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode Score(EM_ARENA_TYPE arena, int points)
     {
-        ArenaOf(arena).SetPoints(points);
+        Session.ArenaOf(arena).SetPoints(points);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
     private GmCmdCode CloseSea()
     {
-        Servers.Close();
+        Session.Servers.Close();
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 

@@ -56,7 +56,7 @@ internal sealed class DrawArea : Area
         Player.Draws.IsWholeGet |= isFree;
         Player.Draws.DayDrawCount += (uint)count;
         Player.Note(Goal.Draws, count);
-        Summons.Count(count);
+        Session.Summons.Count(count);
         Player.Draws.SpecialDrawCount += (uint)count;
         answer.Data.Add(cards.Select(static card => new ITEM_INFO { ItemId = (uint)card.ItemId, Count = (uint)card.Num }));
         Send(answer); // before what it brings: the client sees by its heroes who is new

@@ -15,7 +15,7 @@ internal sealed class DuelArea : Area
         {
             _map.OpenForDuels(Player.Role.UserId, request.IsPvp);
             Send(new MSG_RESP_MAP_PVP { IsPvp = request.IsPvp });
-            Map.TellOwn();
+            Session.Map.TellOwn();
         });
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => Challenge(request.TargetUserId));
     }

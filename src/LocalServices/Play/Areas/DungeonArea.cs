@@ -77,7 +77,7 @@ internal sealed class DungeonArea : Area
         _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
         _areas = new(_dungeon.AreaInfo.Keys);
         _monsters.Clear();
-        _home = new CastleState { Info = home!.Info.Clone(), MapType = (Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
+        _home = new CastleState { Info = home!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
         Put(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
         Send(_home);
@@ -89,7 +89,7 @@ internal sealed class DungeonArea : Area
         _dungeon = null;
         Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = Id });
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
-        Map.TellOwn();
+        Session.Map.TellOwn();
     }
 
     private void TellTeam(MSG_MAP_TEAM_REASON reason)

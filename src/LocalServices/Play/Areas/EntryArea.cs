@@ -19,9 +19,9 @@ internal sealed class EntryArea : Area
     private void EnterMap()
     {
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());
-        Crew.TellOwn();
-        Map.TellOwn();
-        Siege.TellState();
+        Session.Crew.TellOwn();
+        Session.Map.TellOwn();
+        Session.Siege.TellState();
         if (!_isIn)
         {
             _isIn = true;

@@ -92,7 +92,7 @@ internal sealed class GuildBossArea : RoomArea
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
         }
-        if (Dungeons.IsOpen)
+        if (Session.Dungeons.IsOpen)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError;
         }

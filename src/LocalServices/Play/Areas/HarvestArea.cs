@@ -17,7 +17,7 @@ internal sealed class HarvestArea : Area
         if (collected.Count > 0)
         {
             Player.Harvests++;
-            Passes.Work();
+            Session.Passes.Work();
         }
         Send(answer);
         gain.Num += Bonus(gain);

@@ -150,7 +150,7 @@ internal sealed class HuntArea : RoomArea
             Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom });
             return;
         }
-        if (Dungeons.IsOpen)
+        if (Session.Dungeons.IsOpen)
         {
             Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_Map_PlayerIsInDuplicate });
             return;

@@ -27,7 +27,7 @@ internal sealed partial class ItemArea
                 return SumOf(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
                 return SumOf(count, () => Roster.Welcome(item));
-            case EM_SuperType.E_Treasure when count == 1 && Treasures.UseFromBag(item.Id):
+            case EM_SuperType.E_Treasure when count == 1 && Session.Treasures.UseFromBag(item.Id):
                 return [];
             case EM_SuperType.E_BuildQueue:
                 OpenQueue(item.value1 * count);

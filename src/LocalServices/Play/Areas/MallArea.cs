@@ -26,7 +26,7 @@ internal sealed class MallArea : Area
     public override void Enter()
     {
         var gifts = Player.Gifts.GiftDatas;
-        foreach (var gone in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Offers.IsStanding(gift)).ToList())
+        foreach (var gone in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Session.Offers.IsStanding(gift)).ToList())
         {
             gifts.Remove(gone);
         }
@@ -47,7 +47,7 @@ internal sealed class MallArea : Area
         var isShortage = (TrigerType)request.TriggerType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough;
         if (isShortage)
         {
-            Offers.Raise((TrigerType)request.TriggerType, request.TriggerParam);
+            Session.Offers.Raise((TrigerType)request.TriggerType, request.TriggerParam);
         }
         var refusal = isShortage ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Config_Err;
         Send(new MSG_RESP_ACTIVITY_TRIGGER_GIFT { RetCode = (int)refusal, TriggerType = request.TriggerType });

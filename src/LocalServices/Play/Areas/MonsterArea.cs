@@ -44,7 +44,7 @@ internal sealed class MonsterArea : Area
         {
             return;
         }
-        Map.TellOwn();
+        Session.Map.TellOwn();
         Fight(battle!, monster!, Id);
     }
 
@@ -52,7 +52,7 @@ internal sealed class MonsterArea : Area
     /// <returns>False if the player has something else to do: then he stands by.</returns>
     public bool FightAlong(ulong captain, Monster monster)
     {
-        if (!Map.IsOpen || Battles.IsUnderWay || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
+        if (!Session.Map.IsOpen || Battles.IsUnderWay || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }
@@ -76,11 +76,11 @@ internal sealed class MonsterArea : Area
             hero.Level += monster.Strength;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
-        battle.Win = () => monster is TreasureGuard guard ? Treasures.Take(guard) : Siege.Slay(monster);
+        battle.Win = () => monster is TreasureGuard guard ? Session.Treasures.Take(guard) : Session.Siege.Slay(monster);
         battle.Left = (hasWon, damage) =>
         {
             _map.EndFight(leader, damage, hasWon);
-            Map.TellOwn();
+            Session.Map.TellOwn();
         };
         Battles.Accompany(battle, _map.FindAttackers(monster).Where(user => user != Id).Select(_server.Find).OfType<PlayerState>());
         Battles.Begin(battle);

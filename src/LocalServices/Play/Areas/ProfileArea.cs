@@ -14,7 +14,7 @@ internal sealed class ProfileArea : Area
 
     public override void Enter()
     {
-        CountPower();
+        Session.CountPower();
         Send(Player.Power);
     }
 

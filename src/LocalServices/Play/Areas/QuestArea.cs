@@ -138,7 +138,7 @@ internal sealed partial class QuestArea : Area
             return null;
         }
         var info = Quests[id];
-        answer.RewardTokenPoint = Passes.Gain(_passPoints);
+        answer.RewardTokenPoint = Session.Passes.Gain(_passPoints);
         quest.Step = 0;
         if (info.Type == _mainQuest)
         {

@@ -51,7 +51,7 @@ internal abstract class RoomArea : Area
     }
 
     /// <summary>They belong to the sea from which the player comes.</summary>
-    private int MapType => (Map.ServerId << 16) | (int)_kind;
+    private int MapType => (Session.Map.ServerId << 16) | (int)_kind;
 
     protected GameServer Server { get; }
 

@@ -39,7 +39,7 @@ internal sealed class ServerArea : Area
     /// <summary>The server of the player's home closes.</summary>
     public void Close()
     {
-        _closing = Map.ServerId;
+        _closing = Session.Map.ServerId;
         Send(new MSG_PUSH_MAP_SERVER_CLOSE { ServerType = KindOf(0), ServerId = _closing });
     }
 
@@ -58,8 +58,8 @@ internal sealed class ServerArea : Area
         }
         LeaveTeam();
         Send(new MSG_RESP_CHANGE_SERVER { Data = request });
-        Map.ChangeServer(request.ServerId);
-        Siege.TellLords();
+        Session.Map.ChangeServer(request.ServerId);
+        Session.Siege.TellLords();
     }
 
     private void LeaveTeam()

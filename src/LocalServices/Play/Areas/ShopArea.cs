@@ -1,47 +1,132 @@
+using Google.Protobuf.Collections;
+using ShopMsg;
+
 namespace Vantor.LocalServices;
 
-/// <summary>Adverts that the player watches for a reward.</summary>
+/// <summary>The shops, whose goods change every day, week and month.</summary>
 internal sealed class ShopArea : Area
 {
-    public ShopArea(Session session)
-        : base(session) => On<MSG_REQUEST_AD_WELFARE>(request => Send(new MSG_RESP_AD_WELFARE { RetCode = (int)Watch(request.AdType), AdType = request.AdType }));
+    private const int _daysAWeek = 7;
 
+    private static readonly Goods[] _shops = PlayerStore.Read<Goods[]>("shops.json");
+
+    public ShopArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_SHOP_CATEGORIES_LOAD>(_ => Send(new MSG_RESP_SHOP_CATEGORIES_LOAD { Categories = { _shops.Where(IsOpen).Select(static shop => new SHOP_CATEGORIES { Type = shop.Shop, Menu = { MENU_TYPE.MtDaily } }) } }));
+        On<MSG_REQUEST_SHOP_LOAD>(request => Send(Load(request)));
+        On<MSG_REQUEST_SHOP_REFRESH>(request => Send(new MSG_RESP_SHOP_REFRESH { Type = request.Type, Menu = request.Menu, RefreshType = request.RefreshType, RetCode = (int)Refresh(request.RefreshType) }));
+        On<MSG_REQUEST_SHOP_ITEM_BUY>(request => Send(new MSG_RESP_SHOP_ITEM_BUY { RetCode = (int)Buy(request), Type = request.Type, Menu = request.Menu, SlotId = request.SlotId, Count = request.Count }));
+    }
+
+    /// <summary>Tells whether the gem shop has something for free, also when a new day brings other goods, or the shop opens only later.</summary>
     public override void Enter()
     {
-        foreach (var advert in Player.Adverts.AdDatas)
-        {
-            RenewOnNewDay(advert);
-        }
-        Send(Player.Adverts);
+        var hasFreeGood = Stock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
+        Send(new MSG_NOTICE_SHOP_INFO { DiamondHint = hasFreeGood ? 1u : 0 });
+        Later(ServerClock.SecondsADay - (Clock.Seconds % ServerClock.SecondsADay), Enter);
     }
 
-    private void RenewOnNewDay(ST_AD_DATA advert)
+    private bool IsOpen(Goods shop) =>
+        Features.IsOpen(Tables, Player, (FunctionOpenType)shop.Feature) && (shop.Shop != SHOP_TYPE.StGuild || Player.Guild.GuildId != 0);
+
+    private Goods? Find(SHOP_TYPE type) => Array.Find(_shops, shop => shop.Shop == type && IsOpen(shop));
+
+    /// <summary>All shelves come at once.</summary>
+    private MSG_RESP_SHOP_LOAD Load(MSG_REQUEST_SHOP_LOAD request) => Find(request.Type) is { } shop
+        ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = Stock(shop) }
+        : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
+
+    /// <summary>New goods come by themselves when their time has come.</summary>
+    private static ShopRetCode Refresh(REFRESH_TYPE type) => type switch
     {
-        if (advert.LastUseTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay)
+        REFRESH_TYPE.RtAuto => ShopRetCode.Msg_Error_Shop_None,
+        REFRESH_TYPE.RtFree => ShopRetCode.Msg_Error_Shop_Free_Use_Up,
+        REFRESH_TYPE.RtPay => ShopRetCode.Msg_Error_Shop_Pay_Use_Up,
+        _ => ShopRetCode.Msg_Error_Shop_Invalid_Refresh_Type,
+    };
+
+    private SHOP_INFO Stock(Goods shop)
+    {
+        if (!Player.Shops.TryGetValue((int)shop.Shop, out var stock))
         {
-            advert.DayUseCount = 0;
+            Player.Shops[(int)shop.Shop] = stock = new SHOP_INFO { Type = shop.Shop, DailyShop = new(), WeeklyShop = new(), MonthShop = new() };
         }
+        stock.BuyFlag = shop.ByUnits ? 1u : 0;
+        stock.DailyAvailable = shop.Daily != null;
+        stock.WeeklyAvailable = shop.Weekly != null;
+        stock.MonthAvailable = shop.Monthly != null;
+        var today = Clock.Seconds / ServerClock.SecondsADay;
+        var date = DateTime.UnixEpoch.AddDays(today);
+        var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // from Monday on
+        stock.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
+        stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
+        stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
+        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, shop.Daily?.Number ?? 0);
+        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, shop.Weekly?.Number ?? 0);
+        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, shop.Monthly?.Number ?? 0);
+        return stock;
     }
 
-    /// <summary>An advert counts a few times a day, and not twice in a row.</summary>
-    private Refusal Watch(EM_AD_TYPE type)
+    /// <summary>
+    /// Places are numbered on from those before, so that whoever still looks at old goods doesn't buy new ones. Some are open from a
+    /// certain level on.
+    /// </summary>
+    /// <param name="next">The day on which the goods after these come.</param>
+    private ulong Fill(SHOP_TYPE shop, Goods.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
     {
-        if (Player.Adverts.AdDatas.FirstOrDefault(advert => advert.AdType == type) is not { } advert
-            || !Tables.Get<AdInfoList>()._List.TryGetValue((int)type, out var rules))
+        if (shelf == null)
         {
-            return Refusal.Unknown;
+            return expires;
         }
-        RenewOnNewDay(advert);
-        if (advert.DayUseCount >= rules.timesPerDay || advert.LastUseTime + rules.cooling > Clock.Seconds)
+        var last = items.Keys.DefaultIfEmpty(0u).Max();
+        var isOld = expires <= (ulong)Clock.Seconds || expires > (ulong)((next + 1) * ServerClock.SecondsADay); // begun by a wrong clock
+        if (isOld)
         {
-            return Refusal.TooEarly;
+            items.Clear();
         }
-        advert.DayUseCount++;
-        advert.LastUseTime = Clock.Seconds;
-        if (type == EM_AD_TYPE.EArenaPointProtect)
+        var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
+        var places = Enumerable.Range(1, shelf.Number).Count(place => levels.First(level => level.Value.Number < place).Key <= Player.Role.Level);
+        foreach (var item in shelf.Choose([.. items.Values], places, Player.Role.Level))
         {
-            Raids.Improve();
+            items[++last] = item;
         }
-        return Refusal.None;
+        return isOld ? (ulong)(next * ServerClock.SecondsADay) : expires;
+    }
+
+    private ShopRetCode Buy(MSG_REQUEST_SHOP_ITEM_BUY request)
+    {
+        if (Find(request.Type) is not { } shop)
+        {
+            return ShopRetCode.Msg_Error_Shop_Invalid_Type;
+        }
+        var stock = Stock(shop);
+        var shelf = request.Menu switch
+        {
+            MENU_TYPE.MtDaily => stock.DailyShop.ShopItem,
+            MENU_TYPE.MtWeekly => stock.WeeklyShop.ShopItem,
+            MENU_TYPE.MtMonth => stock.MonthShop.ShopItem,
+            _ => null,
+        };
+        if (shelf == null || !shelf.TryGetValue(request.SlotId, out var good))
+        {
+            return shelf == null ? ShopRetCode.Msg_Error_Shop_Invalid_Menu : ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id;
+        }
+        var left = good.Item.Count - good.SellCount;
+        if (left == 0)
+        {
+            return ShopRetCode.Msg_Error_Shop_Sell_Out;
+        }
+        if (request.Count == 0 || request.Count > left || (!shop.ByUnits && request.Count != left))
+        {
+            return ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = -good.Cost.ResourceType, Num = (int)(good.Cost.Count * request.Count) }))
+        {
+            return ShopRetCode.Msg_Error_Shop_Not_Enough_Res;
+        }
+        good.SellCount += request.Count;
+        Purse.Gain(new QuestReward { ItemId = (int)good.Item.ItemId, Num = (int)request.Count });
+        return ShopRetCode.Msg_Error_Shop_None;
     }
 }

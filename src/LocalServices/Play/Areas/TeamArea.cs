@@ -39,7 +39,7 @@ internal sealed partial class TeamArea : Area
         {
             Send(new MSG_RESP_MAP_TEAM_EXIT { RetCode = (int)(Team == null ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam : MapRetCode.Msg_Error_Map_None) });
             _teams.Leave(Id);
-            Dungeons.Leave();
+            Session.Dungeons.Leave();
         });
         On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)Follow(Id) }));
         On<MSG_REQUEST_MAP_TEAM_SNAKE_EXIT>(_ => Send(new MSG_RESP_MAP_TEAM_SNAKE_EXIT

@@ -57,7 +57,7 @@ internal sealed class PeakArea : SeasonArea
             Season.MaxSeasonPoint = Least;
             Season.MaxSeasonGradeId = Ladder.GradeOf(Least);
             Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Season.StartTime, SeasonPoint = Least });
-            PeakPass.Tell();
+            Session.PeakPass.Tell();
         }
     }
 
@@ -88,7 +88,7 @@ internal sealed class PeakArea : SeasonArea
             Player.PeakArena = new() { StartTime = start };
             return;
         }
-        if (Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(PeakPass.EndSeason()).ToList() is { Count: > 0 } left)
+        if (Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.PeakPass.EndSeason()).ToList() is { Count: > 0 } left)
         {
             Mails.Send(title, text, left);
         }
@@ -106,7 +106,7 @@ internal sealed class PeakArea : SeasonArea
     protected override void TellSeason()
     {
         Send(Season);
-        PeakPass.Tell();
+        Session.PeakPass.Tell();
         if (Season.IsOpen)
         {
             Send(StandingsArea.Find(_server, Player, Kind));
@@ -162,7 +162,7 @@ internal sealed class PeakArea : SeasonArea
             Settled = hasWon =>
             {
                 var points = Settle(hasWon);
-                Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report()));
+                Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report()));
                 return points;
             },
             Sum = end => end.ExArg2 = _boxes.FreePlaces,

@@ -48,7 +48,7 @@ internal sealed class RaidArea : SeasonArea
             _boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
-        Reports.Add(title, Reports.Describe(opponent), hasWon, Player.LastRaid, hasWon ? loot : [], battle);
+        Session.Reports.Add(title, Reports.Describe(opponent), hasWon, Player.LastRaid, hasWon ? loot : [], battle);
         return Player.LastRaid;
     }
 
@@ -68,7 +68,7 @@ internal sealed class RaidArea : SeasonArea
     {
         const int title = 697000;
         const int text = 697001;
-        if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(RaidPass.EndSeason()).ToList() is { Count: > 0 } left)
+        if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.RaidPass.EndSeason()).ToList() is { Count: > 0 } left)
         {
             Mails.Send(title, text, left);
         }
@@ -83,7 +83,7 @@ internal sealed class RaidArea : SeasonArea
         var before = Season.MaxSeasonGradeId;
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         Send(Season);
-        Peak.OpenTo(Season.SeasonPoint);
+        Session.Peak.OpenTo(Season.SeasonPoint);
         if (Season.MaxSeasonGradeId / 100 > before / 100)
         {
             Send(Ladder.TellStep(Kind, Season.MaxSeasonGradeId));

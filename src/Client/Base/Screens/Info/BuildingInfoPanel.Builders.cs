@@ -41,8 +41,8 @@ public sealed partial class BuildingInfoPanel
             Controls.Get("Text_TimeLeft").GetOrAddComponent<TimeTextCtrl>().ShowTime(building.SecondsLeft, aType: TimeTextType.FullTime_Days);
             return;
         }
-        ShowPrice("Text_Cost", next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD);
-        ShowPrice("Text_Crystal", next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal() >= next.UpConsume_MAGIC);
+        Controls.Get<Label>("Text_Cost").ShowPrice(next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
+        Controls.Get<Label>("Text_Crystal").ShowPrice(next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
         Controls.Get<Label>("Text_UpTime").Text = UITools.GetInstance().FormateTime_With_Day(next.UpTime, false);
     }
 

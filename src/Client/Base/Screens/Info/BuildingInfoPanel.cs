@@ -184,18 +184,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             Controls.Get<Label>("Text_LockTip").Text = !isUnlocked ? WhyLocked(building) : needed is [var first, ..] ? WhatIsNeeded(first) : Text(_isHighest);
             return;
         }
-        cardEnough = cards == null || ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num;
-        resEnough = PlayerSys.GetInstance().GetResource_Gold() >= _next!.UpConsume_GOLD;
-        ShowPrice("Text_Cost", _next.UpConsume_GOLD, resEnough);
-        ShowPrice("Text_Pro", cards?.Num ?? 0, cardEnough);
+        var heldCards = cards == null ? 0 : ItemSys.GetInstance().GetItemCount(cards.ItemId);
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        cardEnough = heldCards >= (cards?.Num ?? 0);
+        resEnough = gold >= _next!.UpConsume_GOLD;
+        Controls.Get<Label>("Text_Cost").ShowPrice(_next.UpConsume_GOLD, gold);
+        Controls.Get<Label>("Text_Pro").ShowPrice(cards?.Num ?? 0, heldCards);
         Controls.Get<Image>("Image_CardItem").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(cards?.ItemId ?? 0);
-    }
-
-    private void ShowPrice(string control, int amount, bool isEnough)
-    {
-        var label = Controls.Get<Label>(control);
-        label.Text = UITools.GetInstance().ShowNumber((uint)amount);
-        label.Color = isEnough ? Color.White : Color.Parse("#FF8A7A");
     }
 
     private static string WhyLocked(BuildingBaseInfo building)

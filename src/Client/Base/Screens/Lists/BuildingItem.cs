@@ -68,8 +68,7 @@ public sealed class BuildingItem : SkinPart
     {
         var label = Controls.Get<Label>(control);
         label.Transform.Parent!.Owner.SetActive(price > 0);
-        var text = UITools.GetInstance().ShowNumber((uint)price);
-        label.Text = held < price ? $"<color=#FF8A7A>{text}</color>" : text;
+        label.ShowPrice(price, held);
         if (held < price)
         {
             Controls.Get("GO_Bottom").SetActive(true);

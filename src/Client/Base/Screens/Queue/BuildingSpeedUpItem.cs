@@ -86,7 +86,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
             return;
         }
         goods.InitItem(0, -(int)ResourceType.RT_Gem, 0);
-        Controls.Get<Label>("Text_Gem").Text = PlayerSys.GetInstance().GetResource_Gemstone() < price ? $"<Color=#FF0000>{price}</Color>" : price.ToString();
+        Controls.Get<Label>("Text_Gem").ShowPrice(price, PlayerSys.GetInstance().GetResource_Gemstone());
         Describe(Text(101002), Text(6016, UITools.GetInstance().FormateTime6(aBuildingData.SecondsLeft - UITools.GetInstance().GetFreeSpeedUpTime())));
     }
 

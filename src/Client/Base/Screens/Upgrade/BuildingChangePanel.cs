@@ -63,8 +63,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), price.ItemId == _gold, price.ItemId == _crystal);
         var held = price.ItemId == _gold ? PlayerSys.GetInstance().GetResource_Gold() : PlayerSys.GetInstance().GetResource_Crystal();
         isCanChange = held >= price.Num;
-        var text = UITools.GetInstance().ShowNumber((uint)price.Num);
-        Controls.Get<Label>("Text_ChangeCost").Text = isCanChange ? text : $"<color=#FF8A7A>{text}</color>";
+        Controls.Get<Label>("Text_ChangeCost").ShowPrice(price.Num, held);
     }
 
     private void OnContentItemShow(SceneObject cell, int index)

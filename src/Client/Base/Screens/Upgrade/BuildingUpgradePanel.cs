@@ -129,8 +129,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     {
         var label = Controls.Get<Label>(control);
         label.Transform.Parent!.Owner.SetActive(price >= 1);
-        var text = UITools.GetInstance().ShowNumber((uint)price);
-        label.Text = held < price ? $"<color=#FF8A7A>{text}</color>" : text;
+        label.ShowPrice(price, held);
     }
 
     private void OnUpgrade()

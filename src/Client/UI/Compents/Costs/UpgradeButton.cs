@@ -251,7 +251,7 @@ public sealed class UpgradeButton : SkinPart
         }
         return cost.ItemType == UpdateButton_ItemType.Resource ? needed : $"{Mark(tools.ShowNumber(cost.ItemNum))}/{needed}";
 
-        string Mark(string text) => cost.CondtionStatus ? text : $"<color=#ff0000>{text}</color>";
+        string Mark(string text) => cost.CondtionStatus ? text : text.InRed();
     }
 
     private static void SetActive(SceneObject? target, bool isActive)

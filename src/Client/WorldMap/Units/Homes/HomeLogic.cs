@@ -33,7 +33,7 @@ public sealed class HomeLogic : UnitLogic
     public TransferState transferState { get; }
 
     /// <summary>Nobody can attack it yet.</summary>
-    public bool isInvincible => (long)SysMgr.GetInstance().ServerTime_Second < data.role.invinvibleEndTime;
+    public bool isInvincible => SysMgr.Now < data.role.invinvibleEndTime;
 
     public bool isOwn => data.id == PlayerSys.GetInstance().GetUserId();
 

@@ -1,0 +1,47 @@
+namespace Vantor.LocalServices;
+
+/// <summary>Adverts that the player watches for a reward.</summary>
+internal sealed class AdvertArea : Area
+{
+    public AdvertArea(Session session)
+        : base(session) => On<MSG_REQUEST_AD_WELFARE>(request => Send(new MSG_RESP_AD_WELFARE { RetCode = (int)Watch(request.AdType), AdType = request.AdType }));
+
+    public override void Enter()
+    {
+        foreach (var advert in Player.Adverts.AdDatas)
+        {
+            RenewOnNewDay(advert);
+        }
+        Send(Player.Adverts);
+    }
+
+    private void RenewOnNewDay(ST_AD_DATA advert)
+    {
+        if (advert.LastUseTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay)
+        {
+            advert.DayUseCount = 0;
+        }
+    }
+
+    /// <summary>An advert counts a few times a day, and not twice in a row.</summary>
+    private Refusal Watch(EM_AD_TYPE type)
+    {
+        if (Player.Adverts.AdDatas.FirstOrDefault(advert => advert.AdType == type) is not { } advert
+            || !Tables.Get<AdInfoList>()._List.TryGetValue((int)type, out var rules))
+        {
+            return Refusal.Unknown;
+        }
+        RenewOnNewDay(advert);
+        if (advert.DayUseCount >= rules.timesPerDay || advert.LastUseTime + rules.cooling > Clock.Seconds)
+        {
+            return Refusal.TooEarly;
+        }
+        advert.DayUseCount++;
+        advert.LastUseTime = Clock.Seconds;
+        if (type == EM_AD_TYPE.EArenaPointProtect)
+        {
+            Session.Raids.Improve();
+        }
+        return Refusal.None;
+    }
+}
