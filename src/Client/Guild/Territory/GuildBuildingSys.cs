@@ -163,6 +163,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         LayoutData = null;
         EditingLayout = null;
         EditLock = false;
+        ShowLayoutId = LayoutInUse;
     }
 
     /// <summary>The server looks for room in what is saved, so the player's changes are saved first.</summary>
