@@ -165,7 +165,10 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(["papers, with a token"], phone.Calls);
         Assert.Equal((VantorError.NoneError, known), Finish(module.RequestState));
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Page;
-        Assert.Equal(("290103", known), (Finish(module.RequestState) is var (error, kept) ? error.Code : "", kept));
+        var (error, kept) = Finish(module.RequestState);
+        Assert.Equal(290103, error.GetCodeInteger());
+        Assert.InRange(kept!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
+        Assert.Equal(known, kept with { BackupsTimeStamp = 0 });
         Settings.Flush();
         Assert.DoesNotContain("Ann", string.Concat(Directory.GetFiles(_player.Device.Folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText).Concat(_player.Device.Logged)));
     }

@@ -116,6 +116,7 @@ public sealed partial class ArenaSys
     {
         _ArenaData = null;
         RewardBoxState = 0;
+        _buyDay = 0;
     }
 
     private void SetRewardBox(int state)

@@ -55,6 +55,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         GuildData = null;
         GuildServerId = 0;
         RsetGuildList();
+        (Last_language_type, Last_guild_list_type, Last_SearchName) = (default, default, "");
         _awaited = _RequestCount = 0;
         Forget();
     }

@@ -20,7 +20,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public void Clear()
     {
         ItemDataList = null;
-        AcitivityItemList?.Clear();
+        AcitivityItemList = null;
         _expired.Clear();
     }
 

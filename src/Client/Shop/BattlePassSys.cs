@@ -134,6 +134,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         _isArenaRankGetReward = false;
         _isTopArenaGetReward = false;
+        (battlePassInfo, arenaRankPassInfo, topArenaPassInfo) = (null, null, null);
     }
 
     private static bool IsFeatureOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);

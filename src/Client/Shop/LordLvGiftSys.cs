@@ -39,7 +39,11 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
         Hear(MSG_RESP_LORD_GIFT_GET_REWARD.Parser, ON_MSG_RESP_LORD_GIFT_GET_REWARD);
     }
 
-    public void Clear() => _getRewardOpt.Clear();
+    public void Clear()
+    {
+        _getRewardOpt.Clear();
+        lordLvGiftInfo = null;
+    }
 
     private void ON_MSG_DBSERVER_LORD_LV_GIFT_INFO(MSG_DBSERVER_LORD_LV_GIFT_INFO push)
     {

@@ -38,9 +38,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
         Hear(MSG_RESP_MALL_BUY.Parser, ON_MSG_RESP_MALL_BUY);
 
     /// <summary>The history stays until the next login brings another.</summary>
-    public void Clear()
-    {
-    }
+    public void Clear() => PurchaseHistory = [];
 
     private void ON_MSG_RESP_MALL_BUY(MSG_RESP_MALL_BUY reply)
     {

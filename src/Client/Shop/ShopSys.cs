@@ -37,7 +37,7 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         Hear(MSG_NOTICE_SHOP_INFO.Parser, ON_MSG_NOTICE_SHOP_INFO);
     }
 
-    public void Clear() => RedPointFlag = false;
+    public void Clear() => (RedPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
 
     private static bool HasFreeGood(IEnumerable<SHOP_ITEM>? goods) =>
         goods != null && goods.Any(static good => good.Cost.Count == 0 && good.Item.Count != good.SellCount);

@@ -25,7 +25,11 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
     }
 
     /// <summary>What heroes wear is told anew with them.</summary>
-    public void Clear() => EquipDataList.Clear();
+    public void Clear()
+    {
+        EquipDataList.Clear();
+        HeroEquipList.Clear();
+    }
 
     public void RequestLoad() => Send(new MSG_REQUEST_EQUIP_INVENTORY_LOAD());
 

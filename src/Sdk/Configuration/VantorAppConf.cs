@@ -34,6 +34,9 @@ public sealed record VantorAppConf
     /// <summary>It is the copy of an earlier one.</summary>
     public bool IsBackups { get; private init; }
 
+    /// <summary>When that one came, in Unix seconds; 0 for a fresh one.</summary>
+    public long BackupsTimeStamp { get; internal init; }
+
     public int GameFlags { get; private init; }
 
     public VantorAppRatingMode AppRatingMode { get; private init; }

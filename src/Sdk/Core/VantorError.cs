@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantor.SDK;
 
 /// <summary>
@@ -18,6 +20,9 @@ public sealed record VantorError(string Code, string Situation = "", VantorError
     public bool IsNone => Code == "0";
 
     public bool IsOccurred => !IsNone;
+
+    /// <summary>0 for a code that is no number, which some services have.</summary>
+    public int GetCodeInteger() => int.TryParse(Code, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>Empty without a cause.</summary>
     public string GetBaseErrorCode() => Underlying?.Code ?? "";

@@ -8,7 +8,8 @@ public static class URLEncodeHelper
     private const string _forbidden = "@&;:<>=?\"'/\\!#%+$,{}|^[]` ";
 
     /// <summary>For a query: there a colon stays as it is.</summary>
-    public static string EscapeURL(string text) => EscapeData(text).Replace("%3a", ":");
+    /// <param name="isPlusForSpace">As forms of web pages have it.</param>
+    public static string EscapeURL(string text, bool isPlusForSpace = false) => EscapeData(text).Replace("%20", isPlusForSpace ? "+" : "%20").Replace("%3a", ":");
 
     /// <summary>For a form, and for what is signed.</summary>
     public static string EscapeData(string text, bool isUpper = false)

@@ -9,7 +9,8 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
 
     private readonly RealNameVerificationService _service = new();
 
-    private static string Key => $"vantor.sdk.real.name.verification.cache.{Configuration.GameId}_{VantorSession.currentSession?.VantorID}";
+    private const string _cache = "vantor.sdk.real.name.verification.cache.";
+    private const string _timestamp = "vantor.sdk.real.name.verification.timestamp.";
 
     /// <summary>With an error, what is known comes from an earlier time.</summary>
     public async Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState()
@@ -18,14 +19,15 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         {
             return (new("290101", "10"), null);
         }
-        var key = Key;
+        var key = $"{Configuration.GameId}_{session.VantorID}";
         var (error, token) = await session.RequestSSOTokenForWeb(_purpose);
         var (failure, result) = error.IsNone ? await _service.RequestState(token, session.VantorID) : (error, null);
         if (result == null)
         {
-            return (failure, Read(LocalStorage.ReadString(key)));
+            return (failure, ReadBackup(key));
         }
-        LocalStorage.WriteString(key, JsonSerializer.Serialize(result));
+        LocalStorage.WriteString(_cache + key, JsonSerializer.Serialize(result));
+        LocalStorage.WriteLong(_timestamp + key, DateTimeHelper.GetNowTimeStamp());
         return (VantorError.NoneError, result);
     }
 
@@ -35,7 +37,9 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
 
     public override void Destroy() => Configuration.Game.Phone.CloseRealNamePanel();
 
-    private static VantorRealNameVerificationResult? Read(string kept) => kept == "" ? null : JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept);
+    private static VantorRealNameVerificationResult? ReadBackup(string key) => LocalStorage.ReadString(_cache + key) is { Length: > 0 } kept
+        ? JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept)! with { BackupsTimeStamp = LocalStorage.ReadLong(_timestamp + key) }
+        : null;
 
     private sealed class RealNameVerificationService : SimpleServiceClient
     {

@@ -1,10 +1,15 @@
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Vantor.SDK;
 
 /// <summary>What the game may know of who a player really is. His name and papers, which the service tells as well, are never read.</summary>
 public sealed record VantorRealNameVerificationResult(VantorRealNameVerificationState State, bool IsMinor, VantorJuvenilesLevel JuvenilesLevel, bool IsLegalHoliday)
 {
+    /// <summary>When an answer that comes from an earlier time was given, in Unix seconds; 0 for a fresh one.</summary>
+    [JsonIgnore]
+    public long BackupsTimeStamp { get; init; }
+
     internal static VantorRealNameVerificationResult Create(JsonObject answer)
     {
         var data = answer["data"]!;

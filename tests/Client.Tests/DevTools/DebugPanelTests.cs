@@ -26,6 +26,9 @@ public sealed class DebugPanelTests
             game.Type("TimeInput", "0.5");
             game.Pass(0.1);
             Assert.Equal(0.5f, Time.Scale);
+            game.Press("Btn_Cells");
+            Assert.Contains(Scene.FindAll<WorldText>(), static label => label.Text == "20-25");
+            game.Press("Btn_Cells");
             game.Press("Btn_Obstacles"); // there are none at home
             game.Pass(0.5);
             Assert.False(game.IsShown("functionPanel"));

@@ -48,6 +48,8 @@ public sealed class OutlineTests
         }
         var border = new SceneObject("Border").AddComponent<TestRectilinearBorder>();
         Assert.Equal([(10, 10), (14, 10), (18, 10), (18, 14), (22, 14), (22, 18), (18, 18), (18, 14), (14, 14), (14, 18), (10, 18), (10, 14), (10, 10)], border.Border.Select(static point => (point.x, point.y)));
+        border.DrawNeighbours(0); // up and to the right
+        Assert.Equal(border.Border.Count - 1 + 2, Scene.FindAll<LineRenderer>().Count);
     }
 
     [Fact]

@@ -83,6 +83,7 @@ public sealed class UpdateFrame : Component
         });
         OnClick("Btn_Obstacles", ShowObstacles);
         OnClick("Btn_Border", static () => new SceneObject("Border").AddComponent<TestRectilinearBorder>());
+        OnClick("Btn_Cells", static () => GridLabels.Toggle());
         _recorder = TrialRecorder.Begin();
         Show(false);
     }

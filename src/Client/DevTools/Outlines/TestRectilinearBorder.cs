@@ -42,7 +42,16 @@ public sealed class TestRectilinearBorder : Component
         }
     }
 
-    private static Vector3 PlaceOf(Vector2Int point) => new Vector3(point.x, 3, point.y) * BaseGrid.CellSize;
+    /// <summary>The points that come next to one, for as long as it takes to look. A point that there isn't has none.</summary>
+    public void DrawNeighbours(int debugDrawPointIndex)
+    {
+        foreach (var other in pointToOthers.ElementAtOrDefault(debugDrawPointIndex)?.Where(static other => other != _none) ?? [])
+        {
+            DebugLine.Draw(PlaceOf(allPoints[debugDrawPointIndex], 1), PlaceOf(allPoints[other], 1), Color.Parse("#00FF00"), 2);
+        }
+    }
+
+    private static Vector3 PlaceOf(Vector2Int point, float height = 3) => new Vector3(point.x, height, point.y) * BaseGrid.CellSize;
 
     private void GetBuildingPoints(int x, int y, int width, int height)
     {

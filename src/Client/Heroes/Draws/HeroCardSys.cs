@@ -24,7 +24,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         Hear(MSG_RESP_GET_SPECIAL_AWARD.Parser, ON_MSG_RESP_GET_SPECIAL_AWARD);
     }
 
-    public void Clear() => _GiftMsg = null;
+    public void Clear() => (_GiftMsg, ReceiveTime) = (null, 0);
 
     /// <param name="giftId">0 for the free draw.</param>
     public void RequestDraw(uint giftId, bool isTenDraw) =>

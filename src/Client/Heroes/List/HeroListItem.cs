@@ -3,6 +3,7 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Compents.Hero;
 
@@ -14,8 +15,12 @@ public class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPress = 0.6f;
     private const float _still = 12;
+    private const int _canRise = 20019;
+    private const int _isNew = 20033;
 
     private int _HeroId;
+    private int UpgradeEffectId = -1;
+    private int NewEffectId = -1;
 
     /// <summary>Seconds until a press is a long one; 0 while there is none.</summary>
     private float DownTime;
@@ -43,8 +48,9 @@ public class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("Text_Active").SetActive(canBeCalled);
         Controls.Get("Image_garrison").SetActive(isOnGuard);
         Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
+        UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
         Controls.Get("Image_Limit").SetActive(hero.IsGuest);
-        Controls.Get("GO_New").SetActive(HeroSys.GetInstance().IsNewHero(hero.HeroId));
+        MarkNew(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
@@ -70,7 +76,7 @@ public class HeroListItem : SkinPart, ISelectableItem
                 return;
             }
             HeroSys.GetInstance().RemoveNewHeroList(_HeroId);
-            Controls.Get("GO_New").SetActive(false);
+            MarkNew(false);
             ItemClickEvent?.Invoke(ItemId, Owner);
         });
     }
@@ -92,6 +98,18 @@ public class HeroListItem : SkinPart, ISelectableItem
             _hasExplained = true;
             Explain();
         }
+    }
+
+    protected override void Destroyed()
+    {
+        UIEffectPlayer.GetInstance().Stop(UpgradeEffectId);
+        UIEffectPlayer.GetInstance().Stop(NewEffectId);
+    }
+
+    private void MarkNew(bool isNew)
+    {
+        Controls.Get("GO_New").SetActive(isNew);
+        UIEffectPlayer.GetInstance().Mark(Controls.Get("GO_New"), isNew, _isNew, ref NewEffectId);
     }
 
     private void Explain()

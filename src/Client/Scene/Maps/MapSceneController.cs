@@ -70,9 +70,10 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         var asset = ResourcesManager.Instance.Load(file);
         yield return null;
         var data = new WorldMapData();
-        if (asset is not TextAsset text || !data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))))
+        var failure = asset == null ? 1 : asset is not TextAsset text ? 2 : data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? 0 : 3;
+        if (failure > 0) // missing, no text, no map
         {
-            throw new InvalidDataException($"{file.AssetName} is no map");
+            throw new InvalidDataException($"Error: Load Failed {failure} ({file.AssetName})");
         }
         var map = MapBase.Create<M>();
         Sys.SetMap(map);

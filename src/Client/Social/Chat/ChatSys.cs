@@ -44,7 +44,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         _channelDic.Clear();
         channelList_UI.Clear();
         _msgCache.Clear();
-        _requestHistoryCount = 0;
+        _requestHistoryCount = _saveTimer = sendTimer = 0;
         isInit = false;
     }
 

@@ -46,6 +46,24 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
+    /// <summary>Lets an effect run for as long as something is marked.</summary>
+    /// <param name="place">Null where a skin has no place for it.</param>
+    /// <param name="running">The caller keeps it; below 0 while there is none.</param>
+    public void Mark(SceneObject? place, bool isMarked, int effect, ref int running)
+    {
+        if (place == null || isMarked == running >= 0)
+        {
+            return;
+        }
+        if (isMarked)
+        {
+            running = PlayUIEffect(place, effect, AutoRelease: false);
+            return;
+        }
+        Stop(running);
+        running = -1;
+    }
+
     /// <summary>Switches all objects of an effect to another of their states.</summary>
     public void PlayUIEffectStatus(int EffectId, int status)
     {

@@ -63,6 +63,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     public override void Clear()
     {
         base.Clear();
+        _rankList.Clear();
         (curHuntInfo, curHuntState, remainAtkCnt) = (null, GUILD_HUNT_STATE_TYPE.ENone, 0);
     }
 

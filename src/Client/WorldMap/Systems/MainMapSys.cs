@@ -40,6 +40,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         base.Clear();
         ForgetSiege();
         treasureInfo = null;
+        _nextTransfer = 0;
     }
 
     /// <summary>The server has told where the player's island is.</summary>

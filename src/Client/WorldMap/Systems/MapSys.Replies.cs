@@ -22,9 +22,7 @@ public sealed partial class MapSys
         Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
     }
 
-    public void Clear()
-    {
-    }
+    public void Clear() => _nextMove = 0;
 
     /// <summary>
     /// The server needn't remember any more what the way was for. It hears that before anybody acts on the arrival, since that

@@ -10,6 +10,7 @@ public sealed partial class BuildingInfoPanel
     private const int _speedUp = 678017;
     private const int _place = 601005;
     private const int _needsPlayerLevel = 6041;
+    private const int _howToGainExperience = 677007;
 
     /// <summary>Cards and builders have their prices in the same place.</summary>
     private void ShowWay()
@@ -33,7 +34,9 @@ public sealed partial class BuildingInfoPanel
         Controls.Get("GO_UnUpGrade").SetActive(next == null || isTooEarly);
         if (next == null || isTooEarly)
         {
-            Controls.Get<Label>("Text_LockTip").Text = next == null ? Text(_isHighest) : Text(_needsPlayerLevel, levelForCore.ToString());
+            Controls.Get<Label>("Text_LockTip").Text = next == null
+                ? Text(_isHighest)
+                : $"{Text(_needsPlayerLevel, levelForCore.ToString())}\n{Text(_howToGainExperience)}";
             return;
         }
         if (building.SecondsLeft > 0)

@@ -41,8 +41,8 @@ public sealed class BuildingListItem : SkinPart
         Controls.Get("Image_Mask").SetActive(!isUnlocked);
         Controls.Get("Image_Use").SetActive(IsInUse(building.aInfo));
         Controls.Get("Image_Upgrade").SetActive(CanRise(building));
-        Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
-        Mark(Controls.GetObject("GO_NewEffect"), buildings.IsNewBuilding2(BuildingId), _isNew, ref NewEffectId);
+        UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
+        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), buildings.IsNewBuilding2(BuildingId), _isNew, ref NewEffectId);
     }
 
     protected override void Created()
@@ -60,7 +60,7 @@ public sealed class BuildingListItem : SkinPart
 
     private void OnClick()
     {
-        Mark(Controls.GetObject("GO_NewEffect"), false, _isNew, ref NewEffectId);
+        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), false, _isNew, ref NewEffectId);
         BuildingSys.GetInstance().RemoveNewBuildingId(BuildingId);
         ItemClickEvent?.Invoke(BuildingId, index);
     }
@@ -86,19 +86,4 @@ public sealed class BuildingListItem : SkinPart
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
         ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD &&
         NeededBuilding.For(building.aInfo.Id, building.CardLevel).Count == 0;
-
-    private static void Mark(SceneObject? place, bool isMarked, int effect, ref int running)
-    {
-        if (place == null || isMarked == running >= 0)
-        {
-            return;
-        }
-        if (isMarked)
-        {
-            running = UIEffectPlayer.GetInstance().PlayUIEffect(place, effect, AutoRelease: false);
-            return;
-        }
-        UIEffectPlayer.GetInstance().Stop(running);
-        running = -1;
-    }
 }

@@ -57,7 +57,11 @@ public sealed class DOTweenPlayer : IPlayer
             {
                 sequence.AppendInterval(info.time);
             }
-            else if (TweenSteps.All.TryGetValue(info.Type, out var step) && step(target, info, args) is { } tween)
+            else if (!TweenSteps.All.TryGetValue(info.Type, out var step))
+            {
+                Log.Warning($"{target.Name}: there is no step {info.Type}, but {string.Join(", ", TweenSteps.All.Keys.Select(static type => $"{type} {TweenSteps.GetAnimationName(type)}"))}");
+            }
+            else if (step(target, info, args) is { } tween)
             {
                 _ = info.StartTime == _append ? sequence.Append(tween) : sequence.Insert((list.Interval * index) + info.StartTime, tween);
             }

@@ -29,8 +29,7 @@ internal static class TweenSteps
     };
 
     /// <summary>What tools and the log call a step.</summary>
-    public static string GetAnimationName(int type) =>
-        type == Interval ? nameof(Interval) : All.TryGetValue(type, out var step) ? step.Method.Name["Animation_".Length..] : $"{type}?";
+    public static string GetAnimationName(int type) => All[type].Method.Name["Animation_".Length..];
 
     /// <summary>To a place that only the caller knows.</summary>
     private static Tween? Animation_Move_X_Param(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>

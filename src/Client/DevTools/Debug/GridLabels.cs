@@ -1,0 +1,34 @@
+using Vantor.Game.Map;
+
+namespace Vantor.DevTools;
+
+/// <summary>Writes the numbers of cells over the ground of the home, so that places in logs and tables can be found there.</summary>
+public static class GridLabels
+{
+    private const string _name = "Cells";
+    private const int _step = 5;
+    private const int _size = 150;
+
+    /// <summary>The second time they go again.</summary>
+    public static void Toggle()
+    {
+        var shown = Scene.Find(_name);
+        if (shown != null)
+        {
+            EngineObject.Destroy(shown);
+            return;
+        }
+        var labels = new SceneObject(_name).Transform;
+        var cells = MapData.GetInstance().GetInteriorGrid();
+        for (var x = 0; x < cells.GetLength(0); x += _step)
+        {
+            for (var y = 0; y < cells.GetLength(1); y += _step)
+            {
+                var label = new SceneObject("Cell", new Transform(), labels).AddComponent<WorldText>();
+                (label.Text, label.FontSize) = ($"{x}-{y}", _size);
+                label.Transform.Position = new Vector3(x + 0.5f, 1, y + 0.5f) * BaseGrid.CellSize;
+                label.Transform.Rotation = Camera.Main!.Transform.Rotation;
+            }
+        }
+    }
+}

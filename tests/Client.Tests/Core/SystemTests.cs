@@ -1,0 +1,78 @@
+using System.Collections;
+using System.Reflection;
+using Google.Protobuf;
+
+namespace Vantor.Tests.Core;
+
+public sealed class SystemTests
+{
+    /// <summary>What outlives a lost connection on purpose. PlayerSys forgets some of it when another player signs in.</summary>
+    private static readonly string[] _stays =
+    [
+        "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._lastPlayer",
+        "HeroSys.NewHeroList", "ChatSys.isSave",
+    ];
+
+    /// <summary>Whoever plays next on this device would see it. Every field of every system is filled first, whatever the player has done.</summary>
+    [Fact]
+    public void Systems_forget_all_that_they_know_of_a_player_who_leaves()
+    {
+        using var game = TestGame.Playing();
+        var left = new List<string>();
+        foreach (var type in typeof(ISubSys).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(ISubSys)) && type is { IsClass: true, IsAbstract: false } && type != typeof(SysMgr)))
+        {
+            var system = (ISubSys)type.GetMethod("GetInstance", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.Invoke(null, null)!;
+            var fields = FieldsOf(type).ToList();
+            fields.ForEach(field => Fill(system, field));
+            system.Clear();
+            var untouched = Activator.CreateInstance(type);
+            left.AddRange(fields.Where(field => Describe(field.GetValue(system)) != Describe(field.GetValue(untouched))).Select(field => $"{type.Name}.{NameOf(field)}"));
+        }
+        Assert.Empty(left.Except(_stays));
+    }
+
+    private static IEnumerable<FieldInfo> FieldsOf(Type? type) => type == null ? []
+        : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Concat(FieldsOf(type.BaseType));
+
+    /// <summary>The property's, where the compiler has made the field for one.</summary>
+    private static string NameOf(FieldInfo field) => field.Name.Split('<', '>') is [_, var property, _] ? property : field.Name;
+
+    private static void Fill(object system, FieldInfo field)
+    {
+        var (value, type) = (field.GetValue(system), field.FieldType);
+        if (value is IEnumerable all and not string && type.GetMethod("Add", type.GenericTypeArguments) is { } add)
+        {
+            if (!all.Cast<object>().Any())
+            {
+                add.Invoke(value, [.. type.GenericTypeArguments.Select(Any)]);
+            }
+        }
+        else if (!field.IsInitOnly && Any(type) is { } known)
+        {
+            field.SetValue(system, known);
+        }
+    }
+
+    private static object? Any(Type type)
+    {
+        if (type.IsAssignableTo(typeof(IMessage)))
+        {
+            var message = (IMessage)Activator.CreateInstance(type)!;
+            message.MergeFrom([0x80, 0x7D, 1]); // a field that no message has
+            return message;
+        }
+        return type == typeof(string) ? "known"
+            : type.IsEnum ? Enum.ToObject(type, 1)
+            : type.IsPrimitive ? Convert.ChangeType(1, type)
+            : type.IsValueType ? Activator.CreateInstance(type)
+            : null;
+    }
+
+    private static string? Describe(object? value) => value switch
+    {
+        IMessage message => $"{message.CalculateSize()} bytes",
+        string or ValueType => value.ToString(),
+        IEnumerable all => $"{all.Cast<object>().Count()} things",
+        _ => value?.GetType().Name,
+    };
+}
