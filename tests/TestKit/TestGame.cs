@@ -8,6 +8,8 @@ using Vantor.Net.Msg;
 using Vantor.SDK;
 using Vantor.Sys.Player;
 using Vantor.Tools;
+using Vantor.UI.Activity.TrigerGiftBag;
+using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;
 using Vantor.UI.Mgr;
@@ -63,6 +65,9 @@ public sealed class TestGame : IDisposable
 
     /// <summary>The player presses "Enter" whenever the login panel asks who he is.</summary>
     public bool LogsIn { get; set; } = true;
+
+    /// <summary>Offers of gifts stay open for the test. Otherwise the player turns them down at once: they come when he is at home and free.</summary>
+    public bool SeesOffers { get; set; }
 
     /// <summary>The servers are held up by the test. Otherwise time waits for their answers, which it would outrun on a busy machine.</summary>
     public bool HasStuckServers { get; set; }
@@ -346,6 +351,10 @@ public sealed class TestGame : IDisposable
         {
             UIMgr.instance.OpenPanel<LoginInputer>().OnEnterClick();
         }
+        if (!SeesOffers && UIMgr.instance != null)
+        {
+            UIMgr.instance.ClosePanelImmediately(typeof(TrigerGiftBagPanel).FullName!);
+        }
         if (seconds == _instant)
         {
             return;
@@ -379,7 +388,7 @@ public sealed class TestGame : IDisposable
     {
         lock (_log)
         {
-            return new($"{what}. The log ends:\n{string.Join('\n', _log)}");
+            return new($"{what}. Open are {string.Join(", ", Scene.FindAll<UIBase>().Select(static panel => panel.GetType().Name))}. The log ends:\n{string.Join('\n', _log)}");
         }
     }
 }

@@ -60,9 +60,9 @@ public sealed class GroundSkinArtList : Component
 
     internal static void Empty(Transform? place)
     {
-        for (var i = place == null ? -1 : place.ChildCount - 1; i >= 0; i--)
+        if (place != null)
         {
-            Destroy(place!.Child(i).Owner);
+            place.DestroyAllChild();
         }
     }
 

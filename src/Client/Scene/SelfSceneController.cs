@@ -141,7 +141,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         Level = building.Level,
         posX = (short)building.PosX,
         posY = (short)building.PosY,
-        statue = (short)(building.EndTime > 0 ? 1 : 0),
+        statue = (short)(building.SecondsLeft > 0 ? 1 : 0),
     };
 
     private void _ShowBuilding()
@@ -151,8 +151,8 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
             return;
         }
         Send(new MSG_REQUEST_CLIENTINITOVER());
-        var buildings = BuildingSys.GetInstance().GetCityBuildingInfoList().ToArray(); // a step that ends now sorts the list itself
-        if (buildings.Length > 0)
+        var buildings = BuildingSys.GetInstance().GetCityBuildingInfoList();
+        if (buildings.Count > 0)
         {
             _MapView!.AddBuilding([.. buildings.Select(GetSM_AddBuilding)], 0);
         }

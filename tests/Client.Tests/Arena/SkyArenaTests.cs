@@ -81,6 +81,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Rewards"), "the day's first box");
         QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttDailyPlunder, box);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Claimed", "the refusal");
+        _game.Until(() => !_game.IsShown("Text_Msg1"), "its end");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("GO_Rewards"));
         Assert.Equal("Raids won: 1/3", _game.TextOf("Text_WinCount"));

@@ -81,6 +81,7 @@ public sealed class ExpeditionTests : IDisposable
     public void A_gift_for_a_stage_is_offered_on_the_way_out()
     {
         const int gift = 4;
+        _game.SeesOffers = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.KingExp;
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");

@@ -27,7 +27,7 @@ public sealed class DebugPanelTests
             game.Pass(0.1);
             Assert.Equal(0.5f, Time.Scale);
             game.Press("Btn_Cells");
-            Assert.Contains(Scene.FindAll<WorldText>(), static label => label.Text == "60-65");
+            Assert.Contains(Scene.FindAll<WorldText>(), static label => label.Text == "20-25");
             game.Press("Btn_Cells");
             game.Press("Btn_Obstacles"); // there are none at home
             game.Pass(0.5);

@@ -119,7 +119,8 @@ public sealed class BossTests : IDisposable
         GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, 0);
         var hasWon = _game.Win(damage);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the way back");
-        _game.Until(() => _game.IsShown("Button_Go"), "what the fight has brought");
+        _game.Until(() => _game.IsShown("Button_Go") && UIMgr.instance.GetBlocksRaycasts(), "what the fight has brought, and the clouds' end");
+        _game.Pass(1);
         _game.Press(Key.Escape);
         _game.Pass(1);
         return hasWon;

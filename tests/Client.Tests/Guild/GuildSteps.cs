@@ -36,12 +36,9 @@ internal static class GuildSteps
     {
         game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -_experience, 100_000);
         game.Until(() => game.IsShown("Btn_Menu_Guild"));
-        game.Pass(5);
-        while (game.IsShown("TipsPaneBase(Clone)")) // the new level is celebrated
-        {
-            game.Press(Key.Escape);
-            game.Pass(1);
-        }
+        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"), "what the new level brings");
+        UIMgr.instance.CloseAll();
+        game.Pass(1);
     }
 
     /// <summary>A battle against a monster begins and ends at once, and the player reads how.</summary>

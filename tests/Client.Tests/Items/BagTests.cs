@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.UI.AcquisitionMode;

@@ -3,7 +3,6 @@ using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Tools;
 using Vantor.UI.Account;
-using Vantor.UI.CommonDialogBox;
 using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Player;

@@ -148,7 +148,7 @@ public sealed class MainScreenTests
         game.Until(() => game.IsShown("RewardTip(Clone)"));
 
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
-        game.Until(() => game.TextOf("Text_Quest") == "Raise the arrow tower to level 3");
+        game.Until(() => game.TextOf("Text_Quest") == "Place an arrow tower");
         Assert.False(game.IsShown("Image_Quest_Flag"));
 
         game.Press(Key.Escape);
@@ -177,8 +177,12 @@ public sealed class MainScreenTests
         game.Pass(1.5);
         Assert.Equal("4", game.TextOf("Text_CurLv"));
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
-        var features = Enumerable.Range(2, 3).SelectMany(levels.GetFunctionsOfLevel).Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature));
-        Assert.All(features, feature => Assert.Contains(GameStringMgr.GetInstance().GetGameString(levels.GetGetFunctionName(feature)), game.TextOf("Text_Opened")));
+        var opened = game.TextOf("Text_Opened");
+        foreach (var feature in Enumerable.Range(2, 3).SelectMany(levels.GetFunctionsOfLevel).Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)))
+        {
+            var info = levels.GetFunctionInfo(feature)!; // with nothing to tell about it, its name alone would say nothing
+            Assert.Equal(info.DescId2 != info.DescId, opened.Contains(GameStringMgr.GetInstance().GetGameString(info.NameId), StringComparison.Ordinal));
+        }
         game.Pass(3);
         Assert.False(game.IsShown("Text_CurLv"));
 

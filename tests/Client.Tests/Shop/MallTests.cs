@@ -187,7 +187,9 @@ public sealed class MallTests
     [Fact]
     public void A_level_brings_an_offer_that_stands_for_a_while()
     {
-        using var game = AtLevel(15);
+        using var game = TestGame.Playing();
+        game.SeesOffers = true;
+        game.Reach(15);
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
         Assert.False(game.IsShown("AccountUpgradeTip(Clone)"));
         var before = Gems;

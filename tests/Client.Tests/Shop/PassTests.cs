@@ -32,11 +32,8 @@ public sealed class PassTests : IDisposable
         _game.Pass(1);
         Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.CheckOpened());
         _game.Reach(18);
-        foreach (var news in (string[])["TrigerGiftBagPanel(Clone)", "UnLockNewBuildingPanel(Clone)"])
-        {
-            _game.Until(() => _game.IsShown(news), news);
-            Clear();
-        }
+        _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
+        Clear();
         OpenFunction(feature);
         Assert.True(_game.IsShown(flag));
         var gold = Gold + GoldOf(pass.Steps.First());

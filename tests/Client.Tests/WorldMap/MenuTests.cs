@@ -1,3 +1,4 @@
+using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Mall;
@@ -32,6 +33,7 @@ public sealed class MenuTests : IDisposable
 
         Touch(Nearest(isOpen: true));
         _game.Press("FuncBtn_Attack");
+        _game.Press("Btn_Ok"); // a duel begins at once, so he is asked before it
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
         _game.Until(() => _game.IsShown("Button_Quit"), "its end");
         _game.Press("Button_Quit");
@@ -93,6 +95,18 @@ public sealed class MenuTests : IDisposable
         Assert.InRange(Vector2.Distance(menu, Place()), 0, 0.5f);
 
         static Vector2 Place() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
+    }
+
+    [Fact]
+    public void Who_jumps_away_from_an_open_menu_sees_where_he_has_come()
+    {
+        Touch(Nearest(isOpen: true));
+        _game.Pass(2);
+        var person = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static person => Vector3.Distance(person.worldPos, Own.worldPos))!;
+        WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)person).npcId);
+        _game.Until(() => Vector3.Distance(person.worldPos, Own.worldPos) < 1000, "the jump");
+        _game.Pass(4);
+        Assert.InRange(Vector3.Distance(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position, Own.worldPos), 0, 1000);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class ActvityNoobRankSys : Sys_Singleton<ActvityNoobRankSys>, ISub
     /// <summary>He takes part.</summary>
     public bool IsRunning => IsOpen && _summary!.JoinFlag == 1;
 
-    public long SecondsLeft => (_summary?.RefreshDate ?? 0) - SysMgr.Now;
+    public long SecondsLeft => SysMgr.GetInstance().SecondsUntil(_summary?.RefreshDate ?? 0);
 
     /// <summary>Yesterday's place has a reward that wasn't claimed yet.</summary>
     public bool HasReward => IsRunning && _summary!.DailyRewardsStatus == 1;

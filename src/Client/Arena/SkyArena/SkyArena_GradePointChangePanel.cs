@@ -57,7 +57,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_PointFrom").Text = (points - changePoint).ToString();
         Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : $"<color=#FF8A7A>{changePoint}</color>";
+        Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : changePoint.ToString().InRed();
         curFillAmount = reached.GetProgress(points - changePoint);
         endFillAmount = reached.GetProgress(points);
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;

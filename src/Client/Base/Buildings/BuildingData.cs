@@ -45,7 +45,7 @@ public class BuildingData
         }
     }
 
-    /// <summary>The same for who only wants to know: the countdown itself ends the step, once a second.</summary>
+    /// <summary>The same for whoever only wants to know: the countdown itself ends the step, once a second.</summary>
     public float SecondsLeft => _EndTime <= SysMgr.GetInstance().ServerTime_Millisecond ? 0 : (_EndTime - SysMgr.GetInstance().ServerTime_Millisecond) / 1000f;
 
     public int BaseBuildingId => SchemeMgr.singleton.GetBuildingInfoMgr().GetBaseBuildingId(BuildingId, Level);

@@ -82,11 +82,7 @@ public sealed partial class BuildingController
     public void addMoveEffect(SceneObject gridGo)
     {
         BeginEffects();
-        var place = EffectsOf(gridGo);
-        for (var i = place.ChildCount - 1; i >= 0; i--)
-        {
-            EngineObject.Destroy(place.Child(i).Owner);
-        }
+        var place = EffectsOf(gridGo).DestroyAllChild();
         place.Rotation = Quaternion.Identity; // the sides are the world's, whichever way the building looks
         var far = HalfWidth(gridGo) * gridSize.X;
         Link("left", -far, -far, 0);

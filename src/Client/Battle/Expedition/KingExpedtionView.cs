@@ -262,6 +262,7 @@ public sealed class KingExpedtionView : Component
         yield return Wait.Seconds(toSee);
         var map = _map!.Transform;
         _signs.Clear();
+        _touched.Clear();
         for (var i = 1; i < map.ChildCount; i++) // the first is the sea
         {
             map.Child(i).TweenLocalPosition(1, -depth, seconds).SetEase(Ease.InSine);

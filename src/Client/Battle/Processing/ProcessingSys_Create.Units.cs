@@ -2,6 +2,7 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Widgets;
 using Vantor.Game.Map;
+using Vantor.Render;
 
 namespace Vantor.Battle.Processing;
 
@@ -74,7 +75,7 @@ public sealed partial class ProcessingSys_Create
         {
             return;
         }
-        BattleLook.AddContour(model);
+        FigureLook.AddContour(model.Owner);
         model.Owner.GetOrAddComponent<HitFlash>();
         model = GivePlace(entity.Get<Comp_ActorNode>()!, model, $"Hero_{action.markID}");
         model.LocalScale = new Vector3(BattleLook.FigureSize);

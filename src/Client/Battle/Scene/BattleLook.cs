@@ -1,7 +1,6 @@
 using Vantor.Battle.Components.Events;
 using Vantor.Game;
 using Vantor.Game.Building;
-using Vantor.Render;
 
 namespace Vantor.Battle;
 
@@ -36,9 +35,6 @@ public static class BattleLook
     private static readonly AssetInfo _sky = new("effects.vantor_ab", "FightSky.mat");
 
     public static Color ColorOf(bool isOwn) => isOwn ? _own : _enemy;
-
-    /// <summary>A line in the colour of his side around somebody.</summary>
-    public static void AddContour(Transform figure) => FigureLook.AddContour(figure.Owner);
 
     /// <summary>Earth, rock and roots below a plot that has its ground already, and on both the colour of its side.</summary>
     /// <param name="cells">The plot's breadth.</param>

@@ -18,7 +18,7 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
 
     /// <summary>Units from the middle of a castle to its side and to its foot.</summary>
     private const float _side = 5.5f;
-    private const float _foot = 4;
+    private const float _foot = 5;
 
     private const float _leastHeight = 720;
     private const float _leastWidth = 1280;

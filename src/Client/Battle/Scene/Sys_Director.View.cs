@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
-    private const float _highest = 120;
+    private const float _highest = 130;
 
     /// <summary>Where attackers come from several sides.</summary>
     private const float _highestOfAll = 160;

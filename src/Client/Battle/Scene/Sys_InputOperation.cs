@@ -58,7 +58,7 @@ public sealed class Sys_InputOperation : ISystem
         finger.SetUpHero(false);
         if (_under is { } point)
         {
-            LetGo(card, isGuided ? map.GetPosi() : point, isOverInterface, map);
+            LetGo(card, point, isOverInterface, map);
         }
         else if (card.eOpType == 1) // it was dragged, and comes back
         {

@@ -169,7 +169,7 @@ public sealed partial class BattleScheduler
             loadProgressAction?.Invoke(open == 0 ? 1 : 1 - ((float)open / (units.Count + models.Count)));
             if (open > 0 && Time.Now >= latest)
             {
-                Log.Error($"battle {data.battleID} begins without {missing} of its buildings");
+                Log.Error($"battle {data.battleID} begins without {open} of its models");
                 return true;
             }
             return open == 0;

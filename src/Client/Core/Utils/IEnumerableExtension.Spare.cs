@@ -43,8 +43,6 @@ public static partial class IEnumerableExtension
     /// <summary>The default value past the end.</summary>
     public static T? TryGet<T>(this List<T> selfList, int index) => index < selfList.Count ? selfList[index] : default;
 
-    public static T GetRandomItem<T>(this List<T> list) => list[Random.Shared.Next(list.Count)];
-
     /// <summary>A position, each as likely as its power is large; -1 if there is no power at all.</summary>
     public static int GetRandomWithPower(this List<int> powers)
     {

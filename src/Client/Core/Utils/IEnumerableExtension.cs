@@ -34,4 +34,6 @@ public static partial class IEnumerableExtension
             action(key, value);
         }
     }
+
+    public static T GetRandomItem<T>(this List<T> list) => list[Random.Shared.Next(list.Count)];
 }

@@ -29,7 +29,7 @@ public static class TransformExtension
     {
         for (var i = 0; i < parent.Transform.ChildCount; i++)
         {
-            parent.Transform.Child(i).Owner.DestroySelf();
+            EngineObject.Destroy(parent.Transform.Child(i).Owner);
         }
         return parent;
     }

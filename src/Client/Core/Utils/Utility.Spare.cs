@@ -44,7 +44,7 @@ public static partial class Utility
     /// <summary>0 for what is no digit.</summary>
     public static int Char2Int(char c) => char.IsAsciiDigit(c) ? c - '0' : 0;
 
-    /// <summary>The same, unless the number begins with this digit already.</summary>
+    /// <summary>Writes a digit in front of a number, unless it begins with that already.</summary>
     public static int SetConstHeadNum(int head, int num) => GetHighest(num, out _) == head ? num : AddHeadNum(head, num);
 
     public static string Add0BeforeDigits(int num) => num > 9 ? num.ToString() : $"0{num}";

@@ -117,7 +117,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         {
             return;
         }
-        if (building.EndTime > 0)
+        if (building.SecondsLeft > 0)
         {
             _BuildingTipMgr.ShowTip(building, TipType.UpgradeProcess);
             return;

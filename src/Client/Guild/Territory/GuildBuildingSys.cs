@@ -227,7 +227,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId);
         foreach (var place in layout.Data)
         {
-            if (GetBuildingData(place.IndexId) is { EndTime: > 0 } building)
+            if (GetBuildingData(place.IndexId) is { SecondsLeft: > 0 } building)
             {
                 GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(building);
             }

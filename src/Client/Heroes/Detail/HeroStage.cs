@@ -67,8 +67,7 @@ public sealed class HeroStage : Component, IDrag
         }
         if (Go_Role != null)
         {
-            Go_Role.SetActive(false); // it lives on until the frame has been drawn
-            ResourcesManager.Instance.Destroy(Go_Role);
+            FigureLook.Remove(Go_Role);
         }
         Go_Role = asset == null ? null : Add(asset);
         if (Go_Role != null)

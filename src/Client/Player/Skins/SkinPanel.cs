@@ -66,7 +66,7 @@ public sealed class SkinPanel : UIBase_Panel
     {
         var isUsable = Player.HasSkin(skin.IslandsId);
         var ends = Player.GetExtraData().skinInfoDic.GetValueOrDefault(skin.IslandsId)?.ExpireTime ?? 0;
-        var left = ends - SysMgr.Now;
+        var left = SysMgr.GetInstance().SecondsUntil(ends);
         Controls.Get<Label>("Text_Name").Text = Text(skin.IsLandText);
         Controls.Get("GO_Desc").SetActive(skin.SourceText != 0);
         Controls.Get<Label>("Text_Desc").Text = skin.SourceText == 0 ? "" : Text(skin.SourceText);

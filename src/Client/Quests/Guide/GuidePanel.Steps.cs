@@ -98,10 +98,10 @@ public sealed partial class GuidePanel
             return;
         }
         var isUnderWay = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE;
-        if (isUnderWay && !_hasBegun)
+        if (isUnderWay)
         {
             _hasBegun = true;
-            BlockTouches(); // the way into a battle has let them through again
+            BlockTouches(); // the clouds on the way into a battle let them through again, some only after it has begun
         }
         if (_hasBegun && !isUnderWay)
         {

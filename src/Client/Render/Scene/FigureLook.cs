@@ -48,8 +48,7 @@ public static class FigureLook
         AddLine(figure, static own => [own, Unhidden, Contour], static own => [own, Contour]); // arms and legs needn't be seen through walls
 
     /// <summary>Lies where a figure stands, and stays there for the next.</summary>
-    /// <param name="size">1 for feet that are about 1 wide.</param>
-    public static void AddShade(Transform place, float size = 1)
+    public static void AddShade(Transform place)
     {
         const float drawnAt = 0.05f;
         const float above = 0.02f; // the ground
@@ -57,8 +56,7 @@ public static class FigureLook
         if (shade != null)
         {
             shade.SetLayerRecursively(place.Owner.Layer);
-            shade.Transform.LocalScale = new Vector3(size);
-            shade.Transform.LocalPosition = new Vector3(0, above - (drawnAt * size), 0);
+            shade.Transform.LocalPosition = new Vector3(0, above - drawnAt, 0);
         }
     }
 

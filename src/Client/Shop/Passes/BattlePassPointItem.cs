@@ -29,7 +29,7 @@ public sealed class BattlePassPointItem : SkinPart
         Fill("Item_Pay1", paid.ElementAtOrDefault(0), premium);
         Fill("Item_Pay2", paid.ElementAtOrDefault(1), premium);
 
-        var wait = step.OpensAt - SysMgr.Now;
+        var wait = SysMgr.GetInstance().SecondsUntil(step.OpensAt);
         var isLocked = track.IsRunning && free == BPItemState.BP_Got && premium == BPItemState.BP_Lock;
         Controls.Get("Text_Countdown").SetActive(wait > 0);
         Controls.Get("Btn_Lock").SetActive(wait <= 0 && isLocked);

@@ -8,7 +8,7 @@ namespace Vantor.UI.Main;
 
 /// <summary>
 /// Gifts that stand for a short time, each with an icon. One for what the player lacks is offered at once, one for a stage, a quest
-/// or a box when he leaves the screen where he has earned it, the others when he is back at the main screen.
+/// or a box when he leaves the screen where he has earned it, the others when he is at home: elsewhere a touch steers or fights.
 /// </summary>
 public sealed class GiftOffers : MainCorner
 {
@@ -61,7 +61,7 @@ public sealed class GiftOffers : MainCorner
         {
             RefreshTrigerGiftIcon();
         }
-        if (IsWaiting && Owner.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
+        if (IsWaiting && SceneController.CurView == E_ViewStatus.HOME && Owner.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
         {
             var next = _giftsToOffer.Dequeue();
             TrigerGiftBagPanel.Offer(ref next);

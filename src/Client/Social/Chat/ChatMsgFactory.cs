@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using Vantor.Chat;
 using Vantor.Sys.Chat.Data;
 
@@ -9,7 +8,7 @@ namespace Vantor.UI.ChatFriend;
 /// The codes in messages: "[0_4]" is an emoji, "[Href=4|17|1|3|Oakheart]" a link with its arguments. Makes them, and turns messages
 /// into texts to show. What players have written is read as it is; only this class puts tags into it.
 /// </summary>
-public static partial class ChatMsgFactory
+public static class ChatMsgFactory
 {
     private const string _linkBegins = "[Href=";
     private const int _emojiSize = 30;
@@ -29,7 +28,7 @@ public static partial class ChatMsgFactory
 
     /// <summary>A message of typed text, with its emoji as pictures.</summary>
     public static string GetEmojiText_Full(string text, float size = _emojiSize) =>
-        ReplaceEmoji(Label.Escape(Tame(text)), index => LinkImageText.GetImgRichText($"0_{index}", size));
+        ReplaceEmoji(Label.Escape(text), index => LinkImageText.GetImgRichText($"0_{index}", size));
 
     /// <summary>The same with emoji as large as the words.</summary>
     public static string GetEmojiText_Full_TMP(string text) => ReplaceEmoji(Label.Escape(text), GetEmojiText_TMP);
@@ -78,15 +77,6 @@ public static partial class ChatMsgFactory
         var link = clickable ? LinkImageText.GetLinkRichText(label, type.ToString(), color) : $"<color={color}>{label}</color>";
         return type == HrefType.None ? link : $"{Describe(type, [.. arguments.Select(Label.Escape)])} {link}";
     }
-
-    /// <summary>Nobody pushes others out of sight with empty lines, or writes over them with accents piled on a letter.</summary>
-    private static string Tame(string text) => PiledAccents().Replace(EmptyLines().Replace(text, "\n\n"), "$1");
-
-    [GeneratedRegex(@"(\s*\n){3,}")]
-    private static partial Regex EmptyLines();
-
-    [GeneratedRegex(@"(\p{M}{3})\p{M}+")]
-    private static partial Regex PiledAccents();
 
     /// <summary>Whatever else stands in the code isn't shown.</summary>
     private static string GetSticker(string code) =>

@@ -58,7 +58,7 @@ public sealed class ConfirmPanel : UIBase_Input
     {
         Text_Title.Text = titleText == "" ? MessagePanelMgr.TitleHere() : titleText;
         Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var form, var figure, ..]
-            ? form.Replace("{0}", $"<size=42><color=#FF8A7A>{figure}</color></size>") : text;
+            ? form.Replace("{0}", $"<size=42>{figure.InRed()}</size>") : text;
         Text_Message.FontSize = textSize;
         Text_Message.Alignment = anchor;
     }

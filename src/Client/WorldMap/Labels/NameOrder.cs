@@ -11,6 +11,9 @@ internal sealed class NameOrder
     private readonly List<HUD_3D_Base> _labels = [];
     private readonly List<(Rect Area, Rect House, HUD_3D_Base Label)> _seen = [];
 
+    /// <summary>Where the writings are now.</summary>
+    private readonly List<Rect> _written = [];
+
     public void Add(HUD_3D_Base label) => _labels.Add(label);
 
     public void Remove(HUD_3D_Base label) => _labels.Remove(label);
@@ -40,6 +43,14 @@ internal sealed class NameOrder
             }
         }
         _seen.Sort(_fromAbove);
+        _written.Clear();
+        foreach (var writing in Writings)
+        {
+            if (writing.Owner.ActiveInHierarchy)
+            {
+                _written.Add(AreaOf(writing));
+            }
+        }
         var seen = CollectionsMarshal.AsSpan(_seen);
         for (var i = 0; i < seen.Length; i++)
         {
@@ -64,9 +75,9 @@ internal sealed class NameOrder
 
     private bool IsWritten(Rect area)
     {
-        foreach (var writing in Writings)
+        foreach (var written in _written)
         {
-            if (writing.Owner.ActiveInHierarchy && area.Overlaps(AreaOf(writing)))
+            if (area.Overlaps(written))
             {
                 return true;
             }

@@ -94,7 +94,7 @@ public abstract partial class MapBase
         {
             places.Add(target);
         }
-        return places[Random.Shared.Next(places.Count)];
+        return places.GetRandomItem();
     }
 
     private static Vector2Int PlaceOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);

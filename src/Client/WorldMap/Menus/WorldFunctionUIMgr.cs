@@ -85,7 +85,7 @@ public sealed class WorldFunctionUIMgr
         _curFunc = null;
     }
 
-    /// <summary>Every frame on maps where homes sail freely.</summary>
+    /// <summary>Every frame on a map.</summary>
     public void OnUpdate()
     {
         if (_funcUI != null && _funcUI.function is { unitLogic: { } unit } menu)
@@ -166,6 +166,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Whoever was the aim of the jump shows what can be done with him.</summary>
     public void OnHomeTransferArrived(PathData.ArrivedAttachment arrival)
     {
+        HideUI(); // whoever it is about is far away now
         if (arrival.value == 0)
         {
             return;
@@ -174,7 +175,6 @@ public sealed class WorldFunctionUIMgr
         if (arrival.flag is EPathSource.ToTransferMonster or EPathSource.ToTransferNpc)
         {
             Function_Base menu = arrival.flag == EPathSource.ToTransferMonster ? monsterFunc : npcFunc;
-            HideSelectUnitUI();
             menu.InitData(OpenSource.OtherUI, arrival.value);
             ShowFuncUI(menu);
         }

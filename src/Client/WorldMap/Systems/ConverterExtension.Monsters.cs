@@ -145,7 +145,7 @@ public static partial class ConverterExtension
         List<PrivateMonsterData> monsters = [];
         for (var i = 0; i < count; i++)
         {
-            var cell = free.Count == 0 ? new Vector2Int(centerX, centerY) : free[Random.Shared.Next(free.Count)];
+            var cell = free.Count == 0 ? new Vector2Int(centerX, centerY) : free.GetRandomItem();
             free.Remove(cell);
             var place = MainMapSys.GetInstance().map!.GetCellCenterClientWorldPosByCellPos(cell);
             monsters.Add(new PrivateMonsterData { npcId = npcId, cellPos = cell, worldPos = place });

@@ -15,7 +15,7 @@ public sealed partial class MainMapSys
     public SiegeState siegeState { get; set; }
 
     /// <summary>Until the player has looked how this siege goes.</summary>
-    public bool showSiegeRedPoint { get; set; } = true;
+    public bool showSiegeRedPoint { get; set; }
 
     /// <summary>From 1; 0 while there is no siege.</summary>
     public int curPhase { get; set; }
@@ -109,7 +109,7 @@ public sealed partial class MainMapSys
     private void ForgetSiege()
     {
         (siegeState, curPhase, curSiegeOpenTime, nextSiegeOpenTime) = (SiegeState.None, 0, 0, 0);
-        (siegeUIData, siegeScoreFlag) = (null, 0);
+        (siegeUIData, siegeScoreFlag, showSiegeRedPoint) = (null, 0, true);
         siegeLordDic.Clear();
     }
 

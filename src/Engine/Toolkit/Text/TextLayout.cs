@@ -262,15 +262,18 @@ public sealed class TextLayout
             var middle = (low + high) / 2;
             (low, high) = Fits(middle) ? (middle, high) : (low, middle);
         }
-        if (!Fits(low) && _lines.Sum(static line => line.Height) is var small && small <= _format.Height)
+        if (Fits(low) || !IsHighEnough())
         {
-            // A word is too long even so. It is torn anyway, and then at full size if there is room below.
-            Fits(_format.Size);
-            if (_lines.Sum(static line => line.Height) > _format.Height)
-            {
-                Fits(low);
-            }
+            return;
         }
+        // A word is too long even so. It is torn anyway, and then at full size if there is room below.
+        Fits(_format.Size);
+        if (!IsHighEnough())
+        {
+            Fits(low);
+        }
+
+        bool IsHighEnough() => _lines.Sum(static line => line.Height) <= _format.Height;
     }
 
     /// <summary>Breaks the text into lines at a size, and tells whether they stay in the box without a word torn apart.</summary>

@@ -1,9 +1,9 @@
+#pragma warning disable IDE0005 // the tests, which have this file too, know most of these anyway
 using Vantor.ABManager;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Mgr;
-#pragma warning disable IDE0005 // the tests, which have this file too, know the engine anyway
 using Vantor.Engine;
 #pragma warning restore IDE0005
 using Vantor.Game.GameResources;

@@ -36,5 +36,5 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
             && SchemeMgr.singleton.GetGuildInfoMgr().HasRight(guild.GuildRank, RightType.R80007));
     }
 
-    protected override void ShowUpgradeButton() => Controls.Get("Btn_Upgrade").SetActive(_BuildingData.EndTime <= 0);
+    protected override void ShowUpgradeButton() => Controls.Get("Btn_Upgrade").SetActive(_BuildingData.SecondsLeft <= 0);
 }

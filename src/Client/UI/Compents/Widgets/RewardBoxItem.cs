@@ -30,13 +30,7 @@ public sealed class RewardBoxItem : Component
         }
     }
 
-    public void DestoryChildItem()
-    {
-        for (var i = GO_Items.Transform.ChildCount - 1; i >= 0; i--)
-        {
-            Destroy(GO_Items.Transform.Child(i).Owner);
-        }
-    }
+    public void DestoryChildItem() => GO_Items.DestroyAllChild();
 
     private SceneObject Find(string path) => Transform.Find(path)!.Owner;
 }
