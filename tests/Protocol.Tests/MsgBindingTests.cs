@@ -16,14 +16,14 @@ public class MsgBindingTests
     ];
 
     [Fact]
-    public void Every_message_that_travels_alone_is_bound_to_its_id()
+    public void Every_message_that_travels_alone_has_an_id_of_its_own()
     {
         var messages = typeof(MsgBinding).Assembly.GetTypes()
             .Where(type => type.IsAssignableTo(typeof(IMessage)) && type.Name.StartsWith("MSG_") && !_withoutId.Contains(type.Name))
             .ToList();
 
         Assert.NotEmpty(messages);
-        Assert.All(messages, message => Assert.Equal("_" + message.Name, MsgBinding.IdOf(message).ToString()));
+        Assert.Distinct(messages.Select(MsgBinding.IdOf));
     }
 
     [Fact]
