@@ -34,6 +34,10 @@ internal static class GuildSteps
     /// <summary>The player reaches the level that guilds need.</summary>
     public static void GrowUp(this TestGame game)
     {
+        if (game.IsShown("Btn_Menu_Guild"))
+        {
+            return;
+        }
         game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -_experience, 100_000);
         game.Until(() => game.IsShown("Btn_Menu_Guild"));
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"), "what the new level brings");

@@ -15,7 +15,7 @@ public sealed partial class MainMapSys
     public SiegeState siegeState { get; set; }
 
     /// <summary>Until the player has looked how this siege goes.</summary>
-    public bool showSiegeRedPoint { get; set; }
+    public bool showSiegeRedPoint { get; set; } = true;
 
     /// <summary>From 1; 0 while there is no siege.</summary>
     public int curPhase { get; set; }
