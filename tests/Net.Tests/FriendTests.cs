@@ -66,6 +66,32 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == 6).TalkData.UserId);
     }
 
+    [Fact]
+    public void Who_is_away_for_the_night_accepts_when_he_is_back()
+    {
+        const ulong other = 1003;
+        _player.Server.IsLively = true;
+        PassUntil(isThere: false);
+        _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = other, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
+        _player.Clock.Pass(60);
+        Assert.DoesNotContain(Load().FriendList, static friend => friend.UserId == other);
+
+        PassUntil(isThere: true);
+        _player.Clock.Pass(10);
+        _player.Until(() => Load().FriendList.Any(static friend => friend is { UserId: other, OnlineFlag: true }));
+
+        void PassUntil(bool isThere)
+        {
+            for (var hours = 0; hours < 24 && IsThere() != isThere; hours++)
+            {
+                _player.Clock.Pass(3600);
+            }
+            Assert.Equal(isThere, IsThere());
+        }
+
+        bool IsThere() => _player.Ask(new MSG_REQUEST_MSG_SEARCH { Type = FRIEND_SEARCH_TYPE.FsId, UserId = other }, MSG_RESP_MSG_SEARCH.Parser).SearchList.Single().OnlineFlag;
+    }
+
     private void Befriend(ulong user)
     {
         _player.Tell(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd });

@@ -48,7 +48,6 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
         {
             EM_ARENA_TYPE.EArenaShowdown => SysMessageTypes.SMT_Arena_RankDayReward,
             EM_ARENA_TYPE.EArenaPeak => SysMessageTypes.SMT_Peak_Arena_RankDayReward,
-            EM_ARENA_TYPE.EArenaPlunder => SysMessageTypes.SMT_Plunder_Season_RankDayReward,
             _ => (SysMessageTypes?)null,
         };
         if (kind is { } known)

@@ -160,13 +160,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case 19 or _treasureOfSea or 77:
                 SailTo(step.QuestValue2);
                 break;
-            case _soldiers:
-                Post(SysMessageTypes.SMT_OpenSoliderPanel);
-                break;
-            case _soldiersOnGuard:
-                Post(SysMessageTypes.SMT_OpenSoliderGarrisonPanel, BuildingSys.GetInstance().GetBarrackIndex());
-                break;
-            case _buildingLevel or _heroesOnGuard or _homeResource or _buildingsRaised or _harvests or _buildingTypeLevel or _resourceOfBuilding or _playerLevel:
+            case _soldiers or _soldiersOnGuard or _buildingLevel or _heroesOnGuard or _homeResource or _buildingsRaised or _harvests or _buildingTypeLevel or _resourceOfBuilding or _playerLevel:
                 LeadHome();
                 break;
         }
@@ -218,10 +212,13 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _buildingLevel or _resourceOfBuilding when BuildingSys.GetInstance().GetBuildingData_MaxLevel(step.QuestValue1) is { } building:
                 LookAt(building);
                 break;
+            case _soldiers or _soldiersOnGuard when BuildingSys.GetInstance().GetBuildingData(BuildingSys.GetInstance().GetBarrackIndex()) is { } barracks:
+                LookAt(barracks);
+                break;
             case _playerLevel when BuildingSys.GetInstance().GetCityBuildingInfoList().Find(static building => BuildingSys.GetInstance().CanUpgrade(building, true)) is { } next:
                 LookAt(next);
                 break;
-            case _heroesOnGuard or _buildingLevel or _buildingsRaised:
+            case _soldiers or _soldiersOnGuard or _heroesOnGuard or _buildingLevel or _buildingsRaised:
                 Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造);
                 break;
         }

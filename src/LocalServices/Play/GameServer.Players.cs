@@ -97,7 +97,15 @@ public sealed partial class GameServer
     /// <summary>A player, online or not, or one of those who are always there.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? Stored(user);
 
-    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || Neighbours.Find(user) != null;
+    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (Neighbours.Find(user) != null && SecondsUntilBack(user) == 0);
+
+    /// <summary>How long a neighbour stays away; 0 while he is there.</summary>
+    internal long SecondsUntilBack(ulong neighbour) => IsLively ? Neighbours.SecondsUntilBack(neighbour, Clock.Seconds) : 0;
+
+    /// <summary>When a player who isn't there left.</summary>
+    internal long LastSeen(PlayerState player) => Neighbours.Find(player.Role.UserId) == null
+        ? player.LastOffline
+        : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - Neighbours.SecondsAway;
 
     /// <summary>A player's place among all, by power.</summary>
     internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;

@@ -1,8 +1,11 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The other players of this small world. They are always there, and grow when those who play here would leave them behind.</summary>
+/// <summary>The other players of this small world. They grow when those who play here would leave them behind.</summary>
 internal sealed class Neighbours
 {
+    /// <summary>Of every day.</summary>
+    public const long SecondsAway = 8 * 3600;
+
     private readonly List<PlayerState> _players = Read();
 
     public IEnumerable<PlayerState> All => _players;
@@ -10,6 +13,13 @@ internal sealed class Neighbours
     public bool Knows(string name) => _players.Exists(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
+
+    /// <summary>Each leaves three hours before the next, so that most are there at any time. 0 while he is there.</summary>
+    public static long SecondsUntilBack(ulong user, long now)
+    {
+        const long apart = 3 * 3600;
+        return Math.Max(0, SecondsAway - ((now + ((long)(user % 8) * apart)) % ServerClock.SecondsADay));
+    }
 
     /// <summary>
     /// The first keeps a little ahead of the player, the others follow one behind the other, and all have what others of their level have:

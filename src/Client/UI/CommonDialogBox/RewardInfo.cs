@@ -204,7 +204,6 @@ public class RewardInfo : UIBase_Info
         if (CloseDelay <= 0)
         {
             Close();
-            Post(SysMessageTypes.SMT_UI_HomeLandDefRewardClose);
         }
     }
 }

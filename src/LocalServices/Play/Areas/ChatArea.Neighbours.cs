@@ -17,15 +17,15 @@ internal sealed partial class ChatArea
     /// <summary>Pictures and links, which are in brackets, are understood in the player's own.</summary>
     private uint LanguageOf(string text) => text.StartsWith('[') ? Player.Role.Language : LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
 
-    /// <summary>One of those who speak the language answers, if there is one, else any of them. The player hears nobody whom he has blocked.</summary>
+    /// <summary>One of those who are there answers, one who speaks the language if there is one; if all are away, the first who is back. The player hears nobody whom he has blocked.</summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {
         var language = talk.TalkMsgType == ChatRoom.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
         var speaker = listeners.Where(listener => !Player.Friends.Blocked.Contains(listener.Role.UserId))
-            .OrderBy(listener => listener.Role.Language == language ? 0 : 1).ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
+            .OrderBy(listener => _server.SecondsUntilBack(listener.Role.UserId)).ThenBy(listener => listener.Role.Language == language ? 0 : 1).ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
         if (speaker != null)
         {
-            Later(_secondsToType, () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(talk.TalkContent).In(language))));
+            Later(_secondsToType + _server.SecondsUntilBack(speaker.Role.UserId), () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(talk.TalkContent).In(language))));
         }
     }
 
@@ -52,7 +52,7 @@ internal sealed partial class ChatArea
             return;
         }
         var remark = Chatter.Pick(Chatter.Known.Remarks);
-        var speakers = _server.Neighbours.All.OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
+        var speakers = _server.Neighbours.All.Where(neighbour => _server.IsOnline(neighbour.Role.UserId)).OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
         Say(speakers[0], remark);
         if (remark.Answer is { } answer)
         {

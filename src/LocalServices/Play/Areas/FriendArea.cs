@@ -3,7 +3,7 @@ using FriendMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Friends and blocked players. The neighbours accept whoever asks them, and now and then one of them asks by himself.
+/// Friends and blocked players. The neighbours accept whoever asks them as soon as they are there, and now and then one of them asks by himself.
 /// </summary>
 internal sealed partial class FriendArea : Area
 {
@@ -52,7 +52,7 @@ internal sealed partial class FriendArea : Area
         }
         foreach (var user in State.Asked.ToArray())
         {
-            Later(_secondsToThink, () => Accept(user));
+            Later(_secondsToThink + _server.SecondsUntilBack(user), () => Accept(user));
         }
         Later(_secondsToThink, MeetSomeone);
         Later(_secondsBetweenGifts, ReceiveGift);
@@ -82,7 +82,7 @@ internal sealed partial class FriendArea : Area
         Face = other.Role.FaceId,
         GuildId = _server.Guilds.Of(other.Role.UserId)?.Info.Id ?? 0,
         GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.Name ?? "",
-        OnlineFlag = true,
+        OnlineFlag = _server.IsOnline(other.Role.UserId),
         InRequest = State.Asked.Contains(other.Role.UserId),
     };
 
@@ -131,7 +131,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_In_Apply_List;
         }
-        Later(State.Applications.ContainsKey(user) ? 0 : _secondsToThink, () => Accept(user));
+        Later(State.Applications.ContainsKey(user) ? 0 : _secondsToThink + _server.SecondsUntilBack(user), () => Accept(user));
         return FriendRetCode.Msg_Error_Friend_None;
     }
 
@@ -216,7 +216,8 @@ internal sealed partial class FriendArea : Area
             return;
         }
         var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances);
-        var stranger = Neighbours.All.ExceptBy(known, static other => other.Role.UserId).MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
+        var stranger = Neighbours.All.Where(other => _server.IsOnline(other.Role.UserId)).ExceptBy(known, static other => other.Role.UserId)
+            .MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
         if (stranger != null)
         {
             State.Acquaintances.Add(stranger.Role.UserId);

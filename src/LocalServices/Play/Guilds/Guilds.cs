@@ -260,7 +260,7 @@ internal sealed class Guilds
             OnLine = _server.IsOnline(user),
             Rank = rank,
             Face = player.Role.FaceId,
-            OfflineTime = (ulong)player.LastOffline,
+            OfflineTime = (ulong)_server.LastSeen(player),
         };
     }
 

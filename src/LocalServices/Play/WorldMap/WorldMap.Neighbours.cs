@@ -59,7 +59,7 @@ internal sealed partial class WorldMap
     /// <summary>Whoever leads others sails more often.</summary>
     private PlayerState FindTraveller()
     {
-        var neighbours = _server.Neighbours.All.ToArray();
+        var neighbours = _server.Neighbours.All.Where(neighbour => _server.IsOnline(neighbour.Role.UserId)).ToArray();
         var leaders = Array.FindAll(neighbours, neighbour => Find(neighbour.Role.UserId)?.TeamSnakeList.Count > 0);
         return Random.Shared.GetItems(leaders.Length > 0 && Random.Shared.Next(2) == 0 ? leaders : neighbours, 1)[0];
     }
