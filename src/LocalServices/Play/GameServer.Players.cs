@@ -20,7 +20,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Puts a mail into the mailbox of a player, online or not. Those who are always there don't read theirs.</summary>
+    /// <summary>Puts a mail into the mailbox of a player, online or not. Neighbours don't read theirs.</summary>
     public void Deliver(ulong user, MAIL_INFO mail)
     {
         using (TakeTurn())
@@ -94,7 +94,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>A player, online or not, or one of those who are always there.</summary>
+    /// <summary>A player, online or not, or a neighbour.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? Stored(user);
 
     internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (Neighbours.Find(user) != null && SecondsUntilBack(user) == 0);

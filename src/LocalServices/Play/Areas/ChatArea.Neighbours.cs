@@ -17,12 +17,16 @@ internal sealed partial class ChatArea
     /// <summary>Pictures and links, which are in brackets, are understood in the player's own.</summary>
     private uint LanguageOf(string text) => text.StartsWith('[') ? Player.Role.Language : LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
 
-    /// <summary>One of those who are there answers, one who speaks the language if there is one; if all are away, the first who is back. The player hears nobody whom he has blocked.</summary>
+    /// <summary>
+    /// One of those who are there answers, one who speaks the language if there is one; if all are away, the first who is back. The player
+    /// hears nobody whom he has blocked.
+    /// </summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {
         var language = talk.TalkMsgType == ChatRoom.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
         var speaker = listeners.Where(listener => !Player.Friends.Blocked.Contains(listener.Role.UserId))
-            .OrderBy(listener => _server.SecondsUntilBack(listener.Role.UserId)).ThenBy(listener => listener.Role.Language == language ? 0 : 1).ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
+            .OrderBy(listener => _server.SecondsUntilBack(listener.Role.UserId)).ThenBy(listener => listener.Role.Language == language ? 0 : 1)
+            .ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
         if (speaker != null)
         {
             Later(_secondsToType + _server.SecondsUntilBack(speaker.Role.UserId), () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(talk.TalkContent).In(language))));

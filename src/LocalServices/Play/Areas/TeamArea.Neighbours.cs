@@ -15,7 +15,8 @@ internal sealed partial class TeamArea
     private const int _quarry = 2003;
 
     private IEnumerable<PlayerState> FreeNeighbours => _server.Neighbours.All
-        .Where(neighbour => _server.IsOnline(neighbour.Role.UserId) && _teams.IsOpenTo(neighbour) && _teams.Of(neighbour.Role.UserId) == null && !Player.Friends.Blocked.Contains(neighbour.Role.UserId))
+        .Where(neighbour => _server.IsOnline(neighbour.Role.UserId) && _teams.IsOpenTo(neighbour) && _teams.Of(neighbour.Role.UserId) == null
+            && !Player.Friends.Blocked.Contains(neighbour.Role.UserId))
         .OrderBy(static _ => Random.Shared.Next());
 
     /// <summary>The player calls for a team: some of those who hear him want to come.</summary>
