@@ -224,10 +224,10 @@ public sealed class FightTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
-        var cell = _data.FindLanding(new Vector3(x, 0, y) * 1.5f, Attacker)!;
+        var cell = _data.GetNearestValidGrid(new Vector3(x, 0, y) * 1.5f, Attacker)!;
         Assert.Equal((Attacker, 0, MapGridData.Covered), (cell.ID, cell.blockType, cell.GridType));
         Assert.InRange(Vector2.Distance(new(cell.posX, cell.posY), new(x, y)), 0, farthest);
-        Assert.Null(_data.FindLanding(default, 77));
+        Assert.Null(_data.GetNearestValidGrid(default, 77));
     }
 
     [Fact]

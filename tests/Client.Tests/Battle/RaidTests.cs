@@ -165,7 +165,7 @@ public sealed class RaidTests : IDisposable
         Fight();
         _game.Pass(1);
         _game.Press("HeroCard0/img_HeroIcon");
-        var cell = MapData.GetInstance().FindLanding(PlaceOf(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID), Data.ownerUID)!;
+        var cell = MapData.GetInstance().GetNearestValidGrid(PlaceOf(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID), Data.ownerUID)!;
         var wanted = MapData.MiddleOf(cell);
         var point = Camera.Main!.WorldToScreenPoint(wanted);
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);

@@ -99,9 +99,9 @@ public sealed class ValuesTests : IDisposable
     /// <summary>A battle with heroes as the game server describes them.</summary>
     private sealed class OwnHeroes(ST_PLAYER_DATA player) : BuiltInServer(E_CombatType.Trial, 1_000_000, 0b100, [1, 1])
     {
-        protected override ST_PLAYER_DATA NewPlayer(int index)
+        protected override ST_PLAYER_DATA Get_PlayerData(int index)
         {
-            var described = base.NewPlayer(index);
+            var described = base.Get_PlayerData(index);
             if (index == 0)
             {
                 described.HandhookLv = player.HandhookLv;

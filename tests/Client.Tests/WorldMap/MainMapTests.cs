@@ -55,7 +55,7 @@ public sealed class MainMapTests : IDisposable
         view.DetermineSpawnCloud(new Vector2Int(2, 2)); // has none
         view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(2, 1));
         view.DetermineSpawnCloud(Map.logic.terrainLayerLogic.activeChunksBounds.High + new Vector2Int(1, 2));
-        _game.Until(() => Clouds().Count > 0);
+        _game.Until(() => Clouds().Count == 2);
         var place = Clouds()[0].LocalPosition;
         view.UpdateClouds();
         Assert.True(Clouds()[0].LocalPosition.X < place.X);

@@ -99,7 +99,7 @@ internal sealed class LandingMarks
         var own = PlayerSys.GetInstance().GetUserId();
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
-            if (MapData.CanLandOn(cell, own))
+            if (MapData.CheckGridValid(cell, own))
             {
                 lit.SetPlace(lit.Count++, Matrix4x4.CreateTranslation(MapData.MiddleOf(cell) with { Y = _overGround }));
             }

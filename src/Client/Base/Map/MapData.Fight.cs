@@ -72,16 +72,16 @@ public sealed partial class MapData
     }
 
     /// <summary>A player's hero can land there.</summary>
-    public static bool CanLandOn(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
+    public static bool CheckGridValid(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
 
     /// <summary>The cell nearest to a point on which a player's hero can land; null when he has no ground left.</summary>
-    public MapGridData? FindLanding(Vector3 point, ulong userId)
+    public MapGridData? GetNearestValidGrid(Vector3 point, ulong userId)
     {
         var nearest = (MapGridData?)null;
         var least = float.MaxValue;
         foreach (var cell in Field.Cells)
         {
-            if (CanLandOn(cell, userId) && Vector3.DistanceSquared(MiddleOf(cell), point with { Y = 0 }) is var distance && distance < least)
+            if (CheckGridValid(cell, userId) && Vector3.DistanceSquared(MiddleOf(cell), point with { Y = 0 }) is var distance && distance < least)
             {
                 nearest = cell;
                 least = distance;

@@ -33,7 +33,7 @@ public sealed class Comp_HangPoint : IAutoReset
     }
 
     /// <summary>Looks for the points of a new model.</summary>
-    public void Find(Transform model)
+    public void InitHangingComp(Transform model)
     {
         point_Root = model;
         point_Fire = Named(E_HangPoint.Fire);

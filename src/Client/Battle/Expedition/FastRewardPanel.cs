@@ -22,12 +22,12 @@ public sealed class FastRewardPanel : UIBase_Input
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Receive", OnReceive);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, Show);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, SetFastRewardPanelInfo);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnReward);
-        Show();
+        SetFastRewardPanelInfo();
     }
 
-    private void Show()
+    private void SetFastRewardPanelInfo()
     {
         const int content = 300263;
         const int left = 300265;

@@ -37,7 +37,7 @@ public sealed partial class ProcessingSys_Create
     }
 
     /// <summary>The bar is seen as soon as the unit has lost something.</summary>
-    private void AddBar(Comp_Attribute attribute, Comp_HangPoint hangPoints, in Struct_Create action)
+    private void InitAttributeComponent(Comp_Attribute attribute, Comp_HangPoint hangPoints, in Struct_Create action)
     {
         var place = attribute.CurHp < 1 ? null : Hang(BarOf(action), hangPoints, E_HangPoint.UI_StatusBar);
         if (place == null)

@@ -121,9 +121,9 @@ public sealed partial class ProcessingSys_Create
         {
             actor.actorTrans.SetUTransform(model);
             animation.m_Animator = model.Owner.GetComponentInChildren<Animator>();
-            hangPoints.Find(model);
+            hangPoints.InitHangingComp(model);
             ChangeCampColor(model, action.eCampSide);
-            AddBar(attribute, hangPoints, action);
+            InitAttributeComponent(attribute, hangPoints, action);
         }
         return model;
     }

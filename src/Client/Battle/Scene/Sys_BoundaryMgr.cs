@@ -94,7 +94,7 @@ public sealed class Sys_BoundaryMgr : ISystem
         if (place is { } point)
         {
             var direction = DirectionTo(point);
-            indicator.SetPlace(UIMgr.instance.GetUIPositionByScreenPos(CheckPos(AtEdge(direction))), direction);
+            indicator.SetIndicatorUIPos(UIMgr.instance.GetUIPositionByScreenPos(CheckPos(AtEdge(direction))), direction);
         }
         indicator.Show(place != null);
     }

@@ -87,9 +87,9 @@ public sealed class Sys_InputOperation : ISystem
         var own = comp_data!.ownerUID;
         if (cell is null or { ID: 0 } || cell.ID == own) // on the own side, or beside all islands: as near to the finger as he can stand
         {
-            cell = map.FindLanding(goal, own);
+            cell = map.GetNearestValidGrid(goal, own);
         }
-        if (cell == null || !MapData.CanLandOn(cell, own))
+        if (cell == null || !MapData.CheckGridValid(cell, own))
         {
             Toast(_cantLandHere);
             Tell(card.markID, null);

@@ -70,7 +70,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         ListenForOverlays();
         ListenForPlayers();
         ShowSides();
-        ShowRound(data.round);
+        SetPassProgress(data.round);
         if (data.Kind.HasRounds && data.ePattern != E_Pattern.Record)
         {
             UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(Math.Max(data.round, 1));
@@ -235,12 +235,12 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void OnRound(int round)
     {
         _haveMet = false;
-        ShowRound(round);
+        SetPassProgress(round);
         UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(round);
         _cards.ForEach(static card => card.Rest());
     }
 
-    private void ShowRound(int round)
+    private void SetPassProgress(int round)
     {
         const int roundText = 90023;
         var hasRounds = compData.Kind.HasRounds;

@@ -148,7 +148,7 @@ public sealed partial class GarrisonHeroItem
     private Vector3? FindPlace(Vector2 finger)
     {
         var sight = Camera.Main!.ScreenToRay(finger);
-        return sight.Meets(_ground, out var distance) && MapData.GetInstance().FindLanding(sight.At(distance), _panel.Battle.ownerUID) is { } cell
+        return sight.Meets(_ground, out var distance) && MapData.GetInstance().GetNearestValidGrid(sight.At(distance), _panel.Battle.ownerUID) is { } cell
             ? MapData.MiddleOf(cell)
             : null;
     }

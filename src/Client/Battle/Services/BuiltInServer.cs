@@ -76,7 +76,7 @@ public abstract class BuiltInServer : IDisposable
         DoSimulateSendMsg(new MSG_RESP_BATTLE_DATA_END { BattleId = m_BattleID, BattleType = (int)m_eCombatType });
     }
 
-    protected virtual ST_PLAYER_DATA NewPlayer(int index)
+    protected virtual ST_PLAYER_DATA Get_PlayerData(int index)
     {
         var isTarget = index == 1;
         var dungeon = Utils.GetDungeonInfoArmies(_dungeons[index], isTarget ? 1 : 0, out var builds, out var heroes);
@@ -107,7 +107,7 @@ public abstract class BuiltInServer : IDisposable
 
     private ST_PLAYER_DATA Join(int index)
     {
-        var player = NewPlayer(index);
+        var player = Get_PlayerData(index);
         player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv));
         return player;
     }

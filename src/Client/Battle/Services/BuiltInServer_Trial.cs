@@ -6,9 +6,9 @@ namespace Vantor.Battle.Services;
 /// <summary>The player's own heroes try themselves on a dungeon, from the buildings of another one.</summary>
 public sealed class BuiltInServer_Trial(int ownDungeon, int dungeon) : BuiltInServer(E_CombatType.Trial, 1_200_000_000, 0b100, [ownDungeon, dungeon])
 {
-    protected override ST_PLAYER_DATA NewPlayer(int index)
+    protected override ST_PLAYER_DATA Get_PlayerData(int index)
     {
-        var player = base.NewPlayer(index);
+        var player = base.Get_PlayerData(index);
         player.StartTag = 1;
         player.BOnline = false;
         if (index == 0)

@@ -27,7 +27,7 @@ public sealed class HeroIndicator : Component
 
     /// <param name="place">In the interface.</param>
     /// <param name="direction">On the screen; the arrow of the picture looks down.</param>
-    public void SetPlace(Vector2 place, Vector2 direction)
+    public void SetIndicatorUIPos(Vector2 place, Vector2 direction)
     {
         var way = place - rect.AnchoredPosition;
         rect.AnchoredPosition = Owner.ActiveSelf && way.Length() <= _jump ? rect.AnchoredPosition + (way * _glide) : place;

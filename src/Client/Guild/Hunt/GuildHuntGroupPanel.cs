@@ -25,6 +25,6 @@ public sealed class GuildHuntGroupPanel : UIBase_Panel
     public void Init(GUILD_HUNT_SESSION session)
     {
         const int next = 85544;
-        Controls.Get<Label>("Text_Session").Text = Text(next, HuntTexts.Write(session));
+        Controls.Get<Label>("Text_Session").Text = Text(next, HuntTexts.GetSessionStr(session));
     }
 }

@@ -121,7 +121,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         const int officersBook = 85537;
         var session = _curHuntInfo?.Session;
         var isBooking = _state == GUILD_HUNT_STATE_TYPE.EBooking;
-        Controls.Get<Label>("Text_Tips").Text = isHunting ? HuntTexts.AttacksLeft(_remainAtkCnt) : HasBooked ? Text(next, HuntTexts.Write(session!)) : Text(officersBook);
+        Controls.Get<Label>("Text_Tips").Text = isHunting ? HuntTexts.AttacksLeft(_remainAtkCnt) : HasBooked ? Text(next, HuntTexts.GetSessionStr(session!)) : Text(officersBook);
         var booking = HuntTexts.Rules.Bookingtime;
         var (left, text) = isHunting ? (GetLeftTime(session!.Weekday, session.Hour, HuntTexts.Rules.During), Text(ends))
             : HasBooked ? (GetLeftTime(session!.Weekday, session.Hour, 0), Text(starts))

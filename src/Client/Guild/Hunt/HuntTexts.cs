@@ -19,7 +19,7 @@ internal static class HuntTexts
     }
 
     /// <summary>"Wednesday 19:00"</summary>
-    public static string Write(GUILD_HUNT_SESSION session)
+    public static string GetSessionStr(GUILD_HUNT_SESSION session)
     {
         var date = DateOf(session);
         return $"{DayOf(date)} {date:t}";

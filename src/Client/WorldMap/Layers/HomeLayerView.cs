@@ -8,7 +8,7 @@ public sealed class HomeLayerView : LayerView
     private const float _effectScale = 30;
 
     /// <summary>How many homes are drawn whose owners are no friends of the player.</summary>
-    internal int StrangersShown { get; set; }
+    internal int CurrentViewCount { get; set; }
 
     /// <summary>Somebody vanishes or appears.</summary>
     public void CreateTransferEffect(Vector3 point, int effectId) =>

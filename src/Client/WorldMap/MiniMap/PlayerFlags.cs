@@ -28,7 +28,7 @@ public sealed class PlayerFlags
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () =>
         {
-            Remove(static _ => true);
+            DestroyPlayerFlag(static _ => true);
             Self.Refresh(); // he leads nobody any more
         });
     }
@@ -121,13 +121,13 @@ public sealed class PlayerFlags
             default:
                 if (change % 1000 is left or kickedOut)
                 {
-                    Remove(flag => mate.userId == OwnId || flag.unitId == mate.userId);
+                    DestroyPlayerFlag(flag => mate.userId == OwnId || flag.unitId == mate.userId);
                 }
                 break;
         }
     }
 
-    private void Remove(Func<MiniMapNode_Player, bool> isGone)
+    private void DestroyPlayerFlag(Func<MiniMapNode_Player, bool> isGone)
     {
         foreach (var flag in _flags.Where(flag => !flag.isSelf && isGone(flag)).ToArray())
         {

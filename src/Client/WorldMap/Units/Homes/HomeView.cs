@@ -105,7 +105,7 @@ public sealed partial class HomeView : UnitView
         if (_holdsPlace)
         {
             _holdsPlace = false;
-            ((HomeLayerView)layerView).StrangersShown--;
+            ((HomeLayerView)layerView).CurrentViewCount--;
         }
         StopEffects();
         base.CleanRenderObj();
@@ -191,10 +191,10 @@ public sealed partial class HomeView : UnitView
 
     private bool TakePlace()
     {
-        if (!_holdsPlace && ((HomeLayerView)layerView).StrangersShown < QualitySettingMgr.singleton.current.maxHomeCount)
+        if (!_holdsPlace && ((HomeLayerView)layerView).CurrentViewCount < QualitySettingMgr.singleton.current.maxHomeCount)
         {
             _holdsPlace = true;
-            ((HomeLayerView)layerView).StrangersShown++;
+            ((HomeLayerView)layerView).CurrentViewCount++;
         }
         return _holdsPlace;
     }
