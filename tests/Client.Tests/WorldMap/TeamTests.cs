@@ -74,10 +74,12 @@ public sealed class TeamTests : IDisposable
         _game.Server!.Game.IsLively = true; // neighbours team up by themselves
         _game.Pass(45);
         _game.Server.Game.IsLively = false;
+        _game.Pass(30); // whoever still sails arrives: nobody can join a line that leaves him behind
         var captain = _neighbours.First(neighbour => Teams.GetSnakeCaptainId(neighbour) == neighbour);
         TeamMgr.instance!.TeamJoinPlayer(captain);
         _game.Pass(4);
         _game.Press("Btn_Ok"); // follow him
+        _game.Until(static () => Teams.GetSnakeTeamForwardId(Self) != 0, "his place in the line"); // the captain may be far away
         _game.Pass(8);
         AssertLine(captain, _neighbours.Single(neighbour => Teams.GetSnakeTeamForwardId(neighbour) == captain), Self);
 
