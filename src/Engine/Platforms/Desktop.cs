@@ -11,6 +11,9 @@ public sealed class Desktop : IPlatform
     /// <summary>In seconds. What a touch has set in motion has come to rest by then.</summary>
     private const double _idleAfter = 5;
 
+    /// <summary>In seconds, about a frame.</summary>
+    private const double _mostCatchingUp = 0.016;
+
     private readonly Gpu _gpu;
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
@@ -135,8 +138,11 @@ public sealed class Desktop : IPlatform
                 WaitUntil(Screen.IdleFrameRate);
             }
         }
-        _frameStart = Clock;
+        _frameStart = KeepBeat(_frameStart + (1.0 / Math.Max(TargetFrameRate, 1)));
     }
+
+    /// <summary>After a frame that was a little too long the next one is due all the sooner: pages draw their figures in every other frame only.</summary>
+    private double KeepBeat(double due) => Clock - due is > 0 and < _mostCatchingUp ? due : Clock;
 
     /// <summary>Until so much of a second has passed since the frame began.</summary>
     private void WaitUntil(int frameRate)
