@@ -182,7 +182,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Nothing is chosen any more.</summary>
-    protected void Forget()
+    public void Forget()
     {
         if (Chosen != null)
         {

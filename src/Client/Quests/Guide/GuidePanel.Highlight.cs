@@ -310,11 +310,12 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>What is pointed at may be a part of the button.</summary>
     private static void DoControlClick(SceneObject control, GuideControlInfo info)
     {
         if (info.ControlType is "Button" or "SwitchButton")
         {
-            Pointers.Run(control, PointerRole.Click, new PointerEvent { Hit = control });
+            Pointers.Run(Pointers.Find(control, PointerRole.Click), PointerRole.Click, new PointerEvent { Hit = control });
         }
     }
 }
