@@ -137,7 +137,7 @@ public sealed partial class VantorSDK_Interface
             return;
         }
         _guestBindState = AccountHelper.isGuestBindCurrentDevice(profile) ? GuestBindState.BIND_CURRENT_DEVICE
-            : AccountHelper.GetBindMessage(profile, VantorLoginType.Guest) != null ? GuestBindState.BIND_NO_CURRENT_DEVICE
+            : AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE
             : GuestBindState.NONE;
         _LoginType = profile.LoginType;
         Tell(SysMessageTypes.SMT_PLATE_BindStatus_FB, VantorLoginType.Facebook);
