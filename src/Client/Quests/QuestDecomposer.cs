@@ -150,7 +150,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         switch (step.SubType)
         {
             case _dialogue or _monsters or _gathering or _specialDialogue:
-                SailTo(step.QuestValue1);
+                GotoWorldMapPos(step.QuestValue1);
                 Prepare();
                 break;
             case _dialogueAtHome:
@@ -158,7 +158,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
                 Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, step.QuestValue2, (Action<int, bool>)OnHomeDialog);
                 break;
             case 19 or _treasureOfSea or 77:
-                SailTo(step.QuestValue2);
+                GotoWorldMapPos(step.QuestValue2);
                 break;
             case _soldiers or _soldiersOnGuard or _buildingLevel or _heroesOnGuard or _homeResource or _buildingsRaised or _harvests or _buildingTypeLevel or _resourceOfBuilding or _playerLevel:
                 LeadHome();
@@ -249,7 +249,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     }
 
     /// <summary>The player's home jumps to somebody on the world map, whose menu opens there.</summary>
-    private void SailTo(int npc)
+    private void GotoWorldMapPos(int npc)
     {
         if (IsOpen(FunctionOpenType.大地图) && MainMapSys.GetInstance().map is var map && map != null)
         {

@@ -19,7 +19,6 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     public void Init(ITEM_INFO info, bool isSingleShow)
     {
         Controls.Get<Label>("Text_Num").Text = $"X{info.Count}";
-        Controls.Get("Text_Name").SetActive(isSingleShow);
         var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)info.ItemId);
         var isNew = (EM_SuperType?)item?.SuperType switch
         {
