@@ -37,14 +37,5 @@ public abstract class RankRow : SkinPart
         Controls.Get("Image_Down").SetActive(change < 0);
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OpenCard(uId));
-
-    /// <param name="player">0 for a guild, which has none.</param>
-    internal static void OpenCard(ulong player)
-    {
-        if (player != 0)
-        {
-            SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(player, ModuleType.Common);
-        }
-    }
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(uId, ModuleType.Common));
 }
