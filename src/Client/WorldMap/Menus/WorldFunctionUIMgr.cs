@@ -148,11 +148,8 @@ public sealed class WorldFunctionUIMgr
     }
 
     /// <summary>Closes the menu, and the list of those who share a place.</summary>
-    public void HideUI()
-    {
-        HideFuncUI();
-        HideSelectUnitUI();
-    }
+    /// <returns>False when there was neither.</returns>
+    public bool HideUI() => HideFuncUI() | HideSelectUnitUI();
 
     public void OnHomeMoveArrived(PathData.ArrivedAttachment arrival)
     {
