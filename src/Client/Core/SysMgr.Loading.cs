@@ -180,11 +180,13 @@ public sealed partial class SysMgr
 
     private static bool PutDownBuilding()
     {
-        if (!BuildingMove.GetInstance().GetIsMove())
+        var hand = BuildingMove.GetInstance();
+        if (SceneController.CurView != E_ViewStatus.HOME || !(hand.GetIsMove() || hand.GetselectGo() != null))
         {
             return false;
         }
         SelfSceneController.GetInstance().DownMoveBuilding();
+        hand.Forget();
         Post(SysMessageTypes.SMT_CloseBuildingButton);
         return true;
     }

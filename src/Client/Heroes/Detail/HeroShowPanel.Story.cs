@@ -1,5 +1,4 @@
 using Vantor.Sys.Hero;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Role;
 
@@ -47,6 +46,7 @@ public sealed partial class HeroShowPanel
         }
     }
 
+    /// <summary>The cell shows the first thing only.</summary>
     private void OnStoryRewardClick(int itemId, int count)
     {
         if (_HeroData is { IsOwned: true, Rewarded: false })
@@ -54,7 +54,7 @@ public sealed partial class HeroShowPanel
             HeroSys.GetInstance().RequestHeroReward(_HeroData.HeroId);
             return;
         }
-        UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _info.RewardRes], Text(SharedTexts.RewardPreview), "", _HeroData.Rewarded);
     }
 
     private void On_SMT_Hero_Reward(int heroId, object? data)
