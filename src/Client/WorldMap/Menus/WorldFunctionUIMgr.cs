@@ -313,7 +313,7 @@ public sealed class WorldFunctionUIMgr
             return;
         }
         _funcUI.Show(menu, _ring);
-        menu.ToDoCloseUI = HideUI;
+        menu.ToDoCloseUI = () => HideUI();
         menu.ToDoRefreshUI = _funcUI.RefreshUI;
         _curFunc = menu;
     }
