@@ -86,6 +86,7 @@ public sealed class PlayerFlags
         flag.SetUIPos(_place(point));
         flag.SetIcon(faceId);
         _flags.Add(flag);
+        _flags[0].Transform.SetAsLastSibling(); // his own is above those of his team
         return flag;
     }
 
