@@ -40,8 +40,7 @@ public sealed partial class HeroShowPanel
         if (_info.RewardRes?.Count > 0)
         {
             _StoryReward.InitItem(0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
-            _StoryReward.SetEmployLock(!canCollect, false, !_HeroData.IsOwned);
-            _StoryReward.SetGotFlag(_HeroData.Rewarded);
+            _StoryReward.SetEmployLock(!canCollect, _HeroData.Rewarded, !_HeroData.IsOwned);
             _StoryReward.PlayeSelectedEffect(canCollect, false);
         }
     }

@@ -92,10 +92,11 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Write("Text_VantorId", Text(92055, data.UserId.ToString()));
         Write("Text_Level", $"{Text(92086)} {data.Level}");
 
-        var experience = Player.GetPlayerResource().AccountExp;
-        var next = SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(data.Level + 1);
-        Write("Text_Pro", next == null ? Text(SharedTexts.MaxLevel) : $"{experience}/{next.EXP}");
-        Controls.Get<Image>("Image_Pro").FillAmount = next == null ? 1 : experience / (float)next.EXP;
+        var levels = SchemeMgr.singleton.GetAccountInfoMgr();
+        var needed = (levels.GetAccountInfo(data.Level + 1) ?? levels.GetAccountInfo(data.Level))?.EXP ?? 1;
+        var experience = Math.Min(Player.GetPlayerResource().AccountExp, needed); // after the last level it only grows
+        Write("Text_Pro", $"{experience}/{needed}");
+        Controls.Get<Image>("Image_Pro").FillAmount = experience / (float)needed;
 
         Write("Text_Power", (data.PowerData?.Power ?? 0).ToString());
         ShowGuild();
