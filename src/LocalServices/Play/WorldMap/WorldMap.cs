@@ -199,6 +199,10 @@ internal sealed partial class WorldMap
                 return false;
             }
             _homes[id] = new CastleState(home) { Info = info };
+            if (FindLeader(id) is { } captain)
+            {
+                Change(captain, changed => changed.TeamSnakeList[IndexOf(changed, id)] = info.Clone());
+            }
             return true;
         }
         if (FindBerth(player) is not { } berth)
