@@ -175,16 +175,18 @@ public sealed partial class SysMgr
                 return true;
             }
         }
-        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MainUI.LeaveMap();
+        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || MainUI.LeaveMap();
     }
 
     private static bool PutDownBuilding()
     {
-        if (!BuildingMove.GetInstance().GetIsMove())
+        var hand = BuildingMove.GetInstance();
+        if (SceneController.CurView != E_ViewStatus.HOME || !(hand.GetIsMove() || hand.GetselectGo() != null))
         {
             return false;
         }
         SelfSceneController.GetInstance().DownMoveBuilding();
+        hand.Forget();
         Post(SysMessageTypes.SMT_CloseBuildingButton);
         return true;
     }

@@ -53,7 +53,7 @@ public sealed class HelpPanel : UIBase_Tips
                 Show(row.Controls(), steps[index]);
             }
         }
-        FitSheet();
+        Controls.FitSheet("Scroll View", _least, _most);
     }
 
     private static void Show(ControlIndex row, HelpInfo step)
@@ -64,15 +64,5 @@ public sealed class HelpPanel : UIBase_Tips
             row.Get<Image>("Image_Help").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Account/Sprite/Help/", $"{step.Icon}.png");
         }
         row.Get<Label>("Text_Content").Text = step.TextList is [.., var last] ? Text(last) : "";
-    }
-
-    /// <summary>The sheet is as high as its words; more of them scroll.</summary>
-    private void FitSheet()
-    {
-        var content = (RectTransform)_steps[0].Transform.Parent!;
-        Layout.Rebuild((RectTransform)SkinObject.Transform);
-        var room = Controls.Get<LayoutElement>("ContentBase");
-        room.Min = room.Preferred = room.Preferred with { Y = Math.Clamp(content.Size.Y, _least, _most) };
-        content.AnchoredPosition = content.AnchoredPosition with { Y = 0 };
     }
 }

@@ -11,6 +11,9 @@ public sealed class Desktop : IPlatform
     /// <summary>In seconds. What a touch has set in motion has come to rest by then.</summary>
     private const double _idleAfter = 5;
 
+    /// <summary>In seconds, about a frame.</summary>
+    private const double _mostCatchingUp = 0.016;
+
     private readonly Gpu _gpu;
     private readonly SoundCard _soundCard;
     private readonly ClickWatch _clicks;
@@ -122,21 +125,35 @@ public sealed class Desktop : IPlatform
         _gpu.BeginFrame((int)size.X, (int)size.Y, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
     }
 
-    /// <summary>Whoever only looks on gets fewer frames, but the first touch doesn't wait for its turn.</summary>
     private void WaitForTurn()
     {
+        var due = _frameStart + (1.0 / Math.Max(TargetFrameRate, 1));
         WaitUntil(TargetFrameRate);
-        if (Input.Idle > _idleAfter && Clock < _frameStart + (1.0 / Screen.IdleFrameRate))
+        if (Input.Idle > _idleAfter)
+        {
+            WaitForTouch();
+            due = Clock;
+        }
+        _frameStart = KeepBeat(due);
+    }
+
+    /// <summary>Whoever only looks on gets fewer frames, whoever has put the window away still fewer; but the first touch doesn't wait for its turn.</summary>
+    private void WaitForTouch()
+    {
+        var rate = Raylib.IsWindowMinimized() ? Screen.IdleFrameRate / 3 : Screen.IdleFrameRate;
+        if (Clock < _frameStart + (1.0 / rate))
         {
             ReadInput(Input.Feed);
             _isInputRead = Input.Feed.IsUsed;
             if (!_isInputRead)
             {
-                WaitUntil(Screen.IdleFrameRate);
+                WaitUntil(rate);
             }
         }
-        _frameStart = Clock;
     }
+
+    /// <summary>After a frame that was a little too long the next one is due all the sooner: pages draw their figures in every other frame only.</summary>
+    private double KeepBeat(double due) => Clock - due is > 0 and < _mostCatchingUp ? due : Clock;
 
     /// <summary>Until so much of a second has passed since the frame began.</summary>
     private void WaitUntil(int frameRate)

@@ -17,10 +17,10 @@ public sealed class LimitActivityCtrl : ActivityStrip
 
     private static Activity_LimitHeroSys Guests => Activity_LimitHeroSys.GetInstance();
 
-    protected override IEnumerable<(int Id, string Title)> LookUp() =>
+    protected override IEnumerable<(int Id, string Title, string Icon)> LookUp() =>
     [
-        .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsTitle))] : Array.Empty<(int, string)>(),
-        .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestTitle))),
+        .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsTitle), "HeroGifts")] : Array.Empty<(int, string, string)>(),
+        .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestTitle), "Guest")),
     ];
 
     protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : Guests.GetAcitivity(id)?.BGet == false;

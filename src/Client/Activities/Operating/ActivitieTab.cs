@@ -3,7 +3,11 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The tab of an event.</summary>
 public sealed class ActivitieTab : Component
 {
-    public void SetActivitieName(string name) => Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = name;
+    public void Show(string title, string icon)
+    {
+        Owner.SetCaption(title);
+        Transform.Find($"Icons/{icon}")!.Owner.SetActive(true);
+    }
 
     public void SetRed(bool hasReward) => Transform.Find("Image_Red")!.Owner.SetActive(hasReward);
 }

@@ -53,8 +53,8 @@ public abstract class ActivityStrip : Component
 
     public void ShowDots() => _tabs.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
 
-    /// <summary>The events that run, in the order of their tabs.</summary>
-    protected abstract IEnumerable<(int Id, string Title)> LookUp();
+    /// <summary>The events that run, in the order of their tabs, with the name of an icon among those of the tab's skin.</summary>
+    protected abstract IEnumerable<(int Id, string Title, string Icon)> LookUp();
 
     protected abstract bool HasReward(int id);
 
@@ -68,12 +68,12 @@ public abstract class ActivityStrip : Component
         _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
     }
 
-    private void Add((int Id, string Title) activity)
+    private void Add((int Id, string Title, string Icon) activity)
     {
         var tab = ResourcesManager.Instance.Instantiate(TabSkin, Transform, false)!.AddComponent<ActivitieTab>();
         _tabs.Add((activity.Id, tab));
         tab.Owner.Name = $"{TabName}{_tabs.Count}";
-        tab.SetActivitieName(activity.Title);
+        tab.Show(activity.Title, activity.Icon);
     }
 
     private void Empty()

@@ -18,10 +18,10 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
 
     private static OperatingActivitiesSys System => OperatingActivitiesSys.GetInstance();
 
-    protected override IEnumerable<(int Id, string Title)> LookUp()
+    protected override IEnumerable<(int Id, string Title, string Icon)> LookUp()
     {
         _shown = System.GetActivitiesList().FindAll(HasView);
-        return _shown.Select(static activity => ((int)activity.Id, activity.Title));
+        return _shown.Select(static activity => ((int)activity.Id, activity.Title, IconOf(activity)));
     }
 
     protected override bool HasReward(int id) => System.GetRedPoint((uint)id);
@@ -40,6 +40,14 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
         view.ActivitieData = activity;
         return view;
     }
+
+    private static string IconOf(OPERATING_ACTIVITIES_ELEMS activity) => activity switch
+    {
+        { CheckIn: not null } => "CheckIn",
+        { Exchange: not null } => "Exchange",
+        { Quests.TypeId: _consume or _charge } => "Gems",
+        _ => "Quests",
+    };
 
     private static bool HasView(OPERATING_ACTIVITIES_ELEMS activity) => activity switch
     {

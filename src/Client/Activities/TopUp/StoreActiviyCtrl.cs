@@ -14,8 +14,10 @@ public sealed class StoreActiviyCtrl : ActivityStrip
 
     protected override string TabName => "StoreActivityTab";
 
-    protected override IEnumerable<(int Id, string Title)> LookUp() =>
-        StoredActivitySys.GetInstance().GetActivityDataList().Where(static activity => activity.ActivityId is >= _daily and <= _sum).Select(static activity => (activity.ActivityId, Text(_titles + activity.ActivityId - _daily)));
+    protected override IEnumerable<(int Id, string Title, string Icon)> LookUp() =>
+        from activity in StoredActivitySys.GetInstance().GetActivityDataList()
+        where activity.ActivityId is >= _daily and <= _sum
+        select (activity.ActivityId, Text(_titles + activity.ActivityId - _daily), activity.ActivityId switch { _daily => "Daily", _days => "Days", _ => "Sum" });
 
     protected override bool HasReward(int id) => StoredActivitySys.GetInstance().GetActivityDataBuyId(id) is { } activity && StoredActivitySys.CheckTabHasRed(activity);
 

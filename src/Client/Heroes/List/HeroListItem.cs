@@ -47,6 +47,7 @@ public class HeroListItem : SkinPart, ISelectableItem
         Controls.Get<Image>("Image_Quality").SetGrey(!hero.IsOwned && !canBeCalled);
         Controls.Get("Text_Active").SetActive(canBeCalled);
         Controls.Get("Image_garrison").SetActive(isOnGuard);
+        Controls.Get("GO_Free").SetActive(!isOnGuard);
         Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
         UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
         Controls.Get("Image_Limit").SetActive(hero.IsGuest);

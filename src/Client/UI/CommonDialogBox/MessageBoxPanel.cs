@@ -3,6 +3,9 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>Messages to be read and closed, one after the other.</summary>
 public sealed class MessageBoxPanel : UIBase_Input
 {
+    private const float _least = 90;
+    private const float _most = 400;
+
     /// <summary>The first one is shown.</summary>
     private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
 
@@ -51,5 +54,6 @@ public sealed class MessageBoxPanel : UIBase_Input
     {
         Controls.Get<Label>("TitleTxt").Text = _messages.Peek().Title;
         Controls.Get<Label>("Text_Message").Text = _messages.Peek().Text;
+        Controls.FitSheet("GO_Sheet", _least, _most);
     }
 }

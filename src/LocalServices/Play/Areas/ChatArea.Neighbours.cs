@@ -10,7 +10,11 @@ internal sealed partial class ChatArea
     private const int _secondsToSettle = 40;
     private const int _secondsBetweenRemarks = 150;
 
+    /// <summary>One of so many that haven't been heard for longest comes next.</summary>
+    private const int _freshRemarks = 4;
+
     private bool _isGreeted;
+    private int _nextNews = Random.Shared.Next(Chatter.Known.News.Count);
 
     private IEnumerable<PlayerState> NeighboursAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
 
@@ -52,16 +56,19 @@ internal sealed partial class ChatArea
         }
         if (Random.Shared.Next(4) == 0)
         {
-            Announce(Chatter.Pick(Chatter.Known.News));
+            Announce(Chatter.Known.News[_nextNews++ % Chatter.Known.News.Count]);
             return;
         }
-        var remark = Chatter.Pick(Chatter.Known.Remarks);
+        var heard = _server.Chat.Since(ChatRoom.World, 0).Select(static talk => talk.TalkContent).ToList();
+        var remark = Chatter.Pick([.. Chatter.Known.Remarks.OrderByDescending(remark => LastHeard(remark)).Take(_freshRemarks)]);
         var speakers = _server.Neighbours.All.Where(neighbour => _server.IsOnline(neighbour.Role.UserId)).OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
         Say(speakers[0], remark);
         if (remark.Answer is { } answer)
         {
             Later(_secondsToType * 2, () => Say(speakers[1], answer));
         }
+
+        int LastHeard(Phrase phrase) => heard.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
     }
 
     /// <summary>Who is used to English speaks the player's language.</summary>
