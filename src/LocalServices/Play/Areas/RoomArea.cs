@@ -74,7 +74,7 @@ internal abstract class RoomArea : Area
     /// <summary>Whether the player may begin there: what is large would hide him.</summary>
     protected virtual bool IsInFront((int X, int Y) cell) => true;
 
-    protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId);
+    protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId).Where(Server.IsOnline);
 
     /// <summary>There is nothing left to do before the time is over.</summary>
     protected virtual bool IsOver => false;
