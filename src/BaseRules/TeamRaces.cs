@@ -37,7 +37,8 @@ public class TeamRaces
         FindLeaders(order);
         if (_leading > 0)
         {
-            SetLevel(find(Frequent), row => row.RaceNum1 <= _leading && row.RaceNum2 <= _second);
+            var reached = SetLevel(find(Frequent), row => row.RaceNum1 <= _leading && row.RaceNum2 <= _second);
+            BindRace2 = (reached?.RaceNum1 ?? 0, reached?.RaceNum2 ?? 0);
         }
         if (GetBindCount(_shadows) > 0)
         {
@@ -47,6 +48,9 @@ public class TeamRaces
 
     /// <summary>The most frequent race, and the one after it.</summary>
     public (int Main, int Second) BindRace { get; private set; }
+
+    /// <summary>How many of either the level wants that the team has reached.</summary>
+    public (int Main, int Second) BindRace2 { get; }
 
     public int GetBindCount(int race) => _counts.GetValueOrDefault(race);
 
@@ -77,11 +81,13 @@ public class TeamRaces
         }
     }
 
-    private void SetLevel(RaceRelationshipInfo? relationship, Predicate<RaceRelationshipLevelInfo> isReached)
+    private RaceRelationshipLevelInfo? SetLevel(RaceRelationshipInfo? relationship, Predicate<RaceRelationshipLevelInfo> isReached)
     {
+        var reached = relationship?.LevelList.FindLast(isReached);
         if (relationship != null)
         {
-            _levels[relationship.Type] = relationship.LevelList.FindLast(isReached)?.Level ?? _none;
+            _levels[relationship.Type] = reached?.Level ?? _none;
         }
+        return reached;
     }
 }

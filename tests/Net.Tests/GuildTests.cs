@@ -80,6 +80,22 @@ public class GuildTests
     }
 
     [Fact]
+    public void Only_neighbours_who_are_there_sign_for_a_new_guild()
+    {
+        const int untilTheFirstSleeps = 10 * 3600;
+        using var player = new Player();
+        player.Server.IsLively = true;
+        player.Give(_experience, 1_000_000);
+        player.Give(_gems, 1000);
+        player.Clock.Pass(untilTheFirstSleeps);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
+        Assert.Equal(3, members.Count(static member => member.OnLine));
+    }
+
+    [Fact]
     public void Whoever_founds_a_guild_doesnt_hear_what_was_said_in_one_that_is_gone()
     {
         const uint inGuild = 3;

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using AccountMsg;
 using BuildingMsg;
 using LoginMsg;
+using MapMsg;
 using Vantor.LocalServices;
 using Vantor.Net.Msg;
 
@@ -123,6 +124,17 @@ public sealed class KeepingTests : IDisposable
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
         Assert.Contains(unknown, File.ReadAllText(Island));
+    }
+
+    [Fact]
+    public void Who_lies_outside_a_map_that_has_become_smaller_is_brought_in()
+    {
+        var homes = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var sea = Path.Combine(_folder, "worldmap.json");
+        ComeBack(() => File.WriteAllText(sea, File.ReadAllText(sea).Replace("\"x\": ", "\"x\": 9")));
+        _client.Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
+        _client.Until(() => homes.Count > 0);
+        Assert.InRange(homes[^1].Info.StayPoint.X, 0, 30_000);
     }
 
     [Fact]

@@ -63,6 +63,9 @@ public sealed partial class SysMgr
     /// <summary>The server's next midnight, in seconds of its local time.</summary>
     public ulong GetNextDayTime() => ((ServerTime_Millisecond / _millisecondsADay) + 1) * (_millisecondsADay / 1000);
 
+    /// <summary>Seconds until that midnight.</summary>
+    public long GetTomorrowLeftTime() => SecondsUntil(GetNextDayTime());
+
     public TimeZoneInfo GetTimeZoneInfo() =>
         _TimeZoneInfo ??= TimeZoneInfo.CreateCustomTimeZone("Palmer Time", TimeSpan.FromHours(TimeZone), "", "Palmer Time");
 

@@ -175,7 +175,7 @@ public sealed partial class SysMgr
                 return true;
             }
         }
-        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MainUI.LeaveMap();
+        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || MainUI.LeaveMap();
     }
 
     private static bool PutDownBuilding()

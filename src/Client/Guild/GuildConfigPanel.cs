@@ -6,6 +6,8 @@ namespace Vantor.UI.Guild;
 /// <summary>Who would like to join the guild, or what has happened in it.</summary>
 public sealed class GuildConfigPanel : UIBase_Panel
 {
+    /// <summary>As they are shown: those that were answered stay until the server has heard it.</summary>
+    private List<APPLY_LIST_ITEM> applyItemList = [];
     private List<GUILD_LOG_ITEM> logItemList = [];
     private bool isAgree;
 
@@ -19,7 +21,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     {
         CloseWith("Btn_Close2");
         Controls.OnClick("Button_Refuse", static () => Guild.RefuseAllApplications());
-        Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_CheckItem>().InitItem(Applications[index], Review);
+        Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_CheckItem>().InitItem(applyItemList[index], Review);
         Controls.Get<InfiniteScrollView2>("LogContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_LogItem>().InitItem(logItemList[index]);
         Show("GO_NoItem", false);
     }
@@ -61,7 +63,8 @@ public sealed class GuildConfigPanel : UIBase_Panel
 
     private void ShowApplications()
     {
-        var count = Applications.Count;
+        applyItemList = [.. Applications];
+        var count = applyItemList.Count;
         Show("GO_NoItem", count == 0);
         Show("GO_Buttons", count > 0);
         Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab));

@@ -132,6 +132,11 @@ public sealed class GuildViewPanel : UIBase_Panel
             Leave();
             return;
         }
+        if (Result == 0 && kind is SysMessageTypes.SMT_Guild_ModifyRank or SysMessageTypes.SMT_Guild_TransferMaster)
+        {
+            Guild.RequestGuildInfo();
+            Guild.RequestMemberList();
+        }
         Refresh();
     }
 

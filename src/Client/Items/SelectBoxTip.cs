@@ -16,16 +16,21 @@ public sealed class SelectBoxTip : UIBase_Tips
         content._OnItemShow += OnContentItemShow;
     }
 
+    /// <param name="itemCount">0 isn't shown.</param>
     public void ShowTipView(int itemId, int itemCount)
     {
         if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is not { } item)
         {
             return;
         }
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, 0);
+        var box = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        box.InitItem(0, itemId, itemCount); // a click on it opens this tip again
+        box.SetNum("");
         Controls.Get<Label>("Text_Name").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Tip").Text = Text(item.Explain2ID);
-        Controls.Get<Label>("Text_Count").Text = Text(_count) + itemCount;
+        var count = Controls.Get<Label>("Text_Count");
+        count.Owner.SetActive(itemCount != 0);
+        count.Text = Text(_count) + itemCount;
         questRewardList = item.GiftPackList;
         content.Init(questRewardList.Count, GoodsItem.Template);
     }

@@ -11,7 +11,7 @@ public sealed class AppInfo : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.Get<Image>("Image_Logo").Sprite = LoginLoader.GetLocalSprite("logo.png");
+        LoginLoader.SetLocalSprite(Controls.Get<Image>("Image_Logo"), "logo.png");
         Controls.Get<Label>("Text_Version").Text = VersionManager.AppVersion;
     }
 }

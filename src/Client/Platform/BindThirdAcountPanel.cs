@@ -73,6 +73,13 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private void On_SMT_PLATE_BindStatus_Vantor(int result, object? data)
     {
+        const int notReached = 678125;
+        if (result < 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(notReached, $"{data}"));
+            Close();
+            return;
+        }
         CountAnswer();
         (_BindVantor, _isKnown) = (result == 1, true);
         ShowSafeComment();

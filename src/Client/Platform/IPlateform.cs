@@ -57,7 +57,10 @@ public interface IPlateform
     /// <summary>How the player signed in last.</summary>
     VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
 
-    /// <summary>Asks to which accounts the player's own is tied.</summary>
+    /// <summary>
+    /// Asks to which accounts the player's own is tied. <c>SMT_PLATE_BindStatus_Vantor</c> tells it: 1 if it is, 0 if not, and less if nobody
+    /// could be asked, with the code for the help desk.
+    /// </summary>
     void RequestBindStatus()
     {
     }

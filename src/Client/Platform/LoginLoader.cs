@@ -35,8 +35,8 @@ public sealed class LoginLoader : UIBase_Panel
         Controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
         Controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByNumber);
         Controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface && VersionManager.IsDebug);
-        Controls.Get<Image>("Image_Loading").Sprite = GetLocalSprite("Loading.jpg");
-        Controls.Get<Image>("Image_Logo").Sprite = GetLocalSprite("logo.png");
+        SetLocalSprite(Controls.Get<Image>("Image_Loading"), "Loading.jpg");
+        SetLocalSprite(Controls.Get<Image>("Image_Logo"), "logo.png");
         ShowGame(false);
         this.Hear(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
         UpdateLoadingPro(0);
@@ -63,11 +63,11 @@ public sealed class LoginLoader : UIBase_Panel
 
     private void ShowTip() => Text_Tip.Text = SchemeMgr.singleton.GetTipInfoMgr().GetRandomTip();
 
-    /// <summary>The picture for the player's language, or else the English one.</summary>
-    internal static Sprite? GetLocalSprite(string file)
+    /// <summary>Shows the picture for the player's language, or else the English one.</summary>
+    internal static void SetLocalSprite(Image image, string file)
     {
         var picture = Load(GameStringMgr.GetInstance().CurLanguage);
-        return picture == null ? Load("en") : picture;
+        image.Sprite = picture == null ? Load("en") : picture;
 
         Sprite? Load(string language) => UIResourcesMgr_Base.GetIconFromPath($"UI/Login/Sprite/{language}", file);
     }

@@ -5,5 +5,5 @@ public sealed class LogoTip : UIBase_Msg
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LogoTip_prefab;
 
-    public override void OnCreate() => Controls.Get<Image>("Image_Logo").Sprite = LoginLoader.GetLocalSprite("logo.png");
+    public override void OnCreate() => LoginLoader.SetLocalSprite(Controls.Get<Image>("Image_Logo"), "logo.png");
 }

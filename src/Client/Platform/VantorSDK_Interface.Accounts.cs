@@ -129,11 +129,17 @@ public sealed partial class VantorSDK_Interface
 
     private async Task LoadBindings()
     {
-        var (_, profile) = await Guideline.LoadUser();
+        const int unknown = -1;
+        var (error, profile) = await Guideline.LoadUser();
+        if (profile == null)
+        {
+            Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, unknown, error.GetReadableUniqueCode());
+            return;
+        }
         _guestBindState = AccountHelper.isGuestBindCurrentDevice(profile) ? GuestBindState.BIND_CURRENT_DEVICE
-            : AccountHelper.GetBindMessage(profile, VantorLoginType.Guest) != null ? GuestBindState.BIND_NO_CURRENT_DEVICE
+            : AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE
             : GuestBindState.NONE;
-        _LoginType = profile?.LoginType ?? _LoginType;
+        _LoginType = profile.LoginType;
         Tell(SysMessageTypes.SMT_PLATE_BindStatus_FB, VantorLoginType.Facebook);
         Tell(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, VantorLoginType.VantorAccount);
 

@@ -119,7 +119,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         var refusal = step.SubType switch
         {
             _ when isFollowing && _onOwnWay.Contains(step.SubType) => SharedTexts.FollowsCaptain,
-            _treasureOfSea when isFollowing => SharedTexts.AlreadyFollows,
+            _dialogue or _monsters or _gathering or _specialDialogue or _treasureOfSea when isFollowing => SharedTexts.AlreadyFollows,
             _divinations or _guildShop when !GuildSys.GetInstance().hasGuild => SharedTexts.NoGuild,
             _ => 0,
         };
@@ -150,15 +150,17 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         switch (step.SubType)
         {
             case _dialogue or _monsters or _gathering or _specialDialogue:
-                SailTo(step.QuestValue1);
-                Prepare();
+                if (GotoWorldMapPos(step.QuestValue1))
+                {
+                    Prepare();
+                }
                 break;
             case _dialogueAtHome:
                 GoHome();
                 Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, step.QuestValue2, (Action<int, bool>)OnHomeDialog);
                 break;
             case 19 or _treasureOfSea or 77:
-                SailTo(step.QuestValue2);
+                GotoWorldMapPos(step.QuestValue2);
                 break;
             case _soldiers or _soldiersOnGuard or _buildingLevel or _heroesOnGuard or _homeResource or _buildingsRaised or _harvests or _buildingTypeLevel or _resourceOfBuilding or _playerLevel:
                 LeadHome();
@@ -249,13 +251,16 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     }
 
     /// <summary>The player's home jumps to somebody on the world map, whose menu opens there.</summary>
-    private void SailTo(int npc)
+    /// <returns>False if it can't.</returns>
+    private bool GotoWorldMapPos(int npc)
     {
-        if (IsOpen(FunctionOpenType.大地图) && MainMapSys.GetInstance().map is var map && map != null)
+        var map = MainMapSys.GetInstance().map;
+        if (!IsOpen(FunctionOpenType.大地图) || map == null)
         {
-            UIMgr.instance.CloseAll();
-            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((step.QuestValue3, step.QuestValue4)), EPathSource.ToTransferNpc, npc);
+            return false;
         }
+        UIMgr.instance.CloseAll();
+        return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((step.QuestValue3, step.QuestValue4)), EPathSource.ToTransferNpc, npc);
     }
 
     private static void LookAt(BuildingData building) =>

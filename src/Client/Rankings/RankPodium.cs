@@ -1,5 +1,6 @@
 using Vantor.Game.GameResources;
 using Vantor.Render;
+using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Rank;
 
@@ -57,7 +58,7 @@ public sealed class RankPodium : SkinPart
         for (var place = 0; place < Places; place++)
         {
             var index = place;
-            Controls.OnClick(_tags[place], () => RankRow.OpenCard(_players[index]));
+            Controls.OnClick(_tags[place], () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_players[index], ModuleType.Common));
         }
     }
 

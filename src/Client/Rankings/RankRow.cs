@@ -8,7 +8,7 @@ public abstract class RankRow : SkinPart
     private const int _lastPlace = 1000;
 
     /// <summary>The names of languages, by the numbers that players and guilds have for them.</summary>
-    private static readonly Dictionary<int, int> _languages = new() { [2] = 339015, [3] = 339016, [5] = 92019 };
+    private static readonly Dictionary<int, int> _languages = new() { [1] = 339017, [2] = 339015, [3] = 339016, [5] = 92019 };
 
     /// <summary>0 for a guild.</summary>
     private ulong uId;
@@ -37,14 +37,5 @@ public abstract class RankRow : SkinPart
         Controls.Get("Image_Down").SetActive(change < 0);
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OpenCard(uId));
-
-    /// <param name="player">0 for a guild, which has none.</param>
-    internal static void OpenCard(ulong player)
-    {
-        if (player != 0)
-        {
-            SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(player, ModuleType.Common);
-        }
-    }
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(uId, ModuleType.Common));
 }

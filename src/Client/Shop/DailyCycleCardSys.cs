@@ -49,7 +49,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     public void RegisterMessageCallback()
     {
-        HearNewDay(DropPaidOut);
+        HearNewDay(RefreshData);
         Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser, ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO);
         Hear(MSG_NOTICE_DAILY_CYCLE_CARD_DATA.Parser, ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA);
         Hear(MSG_RESP_ACTIVITY_GET_CARD_REWARD.Parser, ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD);
@@ -60,7 +60,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     private static long DayOf(long time) => time / SysMgr.SecondsADay;
 
-    private void DropPaidOut()
+    private void RefreshData()
     {
         foreach (var card in _DailyCycleCardData?.CardDatas.Where(static card => DayOf(SysMgr.Now) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
         {

@@ -47,6 +47,14 @@ public sealed class GoogleTranslator(string server)
         return Finish(request, from, to, begin);
     }
 
+    /// <summary>The same while the game goes on.</summary>
+    public async Task<string> TranslateAsync(string text, string from, string to)
+    {
+        var (begin, request) = (Stopwatch.GetTimestamp(), Ask(text, from, to));
+        await Tasks.Until(() => request.IsDone);
+        return Finish(request, from, to, begin);
+    }
+
     /// <summary>Each sentence stands before its original.</summary>
     /// <param name="source">The identifier of the original's language: the sentences end before it.</param>
     public static string Read(string answer, string source)

@@ -31,10 +31,11 @@ internal sealed class Neighbours
         const int ahead = 3;
         BeginAnew();
         var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
+        var last = tables.Get<AccountInfoList>()._List.Keys.Max();
         foreach (var (place, neighbour) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
             var player = strongest[place % strongest.Length];
-            var level = Math.Max((int)neighbour.Role.Level, (int)player.Role.Level + ahead - place);
+            var level = Math.Max((int)neighbour.Role.Level, Math.Min((int)player.Role.Level + ahead - place, last));
             if (level > neighbour.Role.Level || neighbour.Power.Power < PowerAt(level))
             {
                 Raise(neighbour, level, tables);

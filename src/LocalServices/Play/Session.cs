@@ -275,6 +275,11 @@ internal sealed class Session
         power.BuildingPower = (ulong)Home.Power();
         power.HeroPower = (ulong)Roster.Power();
         power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
+        if (_isIn) // before that, the others haven't grown with him yet
+        {
+            var place = _server.PlaceOf(Player);
+            Player.BestPlace = Player.BestPlace == 0 ? place : Math.Min(place, Player.BestPlace);
+        }
         return power.Power != before;
     }
 

@@ -15,12 +15,14 @@ public static class AccountHelper
     public static VantorUserBindingProfile? GetBindMessage(VantorUserProfile? profile, VantorLoginType type) =>
         profile?.BindingProfiles.LastOrDefault(binding => binding.Type == type);
 
+    public static bool IsBind(VantorUserProfile? profile, VantorLoginType type) => GetBindMessage(profile, type) != null;
+
     public static bool isGuestBindCurrentDevice(VantorUserProfile? profile) =>
         profile != null && profile.BindingProfiles.Any(static binding => binding.Type == VantorLoginType.Guest && binding.Key == UDIDManager.GetUDID());
 
     /// <summary>Who loses his device can still come back.</summary>
     public static bool IsSafe(IEnumerable<VantorLoginType> offered, VantorUserProfile? profile) =>
-        offered.Any(type => type != VantorLoginType.Guest && GetBindMessage(profile, type) != null);
+        offered.Any(type => type != VantorLoginType.Guest && IsBind(profile, type));
 
     /// <summary>The passport account first, the device last.</summary>
     public static IEnumerable<VantorLoginType> LoginListOrder(IEnumerable<VantorLoginType> offered) =>

@@ -41,7 +41,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     }
 
     /// <summary>Lets the player sign in with something else than his device.</summary>
-    public async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Proof)> AskForProof(VantorLoginType type)
+    public async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Proof)> GetThirdAccountAuthorizationProfile(VantorLoginType type)
     {
         const string noProof = "115401";
         return type switch
@@ -56,7 +56,7 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     /// <returns>If it leads to another one already, that one's id.</returns>
     public async Task<(VantorError Error, string VantorID)> Bind(VantorLoginType type)
     {
-        var (failure, proof) = await AskForProof(type);
+        var (failure, proof) = await GetThirdAccountAuthorizationProfile(type);
         if (proof == null)
         {
             return (failure, "");

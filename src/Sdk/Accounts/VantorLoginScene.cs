@@ -16,7 +16,7 @@ public sealed class VantorLoginScene(VantorLoginType type)
         {
             return await Busy(VantorLogin.CheckDeviceHasBind());
         }
-        (var error, _proof) = await ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().AskForProof(type);
+        (var error, _proof) = await ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().GetThirdAccountAuthorizationProfile(type);
         return _proof == null ? (error, false, "") : await Busy(VantorLogin.CheckThirdPartyAccountHasBind(_proof));
     }
 

@@ -14,18 +14,15 @@ internal sealed class ServerListModel(string name, Func<IReadOnlyList<string>> k
     private readonly string _updatedKey = name + "_updated_at";
     private string _pick = "";
 
-    public IReadOnlyList<string> Prefixes
+    public IReadOnlyList<string> GetPickPrefix()
     {
-        get
+        var prefixes = known();
+        if (prefixes.Contains(_pick))
         {
-            var prefixes = known();
-            if (prefixes.Contains(_pick))
-            {
-                return [_pick];
-            }
-            var first = isPickOver && LocalStorage.ReadString(_updatedKey) == updatedAt ? prefixes.ToList().IndexOf(LocalStorage.ReadString(_pickKey)) : 0;
-            return first <= 0 ? prefixes : [.. prefixes.Skip(first), .. prefixes.Take(first)];
+            return [_pick];
         }
+        var first = isPickOver && LocalStorage.ReadString(_updatedKey) == updatedAt ? prefixes.ToList().IndexOf(LocalStorage.ReadString(_pickKey)) : 0;
+        return first <= 0 ? prefixes : [.. prefixes.Skip(first), .. prefixes.Take(first)];
     }
 
     public void SetPickPrefix(string prefix)

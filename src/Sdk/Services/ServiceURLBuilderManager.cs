@@ -23,7 +23,7 @@ public sealed class ServiceURLBuilderManager
     public void Uninit() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
     /// <summary>The servers to try, in this order.</summary>
-    public IReadOnlyList<string> GetPrefixes(RuleType type) => _lists[type].Prefixes;
+    public IReadOnlyList<string> GetPrefixes(RuleType type) => _lists[type].GetPickPrefix();
 
     /// <summary>This one has answered.</summary>
     public void SetPickPrefix(RuleType type, string prefix) => _lists[type].SetPickPrefix(prefix);

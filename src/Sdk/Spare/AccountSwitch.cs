@@ -7,7 +7,7 @@ internal static class AccountSwitch
 
     /// <param name="isBack">The player comes back after his session has ended: he isn't asked whether he wants his account.</param>
     /// <returns>Null if all stays as it is.</returns>
-    public static async Task<VantorSession?> SignIn(VantorLoginType type, bool isBack)
+    public static async Task<VantorSession?> SwitchLogin(VantorLoginType type, bool isBack)
     {
         var scene = new VantorLoginScene(type);
         var (error, isBound, account) = await scene.CheckCandidate();

@@ -7,7 +7,7 @@ public sealed class BindItemBehaviour : VantorScreen
 
     public void Render(VantorLoginType type, VantorUserProfile profile, Action bind)
     {
-        var isBound = AccountHelper.GetBindMessage(profile, type) != null;
+        var isBound = AccountHelper.IsBind(profile, type);
         var canBind = !isBound && type != VantorLoginType.Guest;
         Write(_prefix + "AccountType", AccountHelper.LoginTypeName(Texts, type));
         Write(_prefix + "BindView", StateOf(type, isBound, profile));

@@ -41,7 +41,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorScreen
     private async Task SignIn(VantorLoginType type)
     {
         Show(_selector, false);
-        if (await AccountSwitch.SignIn(type, isBack: true) is { } session)
+        if (await AccountSwitch.SwitchLogin(type, isBack: true) is { } session)
         {
             Close();
             _result.TrySetResult(session);

@@ -39,7 +39,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorScreen
 
     private async Task SignIn(VantorLoginType type)
     {
-        if (await AccountSwitch.SignIn(type, isBack: false) is { } session)
+        if (await AccountSwitch.SwitchLogin(type, isBack: false) is { } session)
         {
             End(session);
         }

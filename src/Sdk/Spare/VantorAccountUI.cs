@@ -53,6 +53,6 @@ public sealed class VantorAccountUI : AbstractBaseModule
             await VantorCommonErrorDialog.TellError(ModulesManager.ShareInstance.Get<VantorI18N>().GetString("Common_Error_Label"), error);
             return;
         }
-        Configuration.Game.ShowScreen<VantorProfileManagementPanelBehaviour>("VantorProfileManagementPanel").Show(Offered, profile);
+        Configuration.Game.ShowScreen<VantorProfileManagementPanelBehaviour>("VantorProfileManagementPanel").UpdateView(Offered, profile);
     }
 }

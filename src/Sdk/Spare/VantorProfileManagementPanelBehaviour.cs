@@ -8,7 +8,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
     private IReadOnlyList<VantorLoginType> _types = [];
     private SceneObject? _template;
 
-    public void Show(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
+    public void UpdateView(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
         _types = types;
         Write(_prefix + "Title", Texts.GetString("Account_Manager_Title_Lable"));

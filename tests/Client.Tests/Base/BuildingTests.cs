@@ -241,12 +241,14 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Who_may_not_remove_or_raise_a_building_is_told()
+    public void Who_may_not_remove_raise_or_change_a_building_is_told()
     {
         Home.DeleteBuilding(1);
         _game.Until(() => _told.SequenceEqual(["That didn't work. (7)"]));
         Home.RequestLevelUp(_tower); // without the plans
         _game.Until(() => _told.Count == 2);
+        Home.ChangeBuilding(Home.GetBuildingData(_mine, -1)!.IndexId, _tower);
+        _game.Until(() => _told.Count == 3);
     }
 
     [Fact]

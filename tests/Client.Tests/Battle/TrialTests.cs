@@ -38,6 +38,18 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void Camps_whose_heroes_stay_there_show_a_flag()
+    {
+        const int camp = 7;
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 104);
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
+        var camps = Battle.comp_DataMgr!.roleDatas.Values.SelectMany(static role => role.Armies.Values).SelectMany(static army => army.UnitDatas)
+            .Where(static unit => unit.tableId == camp && unit.model != null).ToList();
+        Assert.All(camps, static unit => Assert.Equal(unit.planMode == E_PlanMode.DEF, unit.model!.Transform.Find("Flag")!.Owner.ActiveSelf));
+        Assert.Contains(camps, static unit => unit.planMode == E_PlanMode.DEF);
+    }
+
+    [Fact]
     public void A_show_of_heroes_is_a_picture_that_keeps_the_first_of_them_in_its_middle()
     {
         var picture = new SceneObject(Sys_CameraFollow.Picture, new RectTransform()).AddComponent<RawImage>();

@@ -2,6 +2,7 @@ using R3;
 using Vantor.Data.Scheme;
 using Vantor.DevTools.Dungeons;
 using Vantor.Game;
+using Vantor.Game.Map;
 using Vantor.Sys.Hero;
 
 namespace Vantor.Tests.DevTools;
@@ -61,6 +62,7 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(place, PlaceOf(Chosen));
         Drag(Chosen, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
         Assert.Equal((35, 27), PlaceOf(Chosen));
+        Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[35, 27]));
 
         _game.Press("tgl_Garrison");
         _game.Pass(0.2);

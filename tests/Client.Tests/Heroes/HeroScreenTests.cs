@@ -179,6 +179,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         Assert.Equal((0, 0), new RaceRelationShip([]).BindRace);
         Assert.Equal((2, 3), new RaceRelationShip([2, 2, 2, 5, 3, 3]).BindRace);
+        Assert.Equal((3, 2), new RaceRelationShip([2, 2, 2, 3, 3]).BindRace2);
         Assert.Equal((1, 0), new RaceRelationShip([5, 5, 1]).BindRace);
         Assert.Equal((3, 4), new RaceRelationShip([3, 3, 4, 4]).BindRace);
         Assert.Equal(0, new RaceRelationShip([3, 3]).GetRelationId(2));

@@ -70,6 +70,19 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void The_tip_of_a_box_keeps_its_count_when_the_box_in_it_is_pressed()
+    {
+        var tip = UIMgr.instance.OpenPanel<SelectBoxTip>();
+        tip.ShowTipView(_heroChoice, 3);
+        _game.Pass(0.5);
+        _game.Press("SelectBoxTip(Clone)/GoodsItem");
+        _game.Pass(0.5);
+        Assert.Equal("Count: 3", _game.TextOf("SelectBoxTip(Clone)/Text_Count"));
+        tip.ShowTipView(_heroChoice, 0);
+        Assert.False(_game.IsShown("SelectBoxTip(Clone)/Text_Count"));
+    }
+
+    [Fact]
     public void A_harvest_brings_what_the_bag_has_promised()
     {
         Give(_harvest, 3);

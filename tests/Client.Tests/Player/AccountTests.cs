@@ -85,6 +85,16 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_told_that_his_account_is_loose_because_it_could_not_be_looked_up()
+    {
+        _game.Server!.Accounts.Trouble = static path => path.Contains("/member/binding") ? WebTrouble.Failure : WebTrouble.None;
+        _game.UntilHome();
+        UIMgr.instance.OpenPanel<BindThirdAcountPanel>();
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)") && !_game.IsShown("BindThirdAcountPanel(Clone)") && !_game.IsShown("WaitingPanel(Clone)"), "the message");
+        Assert.StartsWith("Your account can't be reached right now.", _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+    }
+
+    [Fact]
     public void Who_is_refused_signs_in_again_and_finds_his_island()
     {
         _game.UntilHome();

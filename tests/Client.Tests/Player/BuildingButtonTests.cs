@@ -135,6 +135,14 @@ public sealed class BuildingButtonTests
         Assert.Equal("1/1", game.TextOf("Text_BuildingList"));
     }
 
+    [Fact]
+    public void A_second_builder_is_counted_as_soon_as_he_comes()
+    {
+        using var game = AtHome();
+        game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.建造队列2)!.Level);
+        game.Until(() => game.TextOf("Text_BuildingList") == "2/2");
+    }
+
     private static TestGame AtHome()
     {
         var game = TestGame.Playing();

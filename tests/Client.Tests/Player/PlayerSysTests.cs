@@ -1,6 +1,7 @@
 using AccountMsg;
 using DuplicateMsg;
 using Vantor.Data.Language;
+using Vantor.Sys.Building;
 
 namespace Vantor.Tests.Player;
 
@@ -129,8 +130,18 @@ public sealed class PlayerSysTests : IDisposable
         Player.RequestPowerRank();
         _game.Until(() => _heard.Any(message => message.Contains("PowerRank")));
         Assert.Equal(2, _heard.Count);
-        Assert.Contains("\"powerRank\": 9", _heard[1]);
+        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 9", _heard[1]);
         Assert.Equal(1, Player.GetPlayerData().playerAdData![0].DayUseCount);
+
+        // For a moment he is the strongest.
+        var others = _game.Server!.Game.Neighbours.All.Select(static other => other.Power).ToList();
+        others.ForEach(static power => power.Power = 0);
+        BuildingSys.GetInstance().CreateBuilding(0, 0, 0, 0); // whatever becomes of it, his power is counted
+        _game.Pass(1);
+        others.ForEach(static power => power.Power = ulong.MaxValue);
+        Player.RequestPowerRank();
+        _game.Until(() => _heard.Count == 3);
+        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 1", _heard[2]);
     }
 
     private void Send(Google.Protobuf.IMessage message) => _game.Server!.Game.Send(message);

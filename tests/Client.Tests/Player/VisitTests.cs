@@ -19,12 +19,19 @@ public sealed class VisitTests : IDisposable
     public void A_card_leads_to_the_base_of_its_player_and_back()
     {
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(PlayerSys.GetInstance().GetUserId(), ModuleType.Common);
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(0, ModuleType.Chat); // the game's own words
         Assert.False(_game.IsShown(_card));
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(9999, ModuleType.Chat);
+        _game.Until(() => !_game.IsShown(_card), "nobody knows him");
+        var champion = _game.Server!.Game.Neighbours.All.MaxBy(static player => player.PeakPoint)!;
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(champion.Role.UserId, ModuleType.Rank);
+        _game.Until(() => _game.IsShown("Text_SessionPoint"));
+        Assert.Equal($"{champion.PeakPoint}", _game.TextOf("Text_SessionPoint")); // as in the ranking
 
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_isolde, ModuleType.Chat);
         Assert.False(_game.IsShown("Btn_Home"));
         // Somebody else's data, asked for by another screen.
-        _game.Server!.Game.Send(new MSG_RESP_QUERY_ROLE_INFO { UserId = 1003, Name = "Stranger" });
+        _game.Server.Game.Send(new MSG_RESP_QUERY_ROLE_INFO { UserId = 1003, Name = "Stranger" });
         _game.Until(() => _game.IsShown("Btn_Home"));
         Assert.Equal(("Isolde", "Guild: Lantern Hall"), (_game.TextOf("Text_PlayerName"), _game.TextOf("Text_Guild")));
         _game.Press("Btn_More");

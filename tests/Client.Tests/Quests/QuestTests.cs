@@ -11,6 +11,7 @@ namespace Vantor.Tests.Quests;
 public sealed class QuestTests
 {
     private const int _playerLevel = 13;
+    private const int _specialDialogue = 31;
     private const int _harvests = 56;
     private const int _levelOfKind = 60;
 
@@ -117,6 +118,7 @@ public sealed class QuestTests
         const int vault = 30;
         const int goldMine = 2;
         const int crystalWell = 4;
+        const int neighbor = 1007;
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<AccountSettingPanel>();
         Follow(_playerLevel, 0, "New buildings, and every level that you raise them, bring experience.");
@@ -133,6 +135,11 @@ public sealed class QuestTests
         }
         Follow(_harvests, 0, "There will be more to collect in ");
 
+        var talks = 0;
+        game.Server!.Game.Received += (kind, _) => talks += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
+        Follow(_specialDialogue, neighbor, "");
+        game.Pass(1);
+        Assert.Equal(0, talks); // the world map isn't open yet
         void Follow(int kind, int value, string told)
         {
             new QuestDecomposer(new QuestStepInfo { SubType = kind, QuestValue1 = value }).Implement();

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Vantor.Chat;
 
 namespace Vantor.Tests.Social;
@@ -19,6 +21,26 @@ public sealed class TranslatorTests
     [InlineData("""[[["Hallo","Hello"]],null,"en"]""", "Hallo")]
     [InlineData("sorry", "")]
     public void A_translation_is_read_from_the_answer(string answer, string expected) => Assert.Equal(expected, GoogleTranslator.Read(answer, "en"));
+
+    [Fact]
+    public async Task A_text_is_translated_while_the_game_goes_on()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        var address = $"http://{free.LocalEndpoint}";
+        free.Stop();
+        using var game = TestGame.Playing();
+        using var service = new HttpListener { Prefixes = { address + "/" } };
+        service.Start();
+        var asked = service.GetContextAsync();
+        var translator = new GoogleTranslator(address);
+        var translation = translator.TranslateAsync("Hello", "English", "German");
+        game.Until(() => asked.IsCompleted);
+        Assert.False(translation.IsCompleted);
+        (await asked).Response.Close("""[[["Hallo","Hello"]],null,"en"]"""u8.ToArray(), false);
+        game.Until(() => translation.IsCompleted);
+        Assert.Equal(("Hallo", null), (await translation, translator.Error));
+    }
 
     [Fact]
     public void Languages_have_names_and_identifiers()

@@ -83,6 +83,22 @@ public sealed class MainMapTests : IDisposable
         Assert.Equal(0, Vector3.Distance((corner + far) / 2, Map.GetCellCenterClientWorldPosByCellPos(cell)), 0.1f);
     }
 
+    [Theory]
+    [InlineData(3000, 0)]
+    [InlineData(-3000, 0)]
+    [InlineData(0, 3000)]
+    [InlineData(0, -3000)]
+    public void An_arrow_at_the_edge_points_to_the_home_that_is_out_of_sight(float x, float z)
+    {
+        var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.data.worldPos;
+        Assert.False(_game.IsShown("WorldIndicator(Clone)"));
+        Map.LocatePosByClientPos(home + new Vector3(x, 0, z));
+        _game.Pass(3);
+        Assert.True(_game.IsShown("WorldIndicator(Clone)"));
+        var place = ((RectTransform)Scene.Find("WorldIndicator(Clone)")!.Transform).AnchoredPosition;
+        Assert.True(Vector2.Dot(Vector2.Normalize(place), new Vector2(-x, -z) / 3000) > 0.8f, $"{place}");
+    }
+
     [Fact]
     public void People_are_found_by_the_area_in_which_they_stand()
     {

@@ -41,6 +41,11 @@ public sealed class MenuTests : IDisposable
         _game.Pass(2); // until the clouds have opened
         Touch(Nearest(isOpen: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
+
+        _game.Press(Key.Escape); // closes the menu, and asks nothing
+        _game.Pass(1);
+        Assert.False(_game.IsShown("FuncBtn_Attack"));
+        Assert.False(_game.IsShown("Btn_Ok"));
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public sealed class TreasureTests : IDisposable
         _game.Pass(1);
         _game.Press("Btn_Go");
         Sys.RequestOpenTreasure(Island!.id); // from too far away
-        _game.Pass(1);
+        _game.Until(() => _game.IsShown("Text_Msg1"));
+        Assert.Equal("The target is gone.", _game.TextOf("Text_Msg1"));
         Assert.NotNull(Island);
         _game.Pass(12);
 

@@ -17,6 +17,9 @@ internal sealed class ModelPicture
 
     private static readonly Vector3 _sunlight = Vector3.Normalize(new(0.25f, -0.8f, 0.55f));
 
+    /// <summary>Shows where a model lets its owner's colour through, as in the world while nobody has chosen one.</summary>
+    private static readonly Color _team = new(0.25f, 0.5f, 0.79f);
+
     private readonly Matrix4x4 _view;
     private readonly int _points;
     private readonly float[] _depths;
@@ -101,6 +104,7 @@ internal sealed class ModelPicture
     {
         Matrix4x4.Invert(_view, out var back);
         facing = Vector3.Normalize(Vector3.TransformNormal(facing, back));
+        surface = surface.A == 0 ? _team : surface;
         var sun = Math.Max(-Vector3.Dot(facing, _sunlight), 0);
         var light = Vector3.Lerp(new(0.345f, 0.33f, 0.465f), new(0.465f, 0.525f, 0.645f), (facing.Y * 0.5f) + 0.5f) + (new Vector3(0.95f, 0.88f, 0.76f) * sun);
         return new SKColor(Lit(surface.R, light.X), Lit(surface.G, light.Y), Lit(surface.B, light.Z));

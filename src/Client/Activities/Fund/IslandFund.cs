@@ -49,7 +49,7 @@ public sealed class IslandFund : ActivityBase
         {
             activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         }
-        refreshTimeTextCtrl.ShowTime(clock.SecondsUntil(clock.GetNextDayTime()));
+        refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
         Controls.Get("Text_RealyActivityTime").SetActive(paysFor > 0);
         if (paysFor > 0)
         {

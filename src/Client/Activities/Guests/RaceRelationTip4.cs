@@ -5,13 +5,11 @@ namespace Vantor.UI.Activity;
 /// <summary>What race a guest hero has, and which beats which.</summary>
 public sealed class RaceRelationTip4 : RaceRelationTip
 {
-    private const int _allRaces = 20100;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.LimitHero.Prefab.RaceRelationTip4_prefab;
 
     public void Show(int race)
     {
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
-        Controls.Get<Label>("Text_Race").Text = Text(_allRaces + race);
+        Controls.Get<Label>("Text_Race").Text = GetRaceText(race);
     }
 }

@@ -3,7 +3,6 @@ namespace Vantor.UI.Activity;
 /// <summary>The home of a race.</summary>
 public sealed class OneGemLegend_Item : SkinPart
 {
-    private const int _races = 20101;
 
     /// <summary>From 0.</summary>
     public int index { get; private set; }
@@ -20,7 +19,7 @@ public sealed class OneGemLegend_Item : SkinPart
         }
         Controls.Get<Image>("Image_Home").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/DiamondLegend/Sprite/LegendBg", $"LegendBg{item + 1}.png");
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(item + 1);
-        Controls.Get<Label>("Text_Name").Text = Text(_races + item);
+        Controls.Get<Label>("Text_Name").Text = GetRaceText(item + 1);
         SetSelected(false);
     }
 

@@ -9,7 +9,7 @@ public sealed class LimitActivity_DailyStored : StoredActivityView
 
     protected override int Rules => 405364;
 
-    protected override void ShowTime(TimeTextCtrl time) => time.ShowTime(SysMgr.GetInstance().SecondsUntil(SysMgr.GetInstance().GetNextDayTime()));
+    protected override void ShowTime(TimeTextCtrl time) => time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
 
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {

@@ -21,7 +21,7 @@ public sealed partial class SkyArena_GradePointChangePanel
         Controls.Get("Text_ResetTime").SetActive(isUsedUp);
         if (isUsedUp)
         {
-            Controls.Get("Text_ResetTime").AddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(SysMgr.GetInstance().GetNextDayTime()), styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.TwoTime);
+            Controls.Get("Text_ResetTime").AddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.TwoTime);
         }
     }
 }

@@ -52,8 +52,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     {
         try
         {
-            SerializeClass.GetInstance().Save_AssetBundleInfoCache(CacheFile + _aside, cache);
-            File.Move(CacheFile + _aside, CacheFile + _decided, overwrite: true);
+            SaveAssetBundleInfoCacheSerializ(cache, CacheFile + _decided);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

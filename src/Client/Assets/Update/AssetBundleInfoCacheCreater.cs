@@ -101,8 +101,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             DeleteAssetBundleInfoCacheSerializ();
             aWwiseHotUpdater.ClearHotUpdateFiles();
             ClearAssetBundle();
-            SerializeClass.GetInstance().Save_AssetBundleInfoCache(CacheFile + _aside, _AssetBundleInfoCache);
-            File.Move(CacheFile + _aside, CacheFile, overwrite: true);
+            SaveAssetBundleInfoCacheSerializ(_AssetBundleInfoCache, CacheFile);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -144,6 +143,13 @@ public sealed partial class AssetBundleInfoCacheCreater
             DeleteAssetBundleInfoCacheSerializ();
             return false;
         }
+    }
+
+    /// <summary>The file is there as a whole, or as it was.</summary>
+    private static void SaveAssetBundleInfoCacheSerializ(AssetBundleInfoCache cache, string file)
+    {
+        SerializeClass.GetInstance().Save_AssetBundleInfoCache(CacheFile + _aside, cache);
+        File.Move(CacheFile + _aside, file, overwrite: true);
     }
 
     private static AssetBundleInfoCache ReadList(string file)

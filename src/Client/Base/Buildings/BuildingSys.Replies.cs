@@ -8,6 +8,9 @@ namespace Vantor.Sys.Building;
 /// <summary>What the server tells of the base.</summary>
 public sealed partial class BuildingSys
 {
+    /// <summary>Why the core can't change: the player lacks the look. The panel with the looks says so.</summary>
+    public const int NoLook = 12;
+
     private const int _opened = 6069;
     private const int _closed = 6070;
 
@@ -206,6 +209,10 @@ public sealed partial class BuildingSys
         if (reply.RetCode != 0)
         {
             Post(SysMessageTypes.SMT_Builidng_ChangeError, reply.RetCode);
+            if (reply.RetCode != NoLook)
+            {
+                TellRefusal(nameof(ON_MSG_RESP_CHANGEBUILD), reply.RetCode);
+            }
             return;
         }
         if (GetBuildingData(reply.IndexId) is { } building)

@@ -142,7 +142,7 @@ public sealed partial class MapFight
         {
             var asset = kind == 1 ? _enemyArrow : IsInWilderness && mapData.GettDungeonDirection()[direction - _first] is > 0 and var own ? own : _arrow;
             var holder = new SceneObject(direction.ToString(), new Transform(), Scope().Transform);
-            var arrow = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(asset), holder.Transform, false)!;
+            var arrow = ResourcesMgr.GetGrid(asset, holder.Transform);
             arrow.Name = holder.Name;
             arrow.Transform.LocalScale = new Vector3(5);
             arrow.GetOrAddComponent<BoxCollider>().Size = new Vector3(3, 1, 3);

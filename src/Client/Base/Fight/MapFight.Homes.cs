@@ -187,7 +187,7 @@ public sealed partial class MapFight
         yield return Wait.Seconds(_linkDelay);
         foreach (var cells in SceneController.IsOpen(this) ? contacts : [])
         {
-            var link = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(LinkOf(cells.Count)), Scope().Transform, false)!;
+            var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), Scope().Transform);
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
             link.Transform.EulerAngles = new Vector3(0, (dir - _first) * 90, 0);

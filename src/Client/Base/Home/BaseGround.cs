@@ -78,7 +78,7 @@ internal static class BaseGround
         {
             return known.Owner;
         }
-        var made = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), parent.Transform, false)!;
+        var made = ResourcesMgr.GetGrid(node, parent.Transform);
         made.Name = name;
         return made;
     }

@@ -117,7 +117,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        var effect = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_arrival), figure, false)!;
+        var effect = ResourcesMgr.GetGrid(_arrival, figure);
         effect.Transform.LocalPosition = Vector3.Zero;
         view.StartRoutine(End());
 

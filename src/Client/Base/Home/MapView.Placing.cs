@@ -24,7 +24,7 @@ public sealed partial class MapView
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         _buildingMove.SetcreateBuilding(true);
-        ShowScope(true);
+        SetMoveScope(true);
         var place = _mapData.GetCreateBuildingInfo();
         Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.posX, place.posY, place.buildingSize, place.buildingSize));
         Send_CreateMoveBuilding_Msg(buildingId, place.posX, place.posY, isFitting);
@@ -33,7 +33,7 @@ public sealed partial class MapView
     /// <summary>The new building stays where it is and waits for the server, or goes.</summary>
     public void ConfirmBuilding(bool createBool)
     {
-        ShowScope(false);
+        SetMoveScope(false);
         if (createBool)
         {
             PutDown(newGridbuildingCreate);
@@ -112,7 +112,7 @@ public sealed partial class MapView
     }
 
     /// <summary>Shows how far one can build, else the flags at the edge.</summary>
-    internal void ShowScope(bool isShown)
+    internal void SetMoveScope(bool isShown)
     {
         if (moveScopeObj != null && moveScopeObj2 != null)
         {

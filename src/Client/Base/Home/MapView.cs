@@ -208,7 +208,7 @@ public sealed partial class MapView : MapBase
         mapObj.SetActive(true);
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj.Transform);
         moveScopeObj2 = new SceneObject("moveScope2", new Transform(), mapObj.Transform);
-        ShowScope(false);
+        SetMoveScope(false);
         return true;
 
         SceneObject Find(string name) => SkinObject.Transform.Find(name)!.Owner;

@@ -25,7 +25,7 @@ public sealed partial class BuildingController
     {
         foreach (var (name, node) in _pieces)
         {
-            var piece = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node))!;
+            var piece = ResourcesMgr.GetGrid(node);
             piece.Name = name;
             piece.SetActive(false);
             piece.SetLayerRecursively(BuildingParts.GroundLayer);
@@ -177,7 +177,7 @@ public sealed partial class BuildingController
 
     private static SceneObject Put(int node, Transform parent, string name)
     {
-        var made = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), parent, false)!;
+        var made = ResourcesMgr.GetGrid(node, parent);
         made.Name = name;
         made.Transform.LocalPosition = Vector3.Zero;
         made.Transform.LocalRotation = Quaternion.Identity;

@@ -74,7 +74,7 @@ public sealed partial class BuildingController
         place.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
         if (!isMyPlot)
         {
-            var zone = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_redZone), place.Transform, false)!;
+            var zone = ResourcesMgr.GetGrid(_redZone, place.Transform);
             zone.Transform.LocalPosition = new Vector3(0.7f, 0, 0.7f);
             zone.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
             zone.Name = parentGo.Name;
@@ -131,15 +131,24 @@ public sealed partial class BuildingController
         }
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
         ScaleRing(building, _outerRing, form == 0 ? 0 : info?.aBuildingLevelInfo.Favorite ?? 0);
-        SetOnModel(FindBuilding(building), _flagged, form == 0 ? 1 : 2);
-        Show(building, $"{BuildingParts.Model}/Flag", form != 0);
+        if (FindBuilding(building) is var model && model != null)
+        {
+            ChangeFlagMark(model, form != 0);
+        }
+    }
+
+    /// <summary>A camp's flag is raised while its heroes have orders of their own.</summary>
+    public static void ChangeFlagMark(SceneObject model, bool isRaised)
+    {
+        SetOnModel(model, _flagged, isRaised ? 2 : 1);
+        Show(model, "Flag", isRaised);
     }
 
     public void ChangeCampColor(SceneObject model) => SetOnModel(model, _camp, 1);
 
     private static void AddRange(SceneObject building)
     {
-        var ring = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_rangeRing), building.Transform, false)!;
+        var ring = ResourcesMgr.GetGrid(_rangeRing, building.Transform);
         ring.Name = BuildingParts.Range;
         ring.Transform.LocalPosition = new Vector3(0, 1, 0);
         ring.Transform.LocalRotation = Quaternion.Identity;

@@ -56,7 +56,7 @@ public sealed partial class BuildingController
     {
         if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } node)
         {
-            LayForFight(Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node)), parentGo);
+            LayForFight(ResourcesMgr.GetGrid(node), parentGo);
         }
     }
 
@@ -106,7 +106,7 @@ public sealed partial class BuildingController
         {
             var place = plot.Find(_levelUpPlace);
             place = place == null ? new SceneObject(_levelUpPlace, new Transform(), plot).Transform : place;
-            mark = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_levelUpMark), place, false)!.Transform;
+            mark = ResourcesMgr.GetGrid(_levelUpMark, place).Transform;
             mark.Owner.Name = "levelUpUI";
             mark.LocalPosition = new Vector3(0.5f, 1, 1);
             mark.LocalEulerAngles = new Vector3(0, 45, 0);

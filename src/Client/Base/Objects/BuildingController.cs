@@ -211,7 +211,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
 
     private SceneObject CreateHolder(Transform? parent, Vector2 size, Vector2 pos)
     {
-        var holder = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_holder), parent, false)!;
+        var holder = ResourcesMgr.GetGrid(_holder, parent);
         holder.SetActive(true);
         holder.Name = NameOf(pos);
         holder.Tag = BuildingParts.ModelName;

@@ -124,7 +124,7 @@ public abstract partial class BuildingHand
         _glide?.Kill();
         LetGo();
         HideRange();
-        ShowScope(false);
+        SetMoveScope(false);
         var asked = _record.Copy();
         if (!isAccepted)
         {
@@ -212,7 +212,7 @@ public abstract partial class BuildingHand
     protected abstract void ClearLand();
 
     /// <summary>Shows how far one can build.</summary>
-    protected abstract void ShowScope(bool isShown);
+    protected abstract void SetMoveScope(bool isShown);
 
     protected abstract void OnChosen(SceneObject building, MapGridData record, bool isLifted);
 
@@ -236,7 +236,7 @@ public abstract partial class BuildingHand
         Buildings.SetColorActive(building, true);
         Buildings.SetColor(building, MayStand(_record, _from, _size) ? GridG : gridR);
         Buildings.SetAnim(building, 2);
-        ShowScope(true);
+        SetMoveScope(true);
         ClearLand();
         OnLifted(building, _record);
     }

@@ -90,7 +90,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void ClearLand() => View.ClearLand();
 
-    protected override void ShowScope(bool isShown) => View.ShowScope(isShown);
+    protected override void SetMoveScope(bool isShown) => View.SetMoveScope(isShown);
 
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
     {

@@ -13,7 +13,7 @@ public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, 
     {
         base.OnEnter(last);
         if (Building.Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Player_Side && Building.Get<Comp_ActorNode>() is { } core &&
-            (_first || Sys_BoundaryMgr.IsOffScreen(core.actorTrans.Pos)))
+            (_first || EdgeSign.GetScreenPos(core.actorTrans.Pos, 0, out _, out _)))
         {
             _first = false;
             MessageBroker.Default.Publish(new BattleMessageEnum.BevMessage { msgName = "ShowAlart" });

@@ -3,6 +3,7 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.BattleEngine;
+using Vantor.Game.Building;
 
 namespace Vantor.Battle;
 
@@ -11,6 +12,9 @@ public sealed partial class Sys_PluginBattle
 {
     /// <summary>A home's first cell on its ground.</summary>
     private static readonly (int x, int y) _homePlace = (25, 25);
+
+    /// <summary>Its flag tells that the heroes stay there.</summary>
+    private const int _heroCamp = 7;
 
     partial void RegisterMsg(Comp_MsgLogic logic)
     {
@@ -189,7 +193,15 @@ public sealed partial class Sys_PluginBattle
         {
             unit.model = Sys_ActorPoolMgr.GetPool(unit.tableId, kind, comp_Data.SkinOf(role), unit.level)?.Rent();
         }
-        return unit.model == null ? null : unit.model.Transform;
+        if (unit.model == null)
+        {
+            return null;
+        }
+        if (unit.tableId == _heroCamp)
+        {
+            BuildingController.ChangeFlagMark(unit.model.Owner, unit.planMode == E_PlanMode.DEF);
+        }
+        return unit.model.Transform;
     }
 
     private static short SubTypeOf(E_Entity kind, int tableId) => (short)(kind switch

@@ -32,13 +32,12 @@ public sealed class FastRewardPanel : UIBase_Input
         const int content = 300263;
         const int left = 300265;
         const int newDay = 300266;
-        var server = SysMgr.GetInstance();
         _free = Expedition.GetKingExpeditionData()?.DailyFreeNum ?? 0;
         _paid = Expedition.GetKingExpeditionData()?.DailyPayNum ?? 0;
         Controls.Get<Label>("Text_Content").Text = Text(content, (Seconds / 3600).ToString());
         Controls.Get<Label>("Text_Count").Text = Text(left, (_free + _paid).ToString());
         Controls.Get<Label>("Text_Cost").Text = Price.ToString();
-        Controls.Get("Text_ResetTime").GetOrAddComponent<TimeTextCtrl>().ShowTime((long)(server.GetNextDayTime() - server.ServerTime_Second), styleTxt: Text(newDay));
+        Controls.Get("Text_ResetTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(newDay));
         Controls.Get("GO_R2").SetActive(_free < 1);
         Controls.Get("Text_Free").SetActive(_free > 0);
         Controls.Get<Button>("Button_Receive").Interactable = _free + _paid > 0;

@@ -229,7 +229,7 @@ public sealed class KingExpedtionView : Component
 
     private Transform Make(int node, Vector3 place)
     {
-        var made = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), _map!.Transform, false)!.Transform;
+        var made = ResourcesMgr.GetGrid(node, _map!.Transform).Transform;
         made.LocalPosition = place;
         return made;
     }

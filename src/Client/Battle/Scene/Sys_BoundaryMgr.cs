@@ -18,8 +18,6 @@ public sealed class Sys_BoundaryMgr : ISystem
     /// <summary>By army; null while a sign was asked for and hasn't come.</summary>
     private readonly Dictionary<int, HeroIndicator?> heroIndicators = [];
 
-    public static bool IsOffScreen(Vector3 point) => Camera.Main!.WorldToViewportPoint(point) is not { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: >= 0 };
-
     public void Init()
     {
         On<BattleMessageEnum.CreateBoundary>(message => boundaryList.AddRange(message.rects));
@@ -52,8 +50,7 @@ public sealed class Sys_BoundaryMgr : ISystem
         {
             if (known.eEntity == E_Entity.Hero && unit.eCampSide != E_CampSide.Player_Side && entity.Get<Comp_Subjection>() is { } hero)
             {
-                var isSought = entity.Get<Comp_Animation>()?.mainStatus?.eAnimState != E_AnimState.Die && IsOffScreen(actor.actorTrans.Pos);
-                PointTo(hero, known.MarkID, isSought ? actor.actorTrans.Pos : null);
+                PointTo(hero, known.MarkID, entity.Get<Comp_Animation>()?.mainStatus?.eAnimState == E_AnimState.Die ? null : actor.actorTrans.Pos);
             }
         }
     }
@@ -68,17 +65,21 @@ public sealed class Sys_BoundaryMgr : ISystem
     /// <param name="place">Null for a hero who needs no sign.</param>
     private void PointTo(Comp_Subjection hero, int markId, Vector3? place)
     {
+        var (screenPos, direction) = (Vector2.Zero, Vector2.Zero);
+        var isSought = place is { } point && EdgeSign.GetScreenPos(point, _fromEdge, out screenPos, out direction);
         if (!heroIndicators.TryGetValue(hero.armyID, out var indicator))
         {
-            if (place != null)
+            if (isSought)
             {
                 AskFor(hero.armyID, hero.tableID, markId);
             }
+            return;
         }
-        else if (indicator != null)
+        if (indicator != null && isSought)
         {
-            Place(indicator, place);
+            indicator.SetIndicatorUIPos(UIMgr.instance.GetUIPositionByScreenPos(CheckPos(screenPos)), direction);
         }
+        indicator.Tell(sign => sign.Show(isSought));
     }
 
     private void AskFor(int army, int hero, int markId)
@@ -87,31 +88,6 @@ public sealed class Sys_BoundaryMgr : ISystem
         var request = new BattleMessageEnum.CreateIndicator { tableID = hero, markID = markId };
         request.OnResp(answer => heroIndicators[army] = answer as HeroIndicator);
         MessageBroker.Default.Publish(request);
-    }
-
-    private void Place(HeroIndicator indicator, Vector3? place)
-    {
-        if (place is { } point)
-        {
-            var direction = DirectionTo(point);
-            indicator.SetIndicatorUIPos(UIMgr.instance.GetUIPositionByScreenPos(CheckPos(AtEdge(direction))), direction);
-        }
-        indicator.Show(place != null);
-    }
-
-    /// <summary>From the middle of the screen to a point outside of it.</summary>
-    private static Vector2 DirectionTo(Vector3 point)
-    {
-        var seen = Camera.Main!.WorldToViewportPoint(point);
-        var way = (new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * Screen.Size;
-        return Vector2.Normalize(seen.Z < 0 ? -way : way); // behind the camera everything is upside down
-    }
-
-    private static Vector2 AtEdge(Vector2 direction)
-    {
-        var room = (Screen.Size / 2) - new Vector2(_fromEdge);
-        var reach = MathF.Min(room.X / MathF.Max(MathF.Abs(direction.X), 0.001f), room.Y / MathF.Max(MathF.Abs(direction.Y), 0.001f));
-        return (Screen.Size / 2) + (direction * reach);
     }
 
     /// <summary>Moves a point up or down until no panel is there.</summary>

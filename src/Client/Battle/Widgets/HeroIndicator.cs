@@ -3,10 +3,6 @@ namespace Vantor.Battle.Widgets;
 /// <summary>A sign at the edge of the screen that points to a hero outside of it. Its arrow turns, his picture stays upright.</summary>
 public sealed class HeroIndicator : Component
 {
-    /// <summary>Shorter ways are glided, a part of the rest each time.</summary>
-    private const float _jump = 220;
-    private const float _glide = 0.3f;
-
     private RectTransform rect = null!;
     private Transform? btn_HeroIcon;
 
@@ -26,16 +22,14 @@ public sealed class HeroIndicator : Component
     }
 
     /// <param name="place">In the interface.</param>
-    /// <param name="direction">On the screen; the arrow of the picture looks down.</param>
+    /// <param name="direction">On the screen.</param>
     public void SetIndicatorUIPos(Vector2 place, Vector2 direction)
     {
-        var way = place - rect.AnchoredPosition;
-        rect.AnchoredPosition = Owner.ActiveSelf && way.Length() <= _jump ? rect.AnchoredPosition + (way * _glide) : place;
-        var angle = float.RadiansToDegrees(MathF.Atan2(direction.X, -direction.Y));
-        rect.LocalEulerAngles = new Vector3(0, 0, angle);
+        rect.GlideTo(place, Owner.ActiveSelf);
+        rect.LocalEulerAngles = EdgeSign.TurnTo(direction);
         if (btn_HeroIcon != null)
         {
-            btn_HeroIcon.LocalEulerAngles = new Vector3(0, 0, -angle);
+            btn_HeroIcon.LocalEulerAngles = -EdgeSign.TurnTo(direction);
         }
     }
 }

@@ -13,20 +13,21 @@ public static class MonoSingletonCreator
             return standing;
         }
         var path = typeof(T).GetCustomAttribute<MonoSingletonPath>()?.PathInHierarchy ?? typeof(T).Name;
-        var made = FindOrMake(path.Split('/')).AddComponent<T>();
+        var made = FindGameObject(path).AddComponent<T>();
         made.OnSingletonInit();
         return made;
     }
 
-    /// <summary>The object at this path; what is missing of it is made, and outlives scene changes.</summary>
-    private static SceneObject FindOrMake(string[] path)
+    /// <summary>The object at a path like "Game/Sounds"; what is missing of it is made, and outlives scene changes.</summary>
+    public static SceneObject FindGameObject(string path)
     {
-        var place = Scene.Find(path[0]);
+        var names = path.Split('/');
+        var place = Scene.Find(names[0]);
         if (place == null)
         {
-            place = new SceneObject(path[0]) { IsPersistent = true };
+            place = new SceneObject(names[0]) { IsPersistent = true };
         }
-        foreach (var name in path.Skip(1))
+        foreach (var name in names.Skip(1))
         {
             var child = place.Transform.Find(name);
             place = child == null ? new SceneObject(name, new Transform(), place.Transform) : child.Owner;

@@ -65,6 +65,9 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public AssetInfo GetNodeInfo(int NodeId) =>
         NodeRes.NodeAssetList.TryGetValue(NodeId, out var asset) ? asset : throw new KeyNotFoundException($"GetNodeInfo: {NodeId} 资源不存在");
 
+    /// <summary>A new object of a node.</summary>
+    public static SceneObject GetGrid(int NodeId, Transform? parent = null) => ResourcesManager.Instance.Instantiate(GetInstance().GetNodeInfo(NodeId), parent, false)!;
+
     /// <summary>Whether a hero has a model. The caller's map remembers what was loaded, and what there isn't.</summary>
     public static bool IsExistHeroAsset(int id, ref Dictionary<int, EngineObject?>? loadedAsset) =>
         IsExist(id, GetInstance().GetHeroAssetInfo(id), loadedAsset);

@@ -13,4 +13,7 @@ public static class GameTexts
 
     /// <summary>Nothing for 0.</summary>
     public static string TextIfAny(int id, params string[] values) => id == 0 ? "" : Text(id, values);
+
+    /// <summary>A race's name; "All" for 0.</summary>
+    public static string GetRaceText(int race) => Text(20100 + race);
 }

@@ -24,8 +24,8 @@ public static class XMLSerializer
         var nodes = graph.Action.NodeList.Values;
         var reached = heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
             .Concat(nodes.SelectMany(static node => node.NextList ?? []).SelectMany(static way => way.NextIDs)).ToHashSet();
-        var root = new XElement("BevAction", new XAttribute("ID", graph.category), new XElement("BevList", heads.Select(static head => Write(head.Bev))),
-            new XElement("NodeList", nodes.Where(node => node.Type == "V" || reached.Contains(node.ID)).Select(node => Write(node, graph.category))));
+        var root = new XElement("BevAction", new XAttribute("ID", graph.category), new XElement("BevList", heads.Select(static head => CreateBev(head.Bev))),
+            new XElement("NodeList", nodes.Where(node => node.Type == "V" || reached.Contains(node.ID)).Select(node => CreateActionNode(node, graph.category))));
         return new XDocument(new XDeclaration("1.0", "UTF-8", null), root);
     }
 
@@ -78,11 +78,11 @@ public static class XMLSerializer
         Process.Start(new ProcessStartInfo(path) { UseShellExecute = true })?.Dispose();
     }
 
-    private static XElement Write(Bev bev) => new("Bev",
+    private static XElement CreateBev(Bev bev) => new("Bev",
         new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
         Connected("StartIDs", bev.StartIDs), Connected("TickIDs", bev.TickIDs), Connected("InterruptIDs", bev.InterruptIDs));
 
-    private static XElement Write(ActionNode node, string category)
+    private static XElement CreateActionNode(ActionNode node, string category)
     {
         var element = new XElement("Node", new XAttribute("ID", node.ID), new XAttribute("Type", node.Type ?? "F"), new XAttribute("Action", node.Action), new XAttribute("NodeType", node.NodeType));
         if (node.Type == "V")

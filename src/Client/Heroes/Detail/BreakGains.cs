@@ -18,7 +18,7 @@ internal static class BreakGains
         skin.Get<Label>("Text_Value").Text = $"{word}{(next > 0 ? next : PlayerSys.GetInstance().GetHeroLimitLevel())}";
         var (before, after) = (hero.Clone(), hero.Clone());
         (before.RawBreakLv, after.RawBreakLv) = (former, level);
-        HeroAttributeShow.Show(skin, new HeroAttribute(after), new HeroAttribute(before), hidesUnchanged: true);
+        HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(after), new HeroAttribute(before), hidesUnchanged: true);
         var talent = talents.Count == 0 ? null : SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(talents[^1].TalentId);
         skin.Get("GO_Talent").SetActive(talent != null);
         if (talent != null)

@@ -8,5 +8,5 @@ public sealed class HeroAttributesTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroAttributesPanel_prefab;
 
-    public void ShowHeroInfo(HeroData hero) => HeroAttributeShow.Show(Controls, new HeroAttribute(hero));
+    public void ShowHeroInfo(HeroData hero) => HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero));
 }

@@ -1,5 +1,4 @@
 using Vantor.Sys.Hero;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Role;
 
@@ -41,12 +40,12 @@ public sealed partial class HeroShowPanel
         if (_info.RewardRes?.Count > 0)
         {
             _StoryReward.InitItem(0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
-            _StoryReward.SetEmployLock(!canCollect, false, !_HeroData.IsOwned);
-            _StoryReward.SetGotFlag(_HeroData.Rewarded);
+            _StoryReward.SetEmployLock(!canCollect, _HeroData.Rewarded, !_HeroData.IsOwned);
             _StoryReward.PlayeSelectedEffect(canCollect, false);
         }
     }
 
+    /// <summary>The cell shows the first thing only.</summary>
     private void OnStoryRewardClick(int itemId, int count)
     {
         if (_HeroData is { IsOwned: true, Rewarded: false })
@@ -54,7 +53,7 @@ public sealed partial class HeroShowPanel
             HeroSys.GetInstance().RequestHeroReward(_HeroData.HeroId);
             return;
         }
-        UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _info.RewardRes], Text(SharedTexts.RewardPreview), "", _HeroData.Rewarded);
     }
 
     private void On_SMT_Hero_Reward(int heroId, object? data)

@@ -124,7 +124,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     private void ShowState()
     {
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
-        HeroAttributeShow.Show(Controls, new HeroAttribute(_HeroData), _before == null ? null : new HeroAttribute(_before));
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_HeroData), _before == null ? null : new HeroAttribute(_before));
         ShowSkill();
         ShowTalents();
         ShowRune();

@@ -6,7 +6,6 @@ namespace Vantor.UI.Role;
 /// <summary>A hero at a glance: what he is, and what he can do as far as he has come.</summary>
 public sealed class LevelInfoTip : UIBase_Tips
 {
-    private const int _races = 20100;
     private const int _jobs = 20107;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.LevelTip.Prefab.LevelInfoTip_prefab;
@@ -23,7 +22,7 @@ public sealed class LevelInfoTip : UIBase_Tips
         Controls.Get<Label>("Text_Name").Text = Text(row.NameId);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(row.Race);
-        Controls.Get<Label>("Text_Race").Text = Text(_races + row.Race);
+        Controls.Get<Label>("Text_Race").Text = GetRaceText(row.Race);
         Controls.Get("Btn_Job_Icon").GetOrAddComponent<JobCtrl>().Show(row.Job2);
         Controls.Get<Label>("Text_Job").Text = Text(_jobs + row.Job2);
         Controls.Get<Image>("Image_Pos").Sprite = HeroPositions.IconOf(row.Position[0]);

@@ -10,7 +10,6 @@ public sealed class HeroCard : SkinPart
     private const int _heroTurned = 1032;
     private const int _itemEffect = 10010;
     private const int _heroEffect = 30000;
-    private const int _heroNames = 20100;
 
     /// <summary>The card has turned, and what it shows can be seen.</summary>
     public bool IsOpen { get; private set; }
@@ -48,7 +47,7 @@ public sealed class HeroCard : SkinPart
         Controls.Get<Image>("Image_Light").Sprite = Theme.Current.FindShape("light", $"q{quality}");
         Controls.Get<Image>("Image_Icon").Sprite = hero == null ? icons.GetItemIcon(card.Item.Icon) : icons.GetHeroIcon_Large(hero.Id);
         Controls.Get<Label>("Text_ItemName").Text = hero == null ? SchemeMgr.singleton.GetItemInfoMgr().GetItemName(card.Item) : Text(hero.NameId);
-        Controls.Get<Label>("Text_Item_Num").Text = hero == null ? $"x{card.Count}" : Text(_heroNames + hero.Race);
+        Controls.Get<Label>("Text_Item_Num").Text = hero == null ? $"x{card.Count}" : GetRaceText(hero.Race);
         Controls.Get("Image_Race").SetActive(hero != null);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(hero?.Race ?? 0);
         Controls.Get("Text_New").SetActive(card.IsNew);
@@ -60,5 +59,17 @@ public sealed class HeroCard : SkinPart
         var isHero = card.HeroId > 0;
         UIEffectPlayer.GetInstance().PlayUIEffect(Owner, isHero ? _heroEffect : _itemEffect + card.Item.Quality - 1);
         SoundController.singleton.PlaySound(isHero ? _heroTurned : _turned, (SceneObject?)null);
+        if (!isHero && card.Count > 1)
+        {
+            CountUp(card.Count);
+        }
+    }
+
+    private void CountUp(int count)
+    {
+        const float seconds = 0.5f;
+        var amount = Controls.Get<Label>("Text_Item_Num");
+        var shown = 1f;
+        Tween.To(() => shown, value => amount.Text = $"x{(int)(shown = value)}", count, seconds).SetTarget(Controls.Get("GO_Turn").Transform);
     }
 }

@@ -24,7 +24,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     private const int _tenPassLimit = 72;
     private const int _noTickets = 335010;
     private const int _freeAgain = 335011;
-    private const int _races = 20100;
     private const int _allRaces = 688000;
     private const int _oneRace = 688001;
 
@@ -117,7 +116,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         _Summon_Animator.SetBool("_change", SelectedRace >= 0);
         SelectedRace = race;
         Controls.Get<Image>("Image_Land").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{race}.png");
-        Controls.Get<Label>("Text_Race").Text = race == 0 ? Text(_allRaces) : Text(_oneRace, Text(_races + race));
+        Controls.Get<Label>("Text_Race").Text = race == 0 ? Text(_allRaces) : Text(_oneRace, GetRaceText(race));
         ShowButton();
         return true;
     }

@@ -7,7 +7,6 @@ namespace Vantor.UI.Role;
 public sealed class HeroMapListPanel : UIBase_Info
 {
     private const int _races = 6;
-    private const int _allRaces = 20100;
 
     private static HeroMapMgr Pages => SchemeMgr.singleton.GetHeroMapMgr();
 
@@ -21,7 +20,7 @@ public sealed class HeroMapListPanel : UIBase_Info
         for (var race = 1; race <= _races; race++)
         {
             var column = Add(ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapList_prefab, Controls.Get("Content")).Controls();
-            column.Get<Label>("Text_Name").Text = Text(_allRaces + race);
+            column.Get<Label>("Text_Name").Text = GetRaceText(race);
             column.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
             foreach (var hero in HeroMapPanel.HeroesOf(race).OrderByDescending(ExperienceOf).ThenByDescending(static hero => HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level))
             {

@@ -53,12 +53,12 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         Controls.Get("Text_Max").SetActive(next == null);
         if (next == null)
         {
-            HeroAttributeShow.Show(Controls, new HeroAttribute(_hero));
+            HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero));
             return;
         }
         var after = _hero.Clone();
         after.MapLevel++;
-        HeroAttributeShow.Show(Controls, new HeroAttribute(after), new HeroAttribute(_hero), hidesUnchanged: true);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after), new HeroAttribute(_hero), hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{word}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";
         _hasStars = _hero.Star >= next.RankLv;

@@ -32,7 +32,7 @@ public sealed partial class RoleListViewPanel
         Controls.Get("HeroStars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         Controls.Get("Btn_HeroRace").GetOrAddComponent<RaceCtrl>().Show(info.Race);
         var values = new HeroAttribute(hero);
-        HeroAttributeShow.Show(Controls, values);
+        HeroAttributeShow.ShowHeroAttribute(Controls, values);
         Controls.Get<Label>("Text_HeroPower").Text = UITools.GetInstance().ShowNumber((uint)values.GetPower());
         ShowSkill(hero);
         ShowFragments(hero);

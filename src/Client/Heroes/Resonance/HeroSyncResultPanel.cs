@@ -24,6 +24,6 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         Controls.Get<Label>("Text_Level1").Text = $"{level}{hero.RawLevel}";
         Controls.Get<Label>("Text_Level2").Text = $"{level}{hero.Level}";
         Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowCard(0, hero);
-        HeroAttributeShow.Show(Controls, new HeroAttribute(hero), new HeroAttribute(before));
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));
     }
 }

@@ -78,7 +78,7 @@ public sealed class HeroRunePanel : UIBase_Info
             Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next).Text;
             HeroCosts.Show(Btn_Upgrade, (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), []);
         }
-        HeroAttributeShow.Show(Controls, new HeroAttribute(after), new HeroAttribute(_hero));
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after), new HeroAttribute(_hero));
     }
 
     private void Ask(UpgradeButton button, Action<int> request)

@@ -36,7 +36,7 @@ public static class HeroAttributeShow
 
     /// <param name="before">Another state of the hero: what he has gained since stands beside each value.</param>
     /// <param name="hidesUnchanged">Rows without a gain aren't shown.</param>
-    public static void Show(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
+    public static void ShowHeroAttribute(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
     {
         foreach (var (number, (name, value)) in _kinds)
         {

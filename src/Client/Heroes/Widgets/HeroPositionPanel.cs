@@ -5,8 +5,6 @@ namespace Vantor.UI.Hero;
 /// <summary>Explains a race and roles of heroes.</summary>
 public sealed class HeroPositionPanel : UIBase_Tips
 {
-    private const int _allRaces = 20100;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroPositionPanel_prefab;
 
     public override int NeedShowPanelBase() => 0;
@@ -14,7 +12,7 @@ public sealed class HeroPositionPanel : UIBase_Tips
     public void Show(List<byte> positions, int race)
     {
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
-        Controls.Get<Label>("Text_Race").Text = Text(_allRaces + race);
+        Controls.Get<Label>("Text_Race").Text = GetRaceText(race);
         HeroPositions.Fill(Controls.Get("Image_Base").Transform, "Pos", positions, static (slot, position) =>
         {
             slot.Transform.Find("Image_Name")!.Owner.GetComponent<Image>()!.Sprite = HeroPositions.IconOf(position);

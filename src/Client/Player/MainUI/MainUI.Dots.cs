@@ -24,7 +24,7 @@ public sealed partial class MainUI
     /// <summary>Gifts and finished work, the best first.</summary>
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _gifts =
     [
-        ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
+        ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().CheckMailIsUnReadOrUnReceive()),
         ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
         ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
             !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),

@@ -184,9 +184,10 @@ public sealed partial class MainUI
         CheckFunctionOpen();
     }
 
-    /// <summary>Buttons that come and go with their features.</summary>
+    /// <summary>What comes and goes with features: buttons, and the second builder.</summary>
     private void CheckFunctionOpen()
     {
+        ShowBuildingList();
         _activities.ShowActivities();
         _PlayerResourcesPanel!.CheckShowImage_Gem();
     }

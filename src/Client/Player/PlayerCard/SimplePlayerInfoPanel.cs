@@ -44,11 +44,17 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         return this;
     }
 
-    /// <summary>An answer about somebody else, or none at all, changes nothing.</summary>
+    /// <summary>An answer about somebody else changes nothing.</summary>
     public void Refresh(MSG_RESP_QUERY_ROLE_INFO role)
     {
-        if (role.UserId != _userId || role.RetCode != 0)
+        if (role.UserId != _userId)
         {
+            return;
+        }
+        if (role.RetCode != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(role.RetCode, $"No card of {_userId}: {role.RetCode}");
+            Close();
             return;
         }
         _roleInfo = role;

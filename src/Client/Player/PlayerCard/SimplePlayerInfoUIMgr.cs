@@ -13,11 +13,11 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
     {
     }
 
-    /// <summary>Nothing happens for the player himself.</summary>
+    /// <summary>Nothing happens for the player himself, nor for 0: guilds have no card, nor has the game, which speaks in the chat as well.</summary>
     /// <param name="otherRank">Told by the guild's list of members: the rank of the other player, and the player's own.</param>
     public void ShowPlayerInfo(ulong userId, ModuleType type, int otherRank = 0, int selfRank = 0)
     {
-        if (userId == PlayerSys.GetInstance().GetUserId())
+        if (userId == 0 || userId == PlayerSys.GetInstance().GetUserId())
         {
             return;
         }

@@ -93,8 +93,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Write("Text_Level", $"{Text(92086)} {data.Level}");
 
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
-        var experience = Player.GetPlayerResource().AccountExp;
         var needed = (levels.GetAccountInfo(data.Level + 1) ?? levels.GetAccountInfo(data.Level))?.EXP ?? 1;
+        var experience = Math.Min(Player.GetPlayerResource().AccountExp, needed); // after the last level it only grows
         Write("Text_Pro", $"{experience}/{needed}");
         Controls.Get<Image>("Image_Pro").FillAmount = experience / (float)needed;
 

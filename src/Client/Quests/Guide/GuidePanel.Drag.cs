@@ -39,7 +39,7 @@ public sealed partial class GuidePanel
         {
             return;
         }
-        _DragCtrl = _DragCtrl == null ? AddDragCtrl() : _DragCtrl;
+        _DragCtrl = _DragCtrl == null ? InitDrag() : _DragCtrl;
         var area = (RectTransform)_DragCtrl.Transform;
         var goal = new Vector2(step.MoveX, step.MoveY) * (((RectTransform)SkinObject.Transform).Size.Y / _height);
         area.AnchoredPosition = _button.AnchoredPosition;
@@ -54,7 +54,7 @@ public sealed partial class GuidePanel
         carried.Owner.SetActive(carried.Sprite != null);
     }
 
-    private DragCtrl AddDragCtrl()
+    private DragCtrl InitDrag()
     {
         var drag = Controls.Get("GO_Move").AddComponent<DragCtrl>();
         drag.OnBeginDragEvent += _ =>
@@ -84,7 +84,7 @@ public sealed partial class GuidePanel
         return place == null ? null : place.Owner.GetComponent<GarrisonHeroItem>();
     }
 
-    private void PassDrag()
+    private void DelayDoDrag()
     {
         if (DragDelay > 0 && (DragDelay -= Time.Delta) <= 0)
         {
@@ -160,7 +160,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>The camera rests: the way from the building to its new place is seen somewhere else.</summary>
-    private void AimBuildingMove()
+    private void CheckMovePos()
     {
         if (_CurStep is { HomeBulidArrow: < 0 } step && BuildingOf(-step.HomeBulidArrow) is { } building)
         {

@@ -92,7 +92,7 @@ public sealed partial class GuidePanel
     {
         if (step.BattleBulidArrow != 0)
         {
-            StartRoutine(PointInBattle(step));
+            StartRoutine(ShowBattleBulidArrow(step));
             return;
         }
         if (step.HomeBulidArrow < 0)
@@ -113,7 +113,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>The camera goes to a building first; arrows are there at once, and shine.</summary>
-    private IEnumerator PointInBattle(GuideStepInfo step)
+    private IEnumerator ShowBattleBulidArrow(GuideStepInfo step)
     {
         var target = Math.Abs(step.BattleBulidArrow);
         var field = MapFight.GetInstance();
@@ -139,7 +139,7 @@ public sealed partial class GuidePanel
     private void ShowTarget(GuideStepInfo step)
     {
         const int anywhere = -2;
-        ShowSpot(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
+        ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
         if (step.CheckIcon != 0) // once: who folds the menu again afterwards wants it so
         {
@@ -286,7 +286,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>A second bright place in the veil.</summary>
-    private void ShowSpot(Vector2 middle, float size)
+    private void ShowSpolt(Vector2 middle, float size)
     {
         GO_Goal.Owner.SetActive(size > 0);
         GO_Goal.AnchoredPosition = middle;

@@ -64,7 +64,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     {
         FindParts();
         this.Hear(SysMessageTypes.SMT_BuildingMoveOver, OnBuildingMoved);
-        this.Hear(SysMessageTypes.SMT_MoveCameraOver, AimBuildingMove);
+        this.Hear(SysMessageTypes.SMT_MoveCameraOver, CheckMovePos);
     }
 
     /// <param name="processType">1 if the player has left in the middle of it.</param>
@@ -152,7 +152,7 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     protected override void Frame()
     {
-        PassDrag();
+        DelayDoDrag();
         if (IsTooLate())
         {
             SetBattleSpeed(GameSpeed.Normal);

@@ -8,7 +8,7 @@ namespace Vantor.UI.Quest;
 /// <summary>A quest of the day or the week: its points stand apart from its other rewards.</summary>
 public sealed class DailyButton : QuestRow
 {
-    private const int _mostRewards = 2;
+    private const int _mostRewards = 3;
 
     private ResourceType _points;
     private RectTransform _target = null!;

@@ -11,6 +11,9 @@ public abstract class QuestRow : SkinPart
 {
     private const int _goesOn = 405152;
 
+    /// <summary>Seconds until the rewards have arrived.</summary>
+    private const float _flight = 0.6f;
+
     private QuestDecomposer _step = null!;
     private bool _finishesByItself;
 
@@ -24,9 +27,6 @@ public abstract class QuestRow : SkinPart
     public event Action? OnPlayRewardOver;
 
     protected QuestUIData Quest { get; private set; } = null!;
-
-    /// <summary>Seconds until the rewards have arrived.</summary>
-    protected virtual float Flight => 0.6f;
 
     /// <summary>The answer has come.</summary>
     /// <returns>Whether rewards fly now.</returns>
@@ -85,7 +85,7 @@ public abstract class QuestRow : SkinPart
 
     private IEnumerator Arrive()
     {
-        yield return Wait.Seconds(Flight);
+        yield return Wait.Seconds(_flight);
         OnPlayRewardOver?.Invoke();
     }
 

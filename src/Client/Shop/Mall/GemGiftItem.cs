@@ -85,7 +85,7 @@ public sealed class GemGiftItem : SkinPart
         Controls.Get<Image>("Btn_Free").SetGrey(IsTaken);
         Controls.Get("Text_Free").SetActive(!IsTaken);
         Controls.Get("Text_Time").SetActive(isFree && IsTaken);
-        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(SysMgr.GetInstance().GetNextDayTime()));
+        _time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
     }
 
     /// <summary>The server takes the price, or says that it can't be paid.</summary>

@@ -22,7 +22,7 @@ public sealed class MallPanel_Cards : MallPage
 
     protected override void Refresh(bool stay)
     {
-        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().SecondsUntil(SysMgr.GetInstance().GetNextDayTime()), styleTxt: Text(_nextDay) + "{0}");
+        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(_nextDay) + "{0}");
         var parent = Controls.Get("GO_Parent").Transform;
         for (var i = 0; i < _cards.Length; i++)
         {

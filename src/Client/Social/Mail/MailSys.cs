@@ -31,6 +31,9 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Letters with something left to take.</summary>
     public int GetAttachmentNum() => MailData == null ? Attachment : Count(MailData.MailData, MailInfoExtension.HasGifts);
 
+    /// <summary>A letter waits to be read, or has something left to take.</summary>
+    public bool CheckMailIsUnReadOrUnReceive() => GetUnreadNum() > 0 || GetAttachmentNum() > 0;
+
     public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
 
     /// <param name="MailId">0 for all mails of the type.</param>

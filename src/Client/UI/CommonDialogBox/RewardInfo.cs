@@ -65,7 +65,7 @@ public class RewardInfo : UIBase_Info
         UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_gained), "", items, resources);
 
     /// <summary>Items and resources that came to nothing are left out.</summary>
-    /// <param name="isOpen">Marks the cells as in use.</param>
+    /// <param name="isOpen">Marks the cells: the player has had them.</param>
     /// <param name="isFullCell">With larger icons.</param>
     public void ShowRewards(
         string Title, string Comment, IEnumerable<ITEM_INFO>? Items, IEnumerable<RESOURCE_INFO>? Resources, bool isOpen = false, bool isFullCell = false) =>

@@ -140,7 +140,7 @@ public sealed class GoodsItem : Component, ISelectableItem
     /// <summary>How much one of the items holds.</summary>
     public void SetSingleVisible(bool v) => Show("GO_SingleCount", v);
 
-    /// <summary>Greys the cell with a mark: it is in use, or locked.</summary>
+    /// <summary>Greys the cell with a mark: the player has had it, or it is locked.</summary>
     public void SetEmployLock(bool v, bool Employ, bool Lock)
     {
         Show("Image_Garrision", v);

@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Main;
 
-/// <summary>In a team's dungeon: which chapter it is, and who is still to be beaten.</summary>
+/// <summary>In a team's dungeon: which chapter it is, and who is still to be beaten. In the borderland: what one does there.</summary>
 public sealed class DungeonCorner : MainCorner
 {
     private SceneObject? _task;
@@ -25,12 +25,16 @@ public sealed class DungeonCorner : MainCorner
 
     private void Show()
     {
-        if (WorldMapSystem.Instance.currentMap is not MultiDungeonMap || _task != null)
+        const int borderland = 660090;
+        const int everyone = 670220;
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map is not (MultiDungeonMap or BorderlandMap) || _task != null)
         {
             return;
         }
         _task = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.DungeonTask_prefab, Controls.Get("GO_Base_World").Transform, false)!;
-        _task.Controls().Get<Label>("Text_Chapter").Text = Text(MultiDungeonSys.GetInstance().Title);
+        _task.Controls().Get<Label>("Text_Chapter").Text = Text(map is BorderlandMap ? borderland : MultiDungeonSys.GetInstance().Title);
+        _task.Controls().Get<Label>("Text_Task").Text = Text(everyone);
         SysTimer.GetInstance().AddOneSecondTimer(Count);
         Count(0);
     }

@@ -34,21 +34,11 @@ public sealed class WorldMapIndicatorMgr
         {
             return;
         }
-        var seen = Camera.Main!.WorldToViewportPoint(home);
-        var isOutOfScreen = seen.Z < 0 || seen.X is < 0 or > 1 || seen.Y is < 0 or > 1;
+        var isOutOfScreen = EdgeSign.GetScreenPos(home, _border, out var screenPos, out var dir);
         if (isOutOfScreen)
         {
-            var way = home - WorldMapCameraImpl.GetInstance().currentTargetPosition;
-            var dir = Vector2.Normalize(new Vector2(way.X, way.Z));
-            _homeIndicator.SetUIPos(UIMgr.instance.GetUIPositionByScreenPos(BoundaryMgr.singleton.CheckPos(AtEdge(dir))), dir);
+            _homeIndicator.SetUIPos(UIMgr.instance.GetUIPositionByScreenPos(BoundaryMgr.singleton.CheckPos(screenPos)), dir);
         }
         _homeIndicator.Show(isOutOfScreen);
-    }
-
-    private static Vector2 AtEdge(Vector2 dir)
-    {
-        const float least = 0.001f;
-        var room = (Screen.Size / 2) - new Vector2(_border);
-        return (Screen.Size / 2) + (dir * MathF.Min(room.X / MathF.Max(MathF.Abs(dir.X), least), room.Y / MathF.Max(MathF.Abs(dir.Y), least)));
     }
 }

@@ -1,13 +1,21 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Reefs and boats between the islands. A few are enough for the whole sea (<see cref="Drifting"/>), and wherever an island comes near, they aren't there.</summary>
+/// <summary>
+/// Reefs and boats between the islands, and clouds above them. A few are enough for the whole sea (<see cref="Drifting"/>), and
+/// wherever an island comes near, they aren't there: clouds hide nobody.
+/// </summary>
 public sealed class OpenWater : Component
 {
     private const double _interval = 0.4;
 
-    /// <summary>From the middle of an island, and of a guild's territory.</summary>
-    private const float _near = 230;
-    private const float _territory = 430;
+    /// <summary>A guild's territory reaches so much further than an island.</summary>
+    private const float _territory = 200;
+
+    /// <summary>From the middle of an island.</summary>
+    public float Near = 230;
+
+    /// <summary>How much of its size each gains or loses in a second.</summary>
+    public float Quickness = 2.5f;
 
     private readonly List<UnitLogic> _islands = [];
     private readonly List<bool> _isFree = [];
@@ -15,7 +23,6 @@ public sealed class OpenWater : Component
 
     protected override void LateFrame()
     {
-        const float quickness = 2.5f;
         if (Time.Now >= _nextLook)
         {
             _nextLook = Time.Now + _interval;
@@ -28,7 +35,7 @@ public sealed class OpenWater : Component
             var wanted = _isFree[i] ? 1 : 0;
             if (size != wanted)
             {
-                thing.LocalScale = new Vector3(Math.Clamp(size + (MathF.Sign(wanted - size) * quickness * Time.Delta), 0, 1));
+                thing.LocalScale = new Vector3(Math.Clamp(size + (MathF.Sign(wanted - size) * Quickness * Time.Delta), 0, 1));
             }
         }
     }
@@ -47,18 +54,22 @@ public sealed class OpenWater : Component
             map.logic.homeLayerLogic.GetAllUnitLogics(kind, _islands);
         }
         map.logic.guildLayerLogic.GetAllUnitLogics(EUnitType.Guild, _islands);
+        var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
         {
-            _isFree.Add(IsFree(map.data, Transform.Child(i).Position));
+            _isFree.Add(IsFree(map.data, BehindIt(eye, Transform.Child(i).Position)));
         }
     }
+
+    /// <summary>The place on the water that the camera would see there without it.</summary>
+    private static Vector3 BehindIt(Vector3 eye, Vector3 thing) => eye.Y <= thing.Y ? thing : eye + ((thing - eye) * (eye.Y / (eye.Y - thing.Y)));
 
     private bool IsFree(WorldMapData map, Vector3 place)
     {
         foreach (var island in _islands)
         {
             var middle = island.view == null ? island.data.worldPos : island.view.Transform.Position;
-            if (Vector3.Distance(middle, place) < (island.data.uType == EUnitType.Guild ? _territory : _near))
+            if (Vector3.Distance(middle, place) < Near + (island.data.uType == EUnitType.Guild ? _territory : 0))
             {
                 return false;
             }
@@ -67,7 +78,7 @@ public sealed class OpenWater : Component
         {
             foreach (var land in chunk.obstacles)
             {
-                if (Vector3.Distance(land.worldPos, place) < _near)
+                if (Vector3.Distance(land.worldPos, place) < Near)
                 {
                     return false;
                 }

@@ -28,6 +28,7 @@ public sealed class Function_NPC : Function_Base
     private const double _pause = 1;
 
     private readonly FunctionBtnStyle _btnEnter;
+    private readonly FunctionBtnStyle _btnLeave;
     private readonly FunctionBtnStyle _btnBuy;
     private readonly FunctionBtnStyle _btnMission;
     private readonly FunctionBtnStyle _btnView;
@@ -43,6 +44,7 @@ public sealed class Function_NPC : Function_Base
     public Function_NPC()
     {
         _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick);
+        _btnLeave = new(WorldBtnType.Enter, OnBtnEnterClick, Text(670219));
         _btnBuy = new(WorldBtnType.Buy, OnBtnOpenClick);
         _btnMission = new(WorldBtnType.Mission, OnBtnMissionClick);
         _btnView = new(WorldBtnType.View, OnBtnOpenClick);
@@ -60,6 +62,7 @@ public sealed class Function_NPC : Function_Base
         {
             showBtns.Add((FunctionOpenType)npc.Function switch
             {
+                _ when npcId == _wayOut => _btnLeave,
                 FunctionOpenType.试炼幻境 or FunctionOpenType.勇者对决 or FunctionOpenType.天空竞技场 or FunctionOpenType.据点战 or
                     FunctionOpenType.多人副本 or FunctionOpenType.家园保卫战 => _btnEnter,
                 FunctionOpenType.遗迹争霸 => BorderlandSys.GetInstance().isMatching ? _btnCancel : _btnMatch,

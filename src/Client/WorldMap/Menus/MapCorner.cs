@@ -15,6 +15,10 @@ public sealed class MapCorner : MainCorner
     private readonly WorldFunctionUIMgr _worldFunctionUI = new();
     private readonly WorldMapIndicatorMgr _indicator = new();
 
+    /// <summary>The menu of whoever was touched, for the back key.</summary>
+    /// <returns>False when none is open.</returns>
+    internal static bool CloseMenu() => Scene.FindAll<MapCorner>().Exists(static corner => corner._worldFunctionUI.HideUI());
+
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Enter);

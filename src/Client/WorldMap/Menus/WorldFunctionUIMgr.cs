@@ -148,11 +148,8 @@ public sealed class WorldFunctionUIMgr
     }
 
     /// <summary>Closes the menu, and the list of those who share a place.</summary>
-    public void HideUI()
-    {
-        HideFuncUI();
-        HideSelectUnitUI();
-    }
+    /// <returns>False when there was neither.</returns>
+    public bool HideUI() => HideFuncUI() | HideSelectUnitUI();
 
     public void OnHomeMoveArrived(PathData.ArrivedAttachment arrival)
     {
@@ -316,7 +313,7 @@ public sealed class WorldFunctionUIMgr
             return;
         }
         _funcUI.Show(menu, _ring);
-        menu.ToDoCloseUI = HideUI;
+        menu.ToDoCloseUI = () => HideUI();
         menu.ToDoRefreshUI = _funcUI.RefreshUI;
         _curFunc = menu;
     }

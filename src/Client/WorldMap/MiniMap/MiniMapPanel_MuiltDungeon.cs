@@ -15,13 +15,13 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
             return;
         }
         Controls.Get<Label>("Text").Text = Text(MultiDungeonSys.GetInstance().Title);
-        var template = Controls.Get("Flag_Npc");
         var units = Map.logic.homeLayerLogic.data;
         foreach (var unit in units.GetUnitDatas(EUnitType.NormalNpc).Concat(units.GetUnitDatas(EUnitType.NormalMonster)))
         {
             var npcId = UnitLayoutInfo.GetNpcId(unit);
             if (dungeon.ShowList.Contains(npcId) && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { } npc)
             {
+                var template = Controls.Get(unit.uType == EUnitType.NormalNpc ? "Flag_Npc" : "Flag_Monster");
                 var flag = SceneObject.Instantiate(template, template.Transform.Parent);
                 flag.SetActive(true);
                 ((RectTransform)flag.Transform).AnchoredPosition = GetUIPos(unit.worldPos);

@@ -24,7 +24,11 @@ public sealed class PlayerFlags
         template.SetActive(false);
         Self = CreatePlayerFlag(OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
         CreateTeamFlag();
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamCreate, CreateTeamFlag);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamCreate, () =>
+        {
+            CreateTeamFlag();
+            Self.Refresh(); // he may lead it
+        });
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () =>
         {
@@ -82,6 +86,7 @@ public sealed class PlayerFlags
         flag.SetUIPos(_place(point));
         flag.SetIcon(faceId);
         _flags.Add(flag);
+        _flags[0].Transform.SetAsLastSibling(); // his own is above those of his team
         return flag;
     }
 

@@ -41,6 +41,7 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
             MainMapSys.GetInstance().RequestMonsterSiegeGetScoreReward(rewardIndex);
             return;
         }
+        UIMgr.instance.MakeRoom(UILayer.Info); // the ranking would hide it
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
     }
 }

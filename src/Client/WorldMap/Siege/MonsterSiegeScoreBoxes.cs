@@ -33,6 +33,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
     {
         if (opened != 0 && SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(BitOperations.Log2((uint)opened), isGlobal: false) is { } row)
         {
+            UIMgr.instance.MakeRoom(UILayer.Info); // the ranking would hide it
             RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ListOf(row.Rewards));
         }
     }

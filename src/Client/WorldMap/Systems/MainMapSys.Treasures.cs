@@ -2,6 +2,7 @@ using AccountMsg;
 using MapMsg;
 using TreasureMsg;
 using Vantor.Game.WorldMap;
+using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -49,7 +50,9 @@ public sealed partial class MainMapSys
             if (reply.RetCode == 0)
             {
                 Post(SysMessageTypes.SMT_Treasure_Opened, 0, reply);
+                return;
             }
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"MSG_RESP_TREASURE_OPEN ret_code:{reply.RetCode}", SharedTexts.TargetIsGone);
         });
         Hear(MSG_RESP_TREASURE_REFRESH.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_TREASURE_REFRESH ret_code:{0}", reply.RetCode));
         Hear(MSG_NOTICE_TREASURE.Parser, ON_MSG_NOTICE_TREASURE);
@@ -63,7 +66,13 @@ public sealed partial class MainMapSys
         });
         Hear(MSG_MAP_MONSTER_TREASURE_INFO.Parser, ON_MSG_MAP_MONSTER_TREASURE_INFO);
         Hear(MSG_RESP_MAP_TREASURE_SHOW_MONSTER.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_MAP_TREASURE_SHOW_MONSTER ret_code:{0}", reply.RetCode));
-        Hear(MSG_RESP_TREASURE_USE.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_TREASURE_USE ret_code:{0}", reply.RetCode));
+        Hear(MSG_RESP_TREASURE_USE.Parser, static reply =>
+        {
+            if (reply.RetCode != 0)
+            {
+                MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"MSG_RESP_TREASURE_USE ret_code:{reply.RetCode}");
+            }
+        });
     }
 
     /// <summary>Islands stand for exactly those treasures that are still closed.</summary>

@@ -141,7 +141,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     private void ON_MSG_NOTICE_MONSTER_UPDATE(MSG_NOTICE_MONSTER_UPDATE notice)
     {
-        if (map == null || mHomeLayerLogic.GetUnitLogic(EUnitType.Monster, notice.Id) is not { data: MonsterData monster } logic)
+        if (map == null || !Enum.IsDefined(notice.Status) || mHomeLayerLogic.GetUnitLogic(EUnitType.Monster, notice.Id) is not { data: MonsterData monster } logic)
         {
             return;
         }

@@ -174,7 +174,7 @@ internal sealed class AttackTour : Component
     }
 
     private void Show(int node, Vector3 place) =>
-        ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), _battle!.Field.Transform, false)!.Transform.Position = place;
+        ResourcesMgr.GetGrid(node, _battle!.Field.Transform).Transform.Position = place;
 
     private static void SetWalking(Transform fighter, bool isWalking)
     {

@@ -14,6 +14,7 @@ internal sealed partial class ChatArea
     private const int _freshRemarks = 4;
 
     private bool _isGreeted;
+    private int _nextNews = Random.Shared.Next(Chatter.Known.News.Count);
 
     private IEnumerable<PlayerState> NeighboursAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
 
@@ -55,7 +56,7 @@ internal sealed partial class ChatArea
         }
         if (Random.Shared.Next(4) == 0)
         {
-            Announce(Chatter.Pick(Chatter.Known.News));
+            Announce(Chatter.Known.News[_nextNews++ % Chatter.Known.News.Count]);
             return;
         }
         var heard = _server.Chat.Since(ChatRoom.World, 0).Select(static talk => talk.TalkContent).ToList();

@@ -176,7 +176,7 @@ internal sealed class DungeonArea : Area
     private void Challenge(MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE request)
     {
         _target = _monsters.Find(monster => monster.Id == request.MonsterId);
-        Send(new MSG_RESP_CHALLENGE_TEAM_DUPLICATE { RetCode = (int)(_target == null ? MapRetCode.Msg_Error_Map_MonsterNotExist : MapRetCode.Msg_Error_Map_None), MonsterId = request.MonsterId });
+        Send(new MSG_RESP_CHALLENGE_TEAM_DUPLICATE { RetCode = (int)(_target == null ? DuplicateRetCode.Msg_Error_Duplicate_Monster_Not_Exist : DuplicateRetCode.Msg_Error_Duplicate_None), MonsterId = request.MonsterId });
     }
 
     private void Fight()

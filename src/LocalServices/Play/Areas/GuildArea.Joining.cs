@@ -162,16 +162,19 @@ internal sealed partial class GuildArea
         {
             Mails.Send(user, Guilds.Invite(guild));
         }
-        Later(_secondsToThink, () =>
-        {
-            if (_server.Neighbours.Find(user) != null && Guilds.Of(user) == null && !Guilds.IsFull(guild))
-            {
-                Guilds.Join(guild, user);
-                Send(new MSG_NOTICE_INVITATION_RESULT { Name = player.Role.Name, Result = true });
-            }
-        });
+        Expect(user);
         return GuildRetCode.Msg_Error_Guild_None;
     }
+
+    /// <summary>An invited neighbour joins as soon as he is there to read it.</summary>
+    private void Expect(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
+    {
+        if (Own is { } guild && guild.Invited.Contains(user) && _server.Neighbours.Find(user) is { } neighbour && Guilds.Of(user) == null && !Guilds.IsFull(guild))
+        {
+            Guilds.Join(guild, user);
+            Send(new MSG_NOTICE_INVITATION_RESULT { Name = neighbour.Role.Name, Result = true });
+        }
+    });
 
     /// <summary>Whoever was invited, or follows the guild's call, needs no review.</summary>
     private MSG_RESP_INVITATION_JOIN_RESULT Accept(Guild? guild, bool accepts)
@@ -238,7 +241,7 @@ internal sealed partial class GuildArea
     private ulong? FindVisitor(Guild guild)
     {
         var others = _server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId)
-            .Where(user => !guild.Ranks.ContainsKey(user) && !guild.Applications.ContainsKey(user) && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
+            .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !guild.Applications.ContainsKey(user) && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
         var free = others.Where(user => Guilds.Of(user) == null);
         var movable = others.Where(user => !guild.IsFormal && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);
         return free.Concat(movable).Cast<ulong?>().FirstOrDefault();

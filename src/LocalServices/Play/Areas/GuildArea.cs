@@ -60,6 +60,10 @@ internal sealed partial class GuildArea : Area
         {
             EnterTechnology(own);
             MeetNeighbours();
+            foreach (var invited in own.Invited)
+            {
+                Expect(invited);
+            }
             return;
         }
         foreach (var asked in Guilds.All.Where(asked => asked.Applications.ContainsKey(User)).ToArray())

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using BattleServerMsg;
 
 namespace Vantor.LocalServices;
@@ -57,8 +58,8 @@ internal sealed class NeighbourArea : Area
         }
         answer.TeamId = request.NeedTeamId ? (long)(_server.Teams.Of(request.UserId)?.Id ?? 0) : 0;
         answer.OnlineFlag = _server.IsOnline(request.UserId);
-        answer.IsAdvancedArena = other.PeakArena.IsOpen;
-        answer.SeasonPointPeak = answer.IsAdvancedArena ? other.PeakArena.MaxSeasonPoint : other.PlunderArena.SeasonPoint;
+        answer.IsAdvancedArena = other.PeakPoint > 0;
+        answer.SeasonPointPeak = other.PointsIn(answer.IsAdvancedArena ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder);
         return answer;
     }
 }

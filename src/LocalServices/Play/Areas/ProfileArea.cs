@@ -8,7 +8,7 @@ internal sealed class ProfileArea : Area
     public ProfileArea(Session session, Func<PlayerState, int> placeOf)
         : base(session)
     {
-        On<MSG_REQUEST_POWER_RANK_INFO>(_ => Send(new MSG_RESP_POWER_RANK_INFO { PowerRank = placeOf(Player), BestPowerRank = placeOf(Player) }));
+        On<MSG_REQUEST_POWER_RANK_INFO>(_ => Send(new MSG_RESP_POWER_RANK_INFO { PowerRank = placeOf(Player), BestPowerRank = Player.BestPlace }));
         On<MSG_REQUEST_CHANGE_PUSH_MARK>(request => Send(ChangeNotices(request)));
     }
 

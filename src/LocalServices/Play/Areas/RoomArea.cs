@@ -71,7 +71,7 @@ internal abstract class RoomArea : Area
     /// <summary>This cell, of the turned grid.</summary>
     protected virtual (int X, int Y) Middle => (100, 100);
 
-    protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId);
+    protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId).Where(Server.IsOnline);
 
     /// <summary>There is nothing left to do before the time is over.</summary>
     protected virtual bool IsOver => false;

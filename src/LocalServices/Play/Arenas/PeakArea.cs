@@ -139,11 +139,11 @@ internal sealed class PeakArea : SeasonArea
         });
     }
 
-    /// <summary>One of those whose points are nearest to the player's.</summary>
+    /// <summary>One of those who are there and whose points are nearest to the player's.</summary>
     private PlayerState? FindOpponent()
     {
         const int near = 3;
-        var others = _server.Neighbours.All.Where(static other => other.PeakPoint > 0).OrderBy(other => Math.Abs(other.PeakPoint - Player.PeakPoint)).Take(near).ToList();
+        var others = _server.Neighbours.All.Where(other => other.PeakPoint > 0 && _server.IsOnline(other.Role.UserId)).OrderBy(other => Math.Abs(other.PeakPoint - Player.PeakPoint)).Take(near).ToList();
         return others.Count == 0 ? null : others[_search % others.Count];
     }
 

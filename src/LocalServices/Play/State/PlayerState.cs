@@ -27,6 +27,9 @@ public sealed partial class PlayerState
 
     public MSG_NOTICE_POWER Power { get; set; } = new();
 
+    /// <summary>The best that the player has had among all, by power; 0 before the first.</summary>
+    public int BestPlace { get; set; }
+
     public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
     /// <summary>Of the next star dust, what the heroes had found when the player last came for it. 3600 make a whole one.</summary>

@@ -16,7 +16,7 @@ internal sealed class SeaChart
     private const int _lairs = 4;
     private const int _sites = 5;
 
-    private readonly Dictionary<int, List<(int X, int Y)>> _regions = [];
+    private readonly WorldMapFile _map = new();
     private readonly HashSet<(int X, int Y)> _closed = [];
     private readonly Lazy<JpsPlus> _ways;
 
@@ -25,7 +25,7 @@ internal sealed class SeaChart
         _ways = new Lazy<JpsPlus>(() => ReadWays(tables, log, _obstacles));
         try
         {
-            _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(tables.ReadMap(_file)))).allRegions;
+            _map = WorldMapFile.Read(new BinaryReader(new MemoryStream(tables.ReadMap(_file))));
         }
         catch (Exception error) when (error is IOException or ArgumentException)
         {
@@ -34,7 +34,7 @@ internal sealed class SeaChart
         }
         foreach (var use in new[] { 2, 21 })
         {
-            _closed.UnionWith(tables.Get<MapAreaInfoList>()._List[use].areaIds.SelectMany(region => _regions.GetValueOrDefault(region) ?? []));
+            _closed.UnionWith(tables.Get<MapAreaInfoList>()._List[use].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
     }
 
@@ -50,15 +50,22 @@ internal sealed class SeaChart
     }
 
     /// <summary>Where newcomers appear, or null if there is no map.</summary>
-    public (int X, int Y)? Start => _regions.GetValueOrDefault(_start) is [var start, ..] ? start : null;
+    public (int X, int Y)? Start => _map.allRegions.GetValueOrDefault(_start) is [var start, ..] ? start : null;
 
     /// <summary>Where lords of the monsters live.</summary>
-    public IReadOnlyList<(int X, int Y)> Lairs => _regions.GetValueOrDefault(_lairs) ?? [];
+    public IReadOnlyList<(int X, int Y)> Lairs => _map.allRegions.GetValueOrDefault(_lairs) ?? [];
 
     /// <summary>Where guilds have their territories.</summary>
-    public IReadOnlyList<(int X, int Y)> Sites => _regions.GetValueOrDefault(_sites) ?? [];
+    public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_sites) ?? [];
 
     public JpsPlus Ways => _ways.Value;
+
+    /// <summary>Whether a cell lies on the map, against whose edges the grid is turned by 45 degrees.</summary>
+    public bool Contains((int X, int Y) cell)
+    {
+        var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
+        return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
+    }
 
     /// <summary>Whether a cell is sea.</summary>
     public bool IsOpen((int X, int Y) cell) => !_closed.Contains(cell);

@@ -31,6 +31,7 @@ internal sealed partial class WorldMap
         {
             Stop(home, PlaceOf(home.Info.StayPoint)); // its fight has ended with the server
         }
+        BringIn();
         foreach (var neighbour in server.Neighbours.All)
         {
             Place(neighbour);
@@ -171,6 +172,18 @@ internal sealed partial class WorldMap
         home.Status > EM_PLAYER_CASTLE_STATUS.EMove ? MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone
         : FindLeader(home.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
 
+    /// <summary>The map may have become smaller: nobody sails back from outside.</summary>
+    private void BringIn()
+    {
+        if (Chart.Start is { } start)
+        {
+            foreach (var (user, home) in _homes.Where(home => !Chart.Contains(SeaChart.CellOf(PlaceOf(home.Value.Info.StayPoint)))))
+            {
+                Stop(home, SeaChart.MiddleOf(FindRoom(start, cell => IsRoomAt(cell, user), first: 0, step: 1)));
+            }
+        }
+    }
+
     /// <returns>Something has changed.</returns>
     private bool Place(PlayerState player)
     {
@@ -186,6 +199,10 @@ internal sealed partial class WorldMap
                 return false;
             }
             _homes[id] = new CastleState(home) { Info = info };
+            if (FindLeader(id) is { } captain)
+            {
+                Change(captain, changed => changed.TeamSnakeList[IndexOf(changed, id)] = info.Clone());
+            }
             return true;
         }
         if (FindBerth(player) is not { } berth)

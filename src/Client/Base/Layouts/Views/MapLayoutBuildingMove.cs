@@ -26,7 +26,7 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
 
     protected override void ClearLand() => view.ClearLand(Held);
 
-    protected override void ShowScope(bool isShown) => scope.SetActive(isShown);
+    protected override void SetMoveScope(bool isShown) => scope.SetActive(isShown);
 
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted) =>
         view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, record.ToMessage());

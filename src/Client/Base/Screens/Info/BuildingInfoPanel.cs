@@ -13,7 +13,6 @@ namespace Vantor.UI.Build.Info;
 /// <summary>All about a kind of building. Its card is raised here, and with it all buildings of the kind; the core changes its look.</summary>
 public sealed partial class BuildingInfoPanel : UIBase_Panel
 {
-    private const int _noLook = 12;
     private const int _isHighest = 20217;
 
     private readonly BuildingListSortMgr_All _sorted = new();
@@ -249,7 +248,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void On_SMT_Builidng_ChangeError(int result, object? data)
     {
-        if (result == _noLook)
+        if (result == BuildingSys.NoLook)
         {
             Toast(92709);
         }

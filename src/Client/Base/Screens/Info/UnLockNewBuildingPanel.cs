@@ -6,8 +6,6 @@ namespace Vantor.UI.Build;
 /// <summary>Presents new kinds of buildings, one a tap.</summary>
 public sealed class UnLockNewBuildingPanel : UIBase_Input
 {
-    private const int _allRaces = 20100;
-
     private readonly List<int> newBuildingIdList = [];
     private SkillInfo? skillInfo;
 
@@ -44,7 +42,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, 0);
         Controls.Get<Label>("Text_Place").Text = _count > 1 ? $"{_count - newBuildingIdList.Count + 1}/{_count}" : "";
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
-        Controls.Get<Label>("Text_Race").Text = Text(_allRaces + building.Race);
+        Controls.Get<Label>("Text_Race").Text = GetRaceText(building.Race);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);

@@ -1,3 +1,5 @@
+using Vantor.Game.Map;
+
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>A new dungeon, made from a template.</summary>
@@ -134,6 +136,10 @@ public sealed class Command_DungeonOp : BaseCommand
         if (cache.editType == EditType.OpenFile)
         {
             table.RemoveDungeronInfo(dungeon.Id);
+        }
+        foreach (var plot in dungeon.DungeonBuildingInfoList.Where(static plot => !DungeonEditor.IsConnection(MapData.GetInstance().Home.Cells[plot.PosX, plot.PosY])))
+        {
+            Log.Warning($"Plot {plot.Id} isn't joined to the core.");
         }
         dungeon.Id = id;
         table.AddNewDungeonInfo(id, DungeonFiles.Copy(dungeon));

@@ -10,7 +10,11 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
 {
     private const int _new = 20033;
 
-    private static readonly string[] _colors = ["#15c5ed", "#15c5ed", "#15c5ed", "#d850ff", "#ff8b19", "#ff3627"];
+    /// <summary>The quality whose own colour is violet. Those above it are orange and red.</summary>
+    private const int _violet = 4;
+
+    /// <summary>Of heroes' names, by quality.</summary>
+    private static readonly string[] _colors = ["#15c5ed", "#15c5ed", "#15c5ed", "#15c5ed", "#d850ff", "#ff8b19", "#ff3627"];
 
     private int _effectId = -1;
     private int _quality;
@@ -79,8 +83,8 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     /// <summary>Golden or violet for the best.</summary>
     private void ShowFrame(bool isSeen)
     {
-        Controls.Get("Effect_Golden").SetActive(isSeen && _quality == 4);
-        Controls.Get("Effect_Violet").SetActive(isSeen && _quality == 3);
+        Controls.Get("Effect_Golden").SetActive(isSeen && _quality > _violet);
+        Controls.Get("Effect_Violet").SetActive(isSeen && _quality == _violet);
     }
 
     private void Show(Sprite? card, Sprite? quality, Sprite? race)

@@ -7,7 +7,7 @@ namespace Vantor.UI.Compents;
 public sealed class ListWindow : Component
 {
     /// <summary>The sign of an empty list needs so much.</summary>
-    private const float _least = 170;
+    private const float _least = 214;
 
     /// <summary>One of them is seen at a time.</summary>
     private InfiniteScrollView2[] _lists = [];

@@ -11,6 +11,9 @@ internal sealed class Monsters
     /// <summary>Cells around a lair that belong to it.</summary>
     private const int _reach = 6;
 
+    /// <summary>And so far the island of anybody else.</summary>
+    private const int _plot = 2;
+
     private const ulong _firstGuard = 1_500_000;
 
     private const string _file = "monsters";
@@ -76,8 +79,13 @@ internal sealed class Monsters
         }
     }
 
-    /// <summary>Whether a cell belongs to a lair.</summary>
-    public bool AreAt((int X, int Y) cell) => _lords.Exists(lord => Math.Abs(lord.Place.X - cell.X) <= _reach && Math.Abs(lord.Place.Y - cell.Y) <= _reach);
+    /// <summary>Whether a cell belongs to a lair, or to somebody whom monsters besiege.</summary>
+    public bool AreAt((int X, int Y) cell)
+    {
+        return _lords.Exists(lord => IsNear((lord.Place.X, lord.Place.Y), _reach)) || Siege.Units.Any(unit => IsNear(unit.Cell, _plot));
+
+        bool IsNear((int X, int Y) place, int reach) => Math.Max(Math.Abs(place.X - cell.X), Math.Abs(place.Y - cell.Y)) <= reach;
+    }
 
     /// <summary>It is beaten, or its time is over. It comes back later.</summary>
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
