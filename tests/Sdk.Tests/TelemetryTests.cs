@@ -76,7 +76,7 @@ public sealed class TelemetryTests : IDisposable
         Assert.Equal([DeviceEvent.Name, "slow", "next"], Arrived);
     }
 
-    private static void Push(string name) => EventHub.SharedInstance.Push(name, []);
+    private static void Push(string name) => EventHub.SharedInstance.PushWithPlanB(name, []);
 
     private void Configure(string common)
     {

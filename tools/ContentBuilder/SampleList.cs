@@ -10,6 +10,7 @@ public sealed class SampleList : Component
     public int constraintCount = 1;
     public Vector2 spacing;
     public Vector2 cellSize;
+    public bool isCentred;
 
     /// <summary>The cells get wider with their lane instead of being scaled to it. Known before they are placed.</summary>
     private bool? _stretches;
@@ -36,6 +37,9 @@ public sealed class SampleList : Component
             scale = _stretches.Value ? 1 : (pitch[lane] - (2 * spacing[lane])) / cell[lane];
             pitch[way] = (cell[way] * scale) + (2 * spacing[way]);
         }
+        var size = view;
+        size[way] = pitch[way] * ((content.ChildCount + constraintCount - 1) / constraintCount);
+        var top = isCentred ? Math.Max(0, (view.Y - size.Y) / 2) : 0;
         for (var i = 0; i < content.ChildCount; i++)
         {
             var place = (RectTransform)content.Child(i);
@@ -47,10 +51,9 @@ public sealed class SampleList : Component
             {
                 place.SetSize(lane, pitch[lane] - (2 * spacing[lane]));
             }
-            place.AnchoredPosition = new Vector2(step.X * pitch.X, -step.Y * pitch.Y);
+            place.AnchoredPosition = new Vector2(step.X * pitch.X, -(step.Y * pitch.Y) - top);
         }
-        var size = view;
-        size[way] = pitch[way] * ((content.ChildCount + constraintCount - 1) / constraintCount);
+        size.Y += top;
         content.SizeDelta = size;
     }
 }

@@ -36,6 +36,11 @@ public sealed partial class ActivitySys
         return _known.TrigerGifts;
     }
 
+    public ST_GIFT_DATA? GetDailyGift(int giftId) => GetDailyGiftList().Find(gift => gift.GiftId == giftId);
+
+    /// <summary>Null for one that stands no more.</summary>
+    public ST_GIFT_DATA? GetTrigerGift(int giftId) => GetTrigerGiftData().FindLast(gift => gift.GiftId == giftId);
+
     /// <summary>Seconds that a triggered gift still stands.</summary>
     public static int GetTrigerGiftTime(ST_GIFT_DATA gift)
     {
@@ -118,7 +123,7 @@ public sealed partial class ActivitySys
         {
             _known.TrigerGifts.RemoveAll(gift => gift.GiftId == reply.GiftId);
         }
-        else if (GetDailyGiftList().Find(gift => gift.GiftId == reply.GiftId) is { } gift)
+        else if (GetDailyGift(reply.GiftId) is { } gift)
         {
             gift.BuyCount = reply.BuyCount;
         }

@@ -144,7 +144,7 @@ public sealed partial class SysMgr
             {
                 App.Quit();
             }
-        }, buttonCancelTxtId: leave);
+        }, TitleTxt: Text(SharedTexts.Notice), buttonCancelTxtId: leave);
     }
 
     /// <summary>

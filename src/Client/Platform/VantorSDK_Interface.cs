@@ -95,6 +95,6 @@ public sealed partial class VantorSDK_Interface : IPlateform
             {
                 ReloginPanel.Open(); // he may have another account
             }
-        }, buttonOKTxtId: helpDesk, buttonCancelTxtId: close);
+        }, TitleTxt: Text(SharedTexts.Notice), buttonOKTxtId: helpDesk, buttonCancelTxtId: close);
     }
 }

@@ -24,7 +24,7 @@ public sealed class EventHub
     public void Init()
     {
         _default = new("default", StreamConfig.Default, EventStrategyConfig.Resolve([new(MaxRecordCount: 1)], []), null, _default);
-        SDKEventHelper.Collector = Push;
+        SDKEventHelper.Collector = PushWithPlanB;
         var center = VantorNotificationCenter.SharedInstance;
         center.AddObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
         center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
@@ -40,8 +40,8 @@ public sealed class EventHub
         center.RemoveObserver(VantorNotification.GameIdChanged, OnGameIdChanged);
     }
 
-    /// <summary>An event of the SDK's own.</summary>
-    public void Push(string name, JsonObject value)
+    /// <summary>An event of the SDK's own. Until it has a stream, the common one takes it.</summary>
+    public void PushWithPlanB(string name, JsonObject value)
     {
         if (Consent.IsGiven)
         {

@@ -168,11 +168,17 @@ public sealed class MallTests
         for (var day = 2u; day <= 7; day++)
         {
             game.Clock.Pass(86_400);
-            DailyCycleCardSys.GetInstance().RequestGetCardReward(37);
-            game.Until(() => Gems == before + (40 * day));
+            game.Until(() => Gems == before + (40 * day) || Ask());
         }
         before = Gems;
         Buy(); // another one, not all of its days at once
+
+        // Again and again: while the answer to the last day's request is still on its way, nothing is sent.
+        static bool Ask()
+        {
+            DailyCycleCardSys.GetInstance().RequestGetCardReward(37);
+            return false;
+        }
 
         void Buy()
         {

@@ -165,6 +165,21 @@ public sealed class MailTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_next_letter_comes_with_the_next_day_also_to_those_who_are_there()
+    {
+        _game.Until(() => _game.IsShown("Image_Mail_Flag"));
+        OpenMailbox();
+        Assert.Equal("Welcome to your island!", _game.TextOf("Text_Title"));
+        _game.Press("Button_Close");
+
+        var unread = MailSys.GetInstance().GetUnreadNum();
+        _game.Clock.Pass(SysMgr.SecondsADay);
+        _game.Until(() => MailSys.GetInstance().GetUnreadNum() > unread);
+        OpenMailbox();
+        _game.Until(() => _game.TextOf("Text_Title") == "What the robin saw");
+    }
+
     private void OpenMailbox()
     {
         _game.Press("Btn_Mail");

@@ -66,6 +66,17 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void Who_opens_his_island_for_duels_is_challenged()
+    {
+        Touch(Own);
+        _game.Press("FuncBtn_PK");
+        _game.Press("Btn_Ok");
+        _game.Server!.Game.IsLively = true;
+        _game.Pass(45);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "somebody who comes for one");
+    }
+
+    [Fact]
     public void Neighbours_can_be_looked_at_and_talked_to_and_answer_stickers()
     {
         GrowUp();

@@ -88,7 +88,8 @@ public sealed class TeamTests : IDisposable
         var place = PlaceOf(Self);
         _game.Touch(place + _away);
         _game.Pass(1);
-        Assert.Equal((place, "You are following your captain."), (PlaceOf(Self), _game.TextOf("Text_Msg1")));
+        Assert.Equal(place, PlaceOf(Self));
+        Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);
         _game.Pass(8);
         Assert.NotEqual(Self, TeamChat[^1].senderId);

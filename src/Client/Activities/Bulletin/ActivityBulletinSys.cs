@@ -24,7 +24,9 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     public bool CheckReward(uint id) => _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
 
     /// <summary>A notice has a reward that waits.</summary>
-    public bool HasReward() => BulletinList.Exists(notice => notice.Button == Claim && !CheckReward(notice.Id));
+    public bool HasReward() => BulletinList.Exists(HasReward);
+
+    public bool HasReward(NOTICE_CONTENT notice) => notice.Button == Claim && !CheckReward(notice.Id);
 
     /// <summary><see cref="SysMessageTypes.SMT_Activity_Bulletin_Load"/> tells when the notices are there.</summary>
     public void RequestLoad()

@@ -28,10 +28,10 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) => RewardCells.Of(notice.Item, notice.Res);
 
-    /// <summary>The notice that the player reads stays, if it still stands.</summary>
+    /// <summary>The notice that the player reads stays, if it still stands. He begins with one that has something for him.</summary>
     protected override void Show()
     {
-        var chosen = Math.Max(0, Board.BulletinList.FindIndex(notice => notice.Id == _CurBulletin?.Id));
+        var chosen = Math.Max(0, Board.BulletinList.FindIndex(notice => _CurBulletin == null ? Board.HasReward(notice) : notice.Id == _CurBulletin.Id));
         Content_Tab.Init(Board.BulletinList.Count, _tab, chosen);
         Select(chosen);
     }

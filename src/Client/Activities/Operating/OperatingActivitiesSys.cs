@@ -189,16 +189,29 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Post(SysMessageTypes.SMT_Activity_Operating_Reload);
     }
 
+    /// <summary>One of the rewards that waited in this event is taken.</summary>
+    private void DeleteRedPoint(uint id)
+    {
+        if (RedPointData?.CheckInSlots.GetValueOrDefault(id) is { } days)
+        {
+            days.RewardsCount--;
+        }
+        if (RedPointData?.QuestsSlots.GetValueOrDefault(id) is { } steps)
+        {
+            steps.RewardsCount--;
+        }
+        Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
+    }
+
     private void ON_MSG_RESP_OA_CHECKIN_OPERATION(MSG_RESP_OA_CHECKIN_OPERATION reply)
     {
         if (!IsDone(reply.RetCode) || GetCheckinActivieRewardData(reply.Id, (int)reply.Index) is not { } day)
         {
             return;
         }
-        if (day.Status == OAD_STATUS.OadAvailable && RedPointData?.CheckInSlots.GetValueOrDefault(reply.Id) is { } waiting)
+        if (day.Status == OAD_STATUS.OadAvailable)
         {
-            waiting.RewardsCount--;
-            Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
+            DeleteRedPoint(reply.Id);
         }
         day.Status = reply.Status;
         Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.Index);
@@ -224,11 +237,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
             state.Slots[reply.SlotId] = step = new() { SlotId = reply.SlotId };
         }
         step.Status = reply.Status;
-        if (RedPointData?.QuestsSlots.GetValueOrDefault(reply.Id) is { } waiting)
-        {
-            waiting.RewardsCount--;
-            Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
-        }
+        DeleteRedPoint(reply.Id);
         Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
     }
 

@@ -144,19 +144,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
 
     public SceneObject? FindBuilding(SceneObject gridGo) => Find(gridGo, BuildingParts.Model);
 
-    /// <summary>What holds the buildings of the player's base.</summary>
-    public SceneObject? GetHome() => MapView.GetInstance().GetHome();
-
-    public Vector2 GetGridPos(Vector2 pos) => pos * gridSize;
-
-    /// <summary>The middle of a building, seen from the corner of its first cell.</summary>
-    public Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
-
-    public Vector3 SingleGridWorldPos2(Vector2 pos) => CenterOf(pos, Vector2.One, 0.3f) - new Vector3(0.75f, 0, 0.75f);
-
     public void ResetAnim(SceneObject gridGo) => SetAnim(gridGo, 0);
-
-    public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
 
     /// <param name="number">0 rests, 1 and 2 lift the building.</param>
     public void SetAnim(SceneObject gridGo, int number)

@@ -24,7 +24,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         }
         var id = gift;
         gift = _none;
-        if (ActivitySys.GetInstance().GetTrigerGiftData().Exists(known => known.GiftId == id))
+        if (ActivitySys.GetInstance().GetTrigerGift(id) != null)
         {
             UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id);
         }
@@ -45,7 +45,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         giftId = id;
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id)!;
         var bag = SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)!;
-        var gift = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(gift => gift.GiftId == id);
+        var gift = ActivitySys.GetInstance().GetTrigerGift(id);
         timeTextCtrl.ShowTime(gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift));
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEnds);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);

@@ -59,7 +59,7 @@ public abstract class HUD_3D_Base : HUD_Base
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
-    /// <summary>Makes way, little by little.</summary>
+    /// <summary>Makes way, little by little, and with a name the face above it.</summary>
     /// <param name="points">Of the screen, downwards.</param>
     public void Lower(Camera camera, float points)
     {
@@ -69,6 +69,10 @@ public abstract class HUD_3D_Base : HUD_Base
         {
             _lowered = float.Lerp(_lowered, way, MathF.Min(1, quickness * Time.Delta));
             Transform.LocalPosition = _home - (Vector3.Transform(Vector3.UnitY, Transform.LocalRotation) * _lowered);
+        }
+        if (IsName && _view != null && _view.GetHUD(HUDType.NpcIcon) is HUD_3D_Base face)
+        {
+            face.Lower(camera, points);
         }
     }
 

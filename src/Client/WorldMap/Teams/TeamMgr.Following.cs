@@ -44,13 +44,13 @@ public sealed partial class TeamMgr
         {
             return;
         }
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(follow), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(follow), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK)
             {
                 TeamSnakeJoinCheck(isInviteFollow: false);
             }
-        }, showCloseBtn: false);
+        }, TitleTxt: Text(SharedTexts.Notice), showCloseBtn: false);
     }
 
     /// <param name="isInviteFollow">The captain has asked for it.</param>
@@ -86,7 +86,7 @@ public sealed partial class TeamMgr
         {
             return;
         }
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(captainAsks), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(captainAsks), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK)
             {
@@ -94,7 +94,7 @@ public sealed partial class TeamMgr
                 return;
             }
             Server.RequestTeamSnakeJoinCaptainDeal(isRefuse: true);
-        }, showCloseBtn: false);
+        }, TitleTxt: Text(SharedTexts.Notice), showCloseBtn: false);
     }
 
     /// <summary>The note that a jump brings back has room for a part of the captain's number only.</summary>

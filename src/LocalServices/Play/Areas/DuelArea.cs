@@ -7,6 +7,9 @@ internal sealed class DuelArea : Area
 {
     private readonly WorldMap _map;
 
+    /// <summary>Whoever takes the flag down and raises it again is waited for once.</summary>
+    private int _round;
+
     public DuelArea(Session session, WorldMap map)
         : base(session)
     {
@@ -16,8 +19,45 @@ internal sealed class DuelArea : Area
             _map.OpenForDuels(Player.Role.UserId, request.IsPvp);
             Send(new MSG_RESP_MAP_PVP { IsPvp = request.IsPvp });
             Session.Map.TellOwn();
+            AwaitChallenger(++_round);
         });
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => Challenge(request.TargetUserId));
+    }
+
+    /// <summary>The player looks at the sea, and isn't in a battle.</summary>
+    private bool IsReady => Session.Map.IsOpen && !Battles.IsUnderWay;
+
+    public override void Enter() => AwaitChallenger(_round);
+
+    /// <summary>As long as the player's flag is up, neighbours come to him now and then.</summary>
+    /// <param name="pause">Seconds until one sets out, and up to twice as many.</param>
+    private void AwaitChallenger(int round, int pause = 20)
+    {
+        Later(Random.Shared.Next(pause, 2 * pause), () =>
+        {
+            if (round != _round || _map.Find(Player.Role.UserId) is not { Info.IsPvp: true })
+            {
+                return;
+            }
+            if (IsReady && _map.LetVisit(Player) is var (challenger, seconds))
+            {
+                Later(seconds, () => Meet(round, challenger));
+            }
+            else
+            {
+                AwaitChallenger(round);
+            }
+        });
+    }
+
+    private void Meet(int round, ulong challenger)
+    {
+        const int rest = 120;
+        if (round == _round && IsReady && _map.Find(Player.Role.UserId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
+        {
+            Battles.Attack(E_CombatType.PVP, challenger);
+        }
+        AwaitChallenger(round, rest);
     }
 
     private void Challenge(ulong user)

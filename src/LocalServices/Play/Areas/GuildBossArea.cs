@@ -32,6 +32,8 @@ internal sealed class GuildBossArea : RoomArea
     /// <summary>The boss is in sight at once.</summary>
     protected override int Ring => 4;
 
+    protected override bool IsInFront((int X, int Y) cell) => cell.Y < Middle.Y;
+
     protected override IMessage Farewell => new MSG_RESP_MAP_GUILD_BOSS_EXIT();
 
     protected override IEnumerable<ulong> Guests => base.Guests.Where(user => Guild?.Ranks.ContainsKey(user) == true);

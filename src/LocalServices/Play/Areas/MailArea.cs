@@ -5,6 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The player's mailbox: reading, taking what lies in a mail, deleting.</summary>
 internal sealed partial class MailArea : Area
 {
+    /// <summary>In the order in which they come: their time counts from the beginning of the player's first day.</summary>
     private static readonly List<MAIL_INFO> _toEveryone = PlayerStore.Read<List<MAIL_INFO>>("letters.json");
 
     private readonly GameServer _server;
@@ -33,10 +34,7 @@ internal sealed partial class MailArea : Area
             Attachment = Mailbox.Count(static mail => IsLetter(mail) && HasGifts(mail)),
             GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
         });
-        if (Player.LettersToEveryone < _toEveryone.Count)
-        {
-            Send(new MSG_NOTICE_GLOBAL_MAIL());
-        }
+        TellOfLetters();
         Later(_secondsBetweenGuilds, HearFromGuilds);
     }
 
@@ -56,14 +54,28 @@ internal sealed partial class MailArea : Area
             (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? GlobalInfo.BRMailAutoDelete : mail.MailStatus.ReadFlag && !HasGifts(mail) ? GlobalInfo.ReadMailAutoDelete : GlobalInfo.MailAutoDelete;
     }
 
+    /// <summary>Some come with a new day.</summary>
+    private void TellOfLetters()
+    {
+        if (NewLetters().Count > 0)
+        {
+            Send(new MSG_NOTICE_GLOBAL_MAIL());
+        }
+        Later(Clock.Tomorrow - Clock.Seconds, TellOfLetters);
+    }
+
+    private List<MAIL_INFO> NewLetters()
+    {
+        var firstDay = Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay;
+        return [.. _toEveryone.Skip(Player.LettersToEveryone).TakeWhile(letter => firstDay + letter.SendTime <= Clock.Seconds)];
+    }
+
     private void SendLetters()
     {
         Send(new MSG_RESP_GLOBAL_MAIL());
-        foreach (var letter in _toEveryone.Skip(Player.LettersToEveryone))
-        {
-            Mails.Send(User, letter);
-        }
-        Player.LettersToEveryone = _toEveryone.Count;
+        var letters = NewLetters();
+        letters.ForEach(letter => Mails.Send(User, letter));
+        Player.LettersToEveryone += letters.Count;
     }
 
     private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)

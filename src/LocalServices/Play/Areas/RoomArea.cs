@@ -71,6 +71,9 @@ internal abstract class RoomArea : Area
     /// <summary>This cell, of the turned grid.</summary>
     protected virtual (int X, int Y) Middle => (100, 100);
 
+    /// <summary>Whether the player may begin there: what is large would hide him.</summary>
+    protected virtual bool IsInFront((int X, int Y) cell) => true;
+
     protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId).Where(Server.IsOnline);
 
     /// <summary>There is nothing left to do before the time is over.</summary>
@@ -84,7 +87,7 @@ internal abstract class RoomArea : Area
     {
         _endsAt = Clock.Seconds + seconds;
         Homes.Clear();
-        Homes[Id] = At(Id, FindRoom());
+        Homes[Id] = At(Id, FindRoom(IsInFront));
         for (var i = 0; i < Others; i++)
         {
             Come();
@@ -180,13 +183,13 @@ internal abstract class RoomArea : Area
         : new JPSWorldPoint(home.Info.StayPoint.X, home.Info.StayPoint.Y);
 
     /// <summary>A cell with nobody beside it.</summary>
-    protected (int X, int Y) FindRoom()
+    protected (int X, int Y) FindRoom(Predicate<(int X, int Y)>? isWanted = null)
     {
         const int enough = 500;
         for (var tries = 0; ; tries++)
         {
             var cell = (X: Middle.X + Random.Shared.Next(-Ring, Ring + 1), Y: Middle.Y + Random.Shared.Next(-Ring, Ring + 1));
-            if (tries > enough || (_ways.Value.IsFree(SeaChart.MiddleOf(cell))
+            if (tries > enough || (isWanted?.Invoke(cell) != false && _ways.Value.IsFree(SeaChart.MiddleOf(cell))
                 && Homes.Values.All(home => IsApart(cell, SeaChart.CellOf(PlaceOf(home)), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
             {
                 return cell;

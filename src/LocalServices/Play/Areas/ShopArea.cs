@@ -62,9 +62,9 @@ internal sealed class ShopArea : Area
         stock.DailyShop.ExpireAt = Fill(shop.Shop, shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
         stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
         stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
-        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, shop.Daily?.Number ?? 0);
-        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, shop.Weekly?.Number ?? 0);
-        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, shop.Monthly?.Number ?? 0);
+        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Daily));
+        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Weekly));
+        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Monthly));
         return stock;
     }
 
@@ -85,13 +85,17 @@ internal sealed class ShopArea : Area
         {
             items.Clear();
         }
-        var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
-        var places = Enumerable.Range(1, shelf.Number).Count(place => levels.First(level => level.Value.Number < place).Key <= Player.Role.Level);
-        foreach (var item in shelf.Choose([.. items.Values], places, Player.Role.Level))
+        foreach (var item in shelf.Choose([.. items.Values], shelf.Number - ClosedPlaces(shop, shelf), Player.Role.Level))
         {
             items[++last] = item;
         }
         return isOld ? (ulong)(next * ServerClock.SecondsADay) : expires;
+    }
+
+    private int ClosedPlaces(SHOP_TYPE shop, Goods.Shelf? shelf)
+    {
+        var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
+        return Enumerable.Range(1, shelf?.Number ?? 0).Count(place => levels.First(level => level.Value.Number < place).Key > Player.Role.Level);
     }
 
     private ShopRetCode Buy(MSG_REQUEST_SHOP_ITEM_BUY request)

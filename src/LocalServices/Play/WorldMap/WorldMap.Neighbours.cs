@@ -56,6 +56,30 @@ internal sealed partial class WorldMap
         March(home, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
     }
 
+    /// <summary>One of the neighbours who are nearly as strong as a player sails to him for a duel.</summary>
+    /// <returns>Who comes, and in how many seconds he is there; null if nobody has time.</returns>
+    public (ulong User, double Seconds)? LetVisit(PlayerState player)
+    {
+        const int choice = 3;
+        if (!_server.IsLively || Find(player.Role.UserId) is not { } host)
+        {
+            return null;
+        }
+        var visitors = _server.Neighbours.All.Where(neighbour => IsFree(neighbour.Role.UserId))
+            .OrderBy(neighbour => Math.Abs((long)neighbour.Power.Power - (long)player.Power.Power)).Take(choice).ToArray();
+        if (visitors.Length == 0)
+        {
+            return null;
+        }
+        var id = Random.Shared.GetItems(visitors, 1)[0].Role.UserId;
+        var place = FindRoom(SeaChart.CellOf(PlaceOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
+        March(Find(id)!, SeaChart.MiddleOf(place), argument: 0, sequence: 0);
+        return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
+
+        bool IsFree(ulong user) =>
+            _server.IsOnline(user) && _server.Teams.Of(user) == null && !_hunts.ContainsKey(user) && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone };
+    }
+
     /// <summary>Whoever leads others sails more often.</summary>
     private PlayerState FindTraveller()
     {

@@ -22,6 +22,9 @@ public class InfiniteScrollView2 : Component
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
     public int constraintCount = 1;
 
+    /// <summary>Items that don't fill the view stand in its middle, not at its top.</summary>
+    public bool isCentred;
+
     private ScrollView? _scrollView;
     private Vector2 _measuredView;
 
@@ -314,6 +317,10 @@ public class InfiniteScrollView2 : Component
         var lines = (_ItemCount + Lanes - 1) / Lanes;
         (Col_Count, Row_Count) = IsHorizontal ? (lines, Lanes) : (Lanes, lines);
         _Content.SetSize(1 - Way, _measuredView[1 - Way]);
+        if (isCentred)
+        {
+            padding = padding with { Top = Math.Max(0, (_measuredView.Y - (lines * ItemSize.Y)) / 2) };
+        }
         SetContentLength(lines * ItemSize[Way]);
         LastItemId = null;
         DropCells(ViewCount);

@@ -1,0 +1,23 @@
+using Vantor.Game.Map;
+
+namespace Vantor.Game.Building;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class BuildingController
+{
+    /// <summary>What holds the buildings of the player's base.</summary>
+    public SceneObject? GetHome() => MapView.GetInstance().GetHome();
+
+    public Vector2 GetGridPos(Vector2 pos) => pos * gridSize;
+
+    /// <summary>The middle of a building, seen from the corner of its first cell.</summary>
+    public Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
+
+    /// <summary>A little above the ground of a cell.</summary>
+    public Vector3 SingleGridWorldPos2(Vector2 pos) => CenterOf(pos, Vector2.One, 0.3f) - new Vector3(0.75f, 0, 0.75f);
+
+    /// <summary>The same for a pair of cells: so tables of guilds count.</summary>
+    public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
+
+    public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
+}
