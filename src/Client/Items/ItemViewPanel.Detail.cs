@@ -51,6 +51,8 @@ public sealed partial class ItemViewPanel
         Controls.Get("Go_FuncArea").SetActive(Kind is not (EM_SuperType.E_None or EM_SuperType.E_CardShard or EM_SuperType.E_Shard or EM_SuperType.E_Speedup));
         Controls.Get("GO_Amount").SetActive(Kind is not (EM_SuperType.E_Treasure or EM_SuperType.E_CardObjects or EM_SuperType.E_HeroRunes
             or EM_SuperType.E_GiftPack or EM_SuperType.E_PlunderArenaAward_Shop));
+        Controls.Get("Btn_UseAll").SetActive(Kind == EM_SuperType.E_PlunderArenaAward_Shop && _chosen.Count > 1);
+        Controls.Get("Btn_UseAll").SetCaption(Text(_useAll, _chosen.Count.ToString()));
         Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? 19 : 6));

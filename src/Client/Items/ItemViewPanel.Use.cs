@@ -20,6 +20,7 @@ public sealed partial class ItemViewPanel
     private const int _limit = 100009;
     private const int _notEnough = 100013;
     private const int _resourceNames = 101000;
+    private const int _useAll = 687040;
 
     /// <summary>Items that are used in another part of the game.</summary>
     private static readonly Dictionary<EM_SuperType, FunctionOpenType> _usedIn = new()
@@ -64,6 +65,7 @@ public sealed partial class ItemViewPanel
         Controls.OnClick("Btn_Add", OnAddBtnClick);
         Controls.OnClick("Btn_Max", OnMaxBtnClick);
         Controls.OnClick("Btn_Used", OnUsedBtnClick);
+        Controls.OnClick("Btn_UseAll", OnUseAllBtnClick);
         Controls.OnClick("Btn_Sell", OnSellBtnClick);
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
         this.Hear(SysMessageTypes.SMT_Item_SELL, On_SMT_ItemSellCallback);
@@ -172,6 +174,14 @@ public sealed partial class ItemViewPanel
                 UseAmount();
                 break;
         }
+    }
+
+    /// <summary>Boxes have no field for an amount: one, or all of them.</summary>
+    private void OnUseAllBtnClick()
+    {
+        Set(Math.Min(_chosen.Count, useLimitCount));
+        OnUsedBtnClick();
+        Set(Step);
     }
 
     /// <summary>Shows the player where the item is used.</summary>
