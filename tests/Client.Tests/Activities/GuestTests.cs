@@ -138,10 +138,10 @@ public sealed class GuestTests : IDisposable
             _game.Until(() => ActvityNoobRankSys.GetInstance().IsRunning == takesPart);
         }
 
-        var letters = MailSys.GetInstance().GetAttachmentNum();
+        const int left = 677186;
         _game.Sleep(1);
         _game.Sleep(1); // the reward of a day that wasn't claimed comes by mail
-        Assert.Equal(letters + 1, MailSys.GetInstance().GetAttachmentNum());
+        Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == left);
         _game.Sleep(4);
         Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
         const int prize = 677183;

@@ -91,8 +91,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             _collected = collected;
             Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, false);
-            var isFull = collected > 0 && collected == SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime;
-            Controls.Get("GO_Full").SetActive(isFull);
+            Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
             var box = Controls.Get<UIAnimationCtrl>("Btn_Reward");
             if (collected >= GlobalInfo.TreasureTip && !box.IsRunning)
             {

@@ -54,6 +54,9 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         return GetCurStage() == 0 ? 0 : Math.Clamp(SysMgr.Now - (long)KingData!.T1, 0, most);
     }
 
+    /// <summary>The heroes can't carry more until the player takes what they have collected.</summary>
+    public bool HasFullChest() => GetCollectedSeconds() is > 0 and var collected && collected == SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime;
+
     /// <summary>All ways lead through here. Whoever sails behind a captain stays there.</summary>
     public static void Enter()
     {

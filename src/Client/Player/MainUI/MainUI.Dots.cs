@@ -3,6 +3,7 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
@@ -26,6 +27,7 @@ public sealed partial class MainUI
     [
         ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().CheckMailIsUnReadOrUnReceive()),
         ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
+        ("Image_KingExpedition_Flag", FunctionOpenType.试炼幻境, static () => KingExpeditionSys.GetInstance().HasFullChest()),
         ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
             !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),
         ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint || MallPanel_Shop.HasFreeGood),

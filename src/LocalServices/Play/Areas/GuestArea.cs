@@ -38,9 +38,11 @@ internal sealed class GuestArea : Area
         }
     }
 
-    /// <summary>Whoever has stayed his time leaves.</summary>
+    /// <summary>Whoever has stayed his time leaves a letter, and is gone.</summary>
     public void SayGoodbye()
     {
+        const int title = 682152;
+        const int text = 682153;
         var gone = Guests.Where(guest => guest.ExpireAt <= Clock.Seconds).ToList();
         if (gone.Count == 0)
         {
@@ -50,6 +52,9 @@ internal sealed class GuestArea : Area
         {
             Home.Leave(guest.HeroId);
             Player.Heroes.Data.Remove(guest);
+            var letter = Mails.Write(title, text);
+            letter.FromName = Tables.Get<HeroInfoList>()._List[guest.HeroId].NameId;
+            Mails.Send(Player.Role.UserId, letter);
         }
         Send(new MSG_NOTICE_REMOVE_HERO { HeroId = { gone.Select(static guest => guest.HeroId) } });
         TellPower();
