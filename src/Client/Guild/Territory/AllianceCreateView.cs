@@ -24,6 +24,8 @@ public sealed class AllianceCreateView : MapLayoutView
 
     protected override Color[]? Trees => _trees;
 
+    protected override bool IsOwnBase => false;
+
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 
     /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>

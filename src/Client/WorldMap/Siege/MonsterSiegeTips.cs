@@ -15,7 +15,11 @@ public sealed class MonsterSiegeTips : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Btn", static () => UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege));
+        Controls.OnClick("Btn", () =>
+        {
+            UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
+            Close();
+        });
         SysTimer.GetInstance().AddOneSecondTimer(Count);
     }
 

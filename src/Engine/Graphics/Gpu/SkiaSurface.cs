@@ -10,6 +10,9 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 {
     private const uint _rgba8 = Gl.Rgba8;
 
+    /// <summary>In milliseconds. Pictures that nobody has seen for so long are made again when they are wanted.</summary>
+    private const int _kept = 10_000;
+
     private readonly Gpu _gpu;
     private readonly GRContext _context = GRContext.CreateGl();
     private SKSurface? _surface;
@@ -66,6 +69,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
             _isDrawing = false;
             _context.Flush();
             _context.Submit(false);
+            _context.PurgeUnusedResources(_kept);
             _gpu.Restore();
         }
     }

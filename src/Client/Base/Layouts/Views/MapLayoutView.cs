@@ -22,6 +22,9 @@ public partial class MapLayoutView : LayoutGridView
 
     protected override SceneObject? Chosen => _move.Chosen;
 
+    /// <summary>The player finds his base as he has left it here.</summary>
+    protected virtual bool IsOwnBase => true;
+
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
 
     public void MapInit(int MapID)
@@ -41,7 +44,10 @@ public partial class MapLayoutView : LayoutGridView
         if (mapObj != null)
         {
             _move.DownMove();
-            cameraMoveClass.SetCameraHeight(Transform.Position);
+            if (IsOwnBase)
+            {
+                cameraMoveClass.SetCameraHeight(Transform.Position);
+            }
         }
         Close();
     }
