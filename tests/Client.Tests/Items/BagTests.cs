@@ -113,7 +113,7 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void Boxes_are_opened_all_at_once()
     {
-        const int box = 5203;
+        const int box = 5201;
         Give(box, 3);
         OpenBag();
         UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(box);
