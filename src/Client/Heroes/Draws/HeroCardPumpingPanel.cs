@@ -1,5 +1,7 @@
+using ActivityMsg;
 using RaceGiftMsg;
 using Vantor.Controller.Sound;
+using Vantor.Sys.Activity;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.UI.Account;
@@ -33,7 +35,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>No draw is on its way.</summary>
     private bool CanPump = true;
 
-    /// <summary>After his first free draw the player is shown what else he gets for nothing every day.</summary>
+    /// <summary>After his first free draw the player is shown what else he gets for nothing every day, unless he has taken it already.</summary>
     private bool _ShowActivity;
 
     private TimeTextCtrl _nextFree = null!;
@@ -83,7 +85,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         LookFlat();
         SoundController.singleton.PlayLastBackgroud(_music);
         base.OnClosed();
-        if (_ShowActivity)
+        if (_ShowActivity && ActivitySys.GetInstance().GetCurRewardCount(ACTIVITY_TYPE.AtCheckin7Days) > 0)
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.Checkin7Days);
         }
