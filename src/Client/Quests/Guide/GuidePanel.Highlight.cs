@@ -225,13 +225,18 @@ public sealed partial class GuidePanel
         return true;
     }
 
-    /// <summary>In the panel's own space.</summary>
+    /// <summary>In the panel's own space, with the name that hangs below some buttons.</summary>
     private (Vector2 Middle, Vector2 Size) RectOf(RectTransform element)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        element.GetWorldCorners(corners);
-        var from = SkinObject.Transform.InverseTransformPoint(corners[0]);
-        var to = SkinObject.Transform.InverseTransformPoint(corners[2]);
+        var from = new Vector3(float.MaxValue);
+        var to = new Vector3(float.MinValue);
+        foreach (var part in element.Owner.GetComponentsInChildren<Label>().Select(static name => (RectTransform)name.Transform).Prepend(element))
+        {
+            part.GetWorldCorners(corners);
+            from = Vector3.Min(from, SkinObject.Transform.InverseTransformPoint(corners[0]));
+            to = Vector3.Max(to, SkinObject.Transform.InverseTransformPoint(corners[2]));
+        }
         return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y));
     }
 
