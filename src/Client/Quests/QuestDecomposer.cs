@@ -119,7 +119,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         var refusal = step.SubType switch
         {
             _ when isFollowing && _onOwnWay.Contains(step.SubType) => SharedTexts.FollowsCaptain,
-            _dialogue or _monsters or _gathering or _specialDialogue or _treasureOfSea when isFollowing => SharedTexts.AlreadyFollows,
+            _dialogue or _monsters or _gathering or _specialDialogue or 19 or _treasureOfSea or 77 when isFollowing => SharedTexts.AlreadyFollows,
             _divinations or _guildShop when !GuildSys.GetInstance().hasGuild => SharedTexts.NoGuild,
             _ => 0,
         };

@@ -111,6 +111,17 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void Boxes_are_opened_all_at_once()
+    {
+        const int box = 5201;
+        Give(box, 3);
+        OpenBag();
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(box);
+        _game.Press("Btn_UseAll");
+        _game.Until(() => Count(box) == 0);
+    }
+
+    [Fact]
     public void A_card_brings_its_hero_and_a_second_one_his_fragments()
     {
         const int card = 5303;

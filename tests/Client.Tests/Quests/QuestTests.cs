@@ -140,6 +140,7 @@ public sealed class QuestTests
         Follow(_specialDialogue, neighbor, "");
         game.Pass(1);
         Assert.Equal(0, talks); // the world map isn't open yet
+
         void Follow(int kind, int value, string told)
         {
             new QuestDecomposer(new QuestStepInfo { SubType = kind, QuestValue1 = value }).Implement();

@@ -1,3 +1,4 @@
+using Vantor.Game.Map;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild.Territory;
@@ -74,6 +75,24 @@ public sealed class MenuTests : IDisposable
         _game.Server!.Game.IsLively = true;
         _game.Pass(45);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "somebody who comes for one");
+    }
+
+    [Fact]
+    public void Nobody_challenges_a_player_who_chooses_whom_to_raid()
+    {
+        var battle = BattleScheduler.singleton;
+        Touch(Own);
+        _game.Press("FuncBtn_PK");
+        _game.Press("Btn_Ok");
+        _game.Server!.Game.IsLively = true;
+        MapView.GetInstance().LoadingSet(() => battle.RequestBattle(E_CombatType.Plunder));
+        for (var i = 0; i < 4; i++)
+        {
+            _game.Until(() => battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "an opponent");
+            _game.Pass(25);
+            Assert.Equal(E_CombatType.Plunder, battle.comp_DataMgr!.eCombatType);
+            battle.RequestBattle_ChangeTarget();
+        }
     }
 
     [Fact]

@@ -3,7 +3,6 @@ namespace Vantor.UI.Activity;
 /// <summary>The home of a race.</summary>
 public sealed class OneGemLegend_Item : SkinPart
 {
-
     /// <summary>From 0.</summary>
     public int index { get; private set; }
 

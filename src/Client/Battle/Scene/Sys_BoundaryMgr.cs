@@ -75,11 +75,15 @@ public sealed class Sys_BoundaryMgr : ISystem
             }
             return;
         }
-        if (indicator != null && isSought)
+        if (indicator == null)
+        {
+            return;
+        }
+        if (isSought)
         {
             indicator.SetIndicatorUIPos(UIMgr.instance.GetUIPositionByScreenPos(CheckPos(screenPos)), direction);
         }
-        indicator.Tell(sign => sign.Show(isSought));
+        indicator.Show(isSought);
     }
 
     private void AskFor(int army, int hero, int markId)

@@ -59,7 +59,7 @@ public abstract class HUD_3D_Base : HUD_Base
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
-    /// <summary>Makes way, little by little, and with a name the face above it.</summary>
+    /// <summary>Makes way, little by little. A name takes the face above it along.</summary>
     /// <param name="points">Of the screen, downwards.</param>
     public void Lower(Camera camera, float points)
     {

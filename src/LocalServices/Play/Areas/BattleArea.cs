@@ -92,8 +92,11 @@ internal sealed class BattleArea : Area
         };
     }
 
+    /// <summary>The player prepares a battle or fights it, and its time isn't over.</summary>
+    public bool IsBusy => _battle is { } battle && Clock.Milliseconds < battle.Limit && battle.Limit != long.MaxValue;
+
     /// <summary>A battle has begun, and its time isn't over.</summary>
-    public bool IsUnderWay => _battle is { Started: > 0 } battle && Clock.Milliseconds < battle.Limit && battle.Limit != long.MaxValue;
+    public bool IsUnderWay => IsBusy && _battle!.Started > 0;
 
     /// <summary>The player comes back into the game: the battle that he was in goes on here.</summary>
     public void TakeOver(BattleArea earlier)

@@ -24,8 +24,8 @@ internal sealed class DuelArea : Area
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => Challenge(request.TargetUserId));
     }
 
-    /// <summary>The player looks at the sea, and isn't in a battle.</summary>
-    private bool IsReady => Session.Map.IsOpen && !Battles.IsUnderWay;
+    /// <summary>The player looks at the sea, and neither fights nor prepares to.</summary>
+    private bool IsReady => Session.Map.IsOpen && !Battles.IsBusy;
 
     public override void Enter() => AwaitChallenger(_round);
 
