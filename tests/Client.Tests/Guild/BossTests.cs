@@ -96,6 +96,8 @@ public sealed class BossTests : IDisposable
     {
         _game.Press("Button_Go");
         _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
+        var (x, y) = Waters.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
+        Waters.map.RequestMoveToTargetPos(Waters.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // whoever is beside him stays there
         _game.Server!.Game.IsLively = true;
         _game.Until(static () => Waters.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member under sail");
     }
