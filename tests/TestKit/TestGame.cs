@@ -134,7 +134,7 @@ public sealed class TestGame : IDisposable
         const double patience = 120; // of the game's seconds: on a busy machine frames take longer, and so does patience
         const int slowly = 10; // milliseconds a frame, for what other threads read and fetch
         var sinceFrame = Stopwatch.StartNew();
-        for (var passed = 0.0; !condition();)
+        for (var passed = 0.0; !Holds(condition);)
         {
             if (passed > patience)
             {
@@ -149,6 +149,19 @@ public sealed class TestGame : IDisposable
             Turn(_frame);
             passed += _frame;
             sinceFrame.Restart();
+        }
+    }
+
+    /// <summary>Whoever waits for a text may ask for it before it is shown.</summary>
+    private static bool Holds(Func<bool> condition)
+    {
+        try
+        {
+            return condition();
+        }
+        catch (NotShownException)
+        {
+            return false;
         }
     }
 
@@ -238,7 +251,7 @@ public sealed class TestGame : IDisposable
     {
         var shown = Find(control);
         var label = shown == null ? null : shown.GetComponentInChildren<Label>();
-        return label != null ? label.ShownText : throw Failure($"{control} shows no text");
+        return label != null ? label.ShownText : throw new NotShownException(Failure($"{control} shows no text").Message);
     }
 
     /// <summary>Takes note of an error that the test has brought about.</summary>
@@ -391,4 +404,6 @@ public sealed class TestGame : IDisposable
             return new($"{what}. Open are {string.Join(", ", Scene.FindAll<UIBase>().Select(static panel => panel.GetType().Name))}. The log ends:\n{string.Join('\n', _log)}");
         }
     }
+
+    private sealed class NotShownException(string message) : Exception(message);
 }

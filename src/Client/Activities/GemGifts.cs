@@ -7,6 +7,9 @@ namespace Vantor.UI.Main;
 /// <summary>Gems for the survey, for a bound account and for rating the game: first the way there, then the reward.</summary>
 public sealed class GemGifts : MainCorner
 {
+    private const int _survey = 50;
+    private const int _link = 685009;
+
     /// <summary>The player's account is tied to another one.</summary>
     private bool HasBind;
 
@@ -17,11 +20,10 @@ public sealed class GemGifts : MainCorner
 
     public void ShowSurvey()
     {
-        const int survey = 50;
         const uint opened = 1;
         var flag = Guide.GetLinkFlag();
         Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= opened);
-        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : SharedTexts.Claim);
+        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _survey : SharedTexts.Claim);
     }
 
     protected override void Created()
@@ -46,10 +48,11 @@ public sealed class GemGifts : MainCorner
     }
 
     /// <summary>Tells what there is to gain, before the player goes there.</summary>
-    private static void Offer(int text, int gems, MessageInfoWithItemPanel.OKCallback go)
+    private static void Offer(int title, int text, int gems, MessageInfoWithItemPanel.OKCallback go)
     {
         var offer = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
         offer.Show(Text(text), -(int)ResourceType.RT_Gem, gems);
+        offer.ShowTitle(Text(title));
         offer.ShowButton(Text(SharedTexts.Go));
         offer.OnOKCallback += go;
     }
@@ -62,7 +65,7 @@ public sealed class GemGifts : MainCorner
             Guide.RequestLinkReward();
             return;
         }
-        Offer(answer, GlobalInfo.LinkReward, static () =>
+        Offer(_survey, answer, GlobalInfo.LinkReward, static () =>
         {
             Guide.RequestLinkReward();
             App.OpenLink(VersionManager.Investigate_URL);
@@ -83,10 +86,9 @@ public sealed class GemGifts : MainCorner
     /// <param name="Result">1 for a bound account.</param>
     private void On_SMT_PLATE_BindStatus(int Result, object? aData)
     {
-        const int link = 685009;
         HasBind |= Result == 1;
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
-        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : link);
+        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _link);
         Changed?.Invoke();
     }
 
@@ -98,7 +100,7 @@ public sealed class GemGifts : MainCorner
             Guide.RequestBindReward();
             return;
         }
-        Offer(bind, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        Offer(_link, bind, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
     }
 
     private void On_SMT_Guide_BindReward(int Result, object? aData)

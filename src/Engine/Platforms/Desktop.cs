@@ -20,6 +20,7 @@ public sealed class Desktop : IPlatform
     private readonly ScreenSaver _screenSaver;
     private double _frameStart;
     private bool _isInputRead;
+    private bool _isIdle;
 
     /// <summary>The window is as large as the player has left it.</summary>
     public Desktop(string title)
@@ -129,11 +130,17 @@ public sealed class Desktop : IPlatform
     {
         var due = _frameStart + (1.0 / Math.Max(TargetFrameRate, 1));
         WaitUntil(TargetFrameRate);
-        if (Input.Idle > _idleAfter)
+        var isIdle = Input.Idle > _idleAfter;
+        if (isIdle)
         {
+            if (!_isIdle && Screen.IdleFrameRate < TargetFrameRate) // not in a battle, which goes on
+            {
+                DriverSettings.GiveBack();
+            }
             WaitForTouch();
             due = Clock;
         }
+        _isIdle = isIdle;
         _frameStart = KeepBeat(due);
     }
 

@@ -7,6 +7,7 @@ internal static partial class DriverSettings
 {
     private const int _trimThreshold = -1;
     private const int _mapThreshold = -3;
+    private const int _keptAtRest = 32 << 20;
 
     /// <summary>
     /// Mesa, the usual driver, works on a thread of its own when asked to. The game's own thread then hands its calls over, and is
@@ -33,10 +34,30 @@ internal static partial class DriverSettings
         }
     }
 
+    /// <summary>What the C library has kept goes back to the system. Takes a few frames' time, so only while nobody touches anything.</summary>
+    public static void GiveBack()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+        try
+        {
+            Trim(_keptAtRest);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another C library, with other habits.
+        }
+    }
+
     /// <summary>Unlike <see cref="Environment.SetEnvironmentVariable(string, string)"/>, for libraries that aren't .NET's.</summary>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int replaces);
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetAllocation(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
 }

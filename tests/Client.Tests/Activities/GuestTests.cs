@@ -47,6 +47,7 @@ public sealed class GuestTests : IDisposable
         _game.Press("Button_Open"); // twice by mistake
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
         _game.Pass(1);
+        Assert.True(_game.IsShown("HeroFirstShow(Clone)"));
         _game.Clear();
         Assert.False(Activity_LimitHeroSys.GetInstance().HasLimitHero());
         var level = HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level;

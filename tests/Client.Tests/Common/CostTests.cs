@@ -24,7 +24,7 @@ public sealed class CostTests
         Assert.True(button.SetCondtion(0, Resource, _gold, 1000));
         Assert.False(button.SetCondtion(1, Custom, 0, 5, ShowNum: true, CustomNum: 3));
         Assert.True(button.SetCondtion(2, Item, 5001, 0));
-        Assert.Equal(("1000", "<color=#FF8A7A>3</color>/5"), (Text(button, 1), Text(button, 2)));
+        Assert.Equal(("1000", "<color=#C42B1C>3</color>/5"), (Text(button, 1), Text(button, 2)));
         Assert.False(Control(button, "Condition3").ActiveSelf);
         stage.Pass(0.1);
         stage.Tap(Middle(button, "Button"));

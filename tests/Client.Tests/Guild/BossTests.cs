@@ -92,6 +92,17 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
+    public void Also_a_few_members_sail_about()
+    {
+        _game.Press("Button_Go");
+        _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
+        var (x, y) = Waters.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
+        Waters.map.RequestMoveToTargetPos(Waters.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // whoever is beside him stays there
+        _game.Server!.Game.IsLively = true;
+        _game.Until(static () => Waters.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member under sail");
+    }
+
+    [Fact]
     public void The_others_damage_leaves_that_of_the_player_alone_however_large_it_is()
     {
         _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000 });

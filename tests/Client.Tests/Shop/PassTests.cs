@@ -106,6 +106,7 @@ public sealed class PassTests : IDisposable
         var gift = MallSys.GetInstance().GetGemGifts()[0].GiftId;
         ActivitySys.GetInstance().RequestBuyDailyGift(gift);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift)!.ItemLsit[0].ItemId) == 1);
+        _game.Pass(0.5); // the answer follows the goods, and an open mall would show them
 
         _game.Server!.Game.Give(User, -(int)ResourceType.RT_Arena, 2000);
         OpenFunction(FunctionOpenType.荣耀商店);

@@ -2,6 +2,7 @@ using ActivityMsg;
 using Vantor.Sys.Activity;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;
+using Vantor.UI.Role;
 
 namespace Vantor.UI.Activity;
 
@@ -35,7 +36,11 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用));
         Controls.OnClick("Image_Race", () => UIMgr.instance.OpenPanel<RaceRelationTip4>().Show(_race));
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHero_Refresh, Show);
-        HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, Show);
+        HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, (_, news) =>
+        {
+            HeroFirstShow.Welcome(news);
+            Show();
+        });
     }
 
     protected override void Show()

@@ -42,6 +42,9 @@ public sealed class MessageInfoWithItemPanel : UIBase_Info
         }
     }
 
+    /// <summary>For a message that is about more than the item, whose name is the title otherwise.</summary>
+    public void ShowTitle(string title) => Controls.Get<Label>("Text_Title").Text = title;
+
     public void ShowButton(string ButtonText, Sprite? ButtonSprite = null)
     {
         Controls.Get<Label>("Text_Button").Text = ButtonText;

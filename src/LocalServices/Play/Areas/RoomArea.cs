@@ -155,14 +155,16 @@ internal abstract class RoomArea : Area
     }
 
     /// <summary>Somebody who isn't there yet appears.</summary>
-    private void Come()
+    /// <returns>False if there is nobody else.</returns>
+    private bool Come()
     {
         var newcomers = Guests.Where(user => !Homes.ContainsKey(user) && user != _lastGone).ToArray();
-        if (newcomers.Length > 0)
+        if (newcomers.Length == 0)
         {
-            var user = newcomers[Random.Shared.Next(newcomers.Length)];
-            Put(user, SeaChart.MiddleOf(FindRoom()));
+            return false;
         }
+        Put(newcomers[Random.Shared.Next(newcomers.Length)], SeaChart.MiddleOf(FindRoom()));
+        return true;
     }
 
     protected void Remove(ulong user)
@@ -247,11 +249,7 @@ internal abstract class RoomArea : Area
         }
         var idle = Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(home) != Id && IdOf(home) != Target && !IsMet(home)).Select(IdOf).ToArray();
         Random.Shared.Shuffle(idle);
-        if (Homes.Count <= Others)
-        {
-            Come();
-        }
-        else if (idle.Length > 0)
+        if ((Homes.Count > Others || !Come()) && idle.Length > 0)
         {
             LetAct(idle);
         }

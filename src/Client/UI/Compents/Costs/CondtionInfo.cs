@@ -27,10 +27,13 @@ public sealed class CondtionInfo
 
     public UpdateButton_ItemType ItemType { get; set; }
 
-    /// <summary>What the player lacks stands in dark letters on a light ground, where the skin has one.</summary>
+    /// <summary>The light ground under what the player lacks, where the skin has one.</summary>
+    public Transform? Light => obj.Transform.Find("Lacking");
+
+    /// <summary>What the player lacks stands in dark letters on the <see cref="Light"/> ground.</summary>
     public void ShowLack()
     {
-        var light = obj.Transform.Find("Lacking");
+        var light = Light;
         if (light == null)
         {
             return;

@@ -12,4 +12,7 @@ public static class PriceExtension
 
     /// <summary>For a part of a text that says what is missing, such as the first number of "3/5".</summary>
     public static string InRed(this string text) => $"<color=#FF8A7A>{text}</color>";
+
+    /// <summary>The same on a light ground.</summary>
+    public static string InDarkRed(this string text) => $"<color=#C42B1C>{text}</color>";
 }

@@ -251,7 +251,7 @@ public sealed class UpgradeButton : SkinPart
         }
         return cost.ItemType == UpdateButton_ItemType.Resource ? needed : $"{Mark(tools.ShowNumber(cost.ItemNum))}/{needed}";
 
-        string Mark(string text) => cost.CondtionStatus ? text : text.InRed();
+        string Mark(string text) => cost.CondtionStatus ? text : cost.Light == null ? text.InRed() : text.InDarkRed();
     }
 
     private static void SetActive(SceneObject? target, bool isActive)
