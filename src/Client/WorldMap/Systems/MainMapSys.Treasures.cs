@@ -2,7 +2,6 @@ using AccountMsg;
 using MapMsg;
 using TreasureMsg;
 using Vantor.Game.WorldMap;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Sys.WorldMap;
 
