@@ -55,7 +55,7 @@ public sealed class RuneTests : IDisposable
             _game.Press("Btn_Upgrade/Button");
             _game.Pass(1);
         }
-        Assert.Equal(dust - 20, ItemSys.GetInstance().GetItemCount(_dust));
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_dust) == dust - 20, "the price");
         _game.Press("Btn_Draw/Button");
         _game.Until(() => MarkOf(Bramble) != mark);
         Assert.Equal(2, Bramble.RuneLevel);
