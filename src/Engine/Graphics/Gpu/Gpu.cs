@@ -85,7 +85,7 @@ public sealed unsafe partial class Gpu : IDisposable
         _interface.Camera = camera;
         _isDepthClear = false;
         InterfaceRenderer.Draw(camera, _interface);
-        _interface.GiveBack();
+        _interface.Finish();
     }
 
     /// <summary>Takes the context back from others who draw with OpenGL.</summary>

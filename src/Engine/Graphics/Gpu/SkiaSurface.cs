@@ -61,17 +61,14 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         }
     }
 
-    /// <summary>Sends everything drawn so far, and leaves the context to the world.</summary>
-    public void GiveBack()
+    /// <summary>The interface is drawn: once for all its layers, what has long been out of sight goes.</summary>
+    public void Finish()
     {
         if (_isDrawing)
         {
-            _isDrawing = false;
-            _context.Flush();
-            _context.Submit(false);
             _context.PurgeUnusedResources(_kept);
-            _gpu.Restore();
         }
+        GiveBack();
     }
 
     public SKImage Borrow(uint texture, Texture source)
@@ -84,5 +81,17 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     {
         _surface?.Dispose();
         _context.Dispose();
+    }
+
+    /// <summary>Sends everything drawn so far, and leaves the context to the world.</summary>
+    private void GiveBack()
+    {
+        if (_isDrawing)
+        {
+            _isDrawing = false;
+            _context.Flush();
+            _context.Submit(false);
+            _gpu.Restore();
+        }
     }
 }
