@@ -128,6 +128,7 @@ internal sealed class BattleArea : Area
     {
         Leave();
         _battle = battle;
+        Session.Map.LookAway();
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
         Tell(LinkOf(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
     }
@@ -223,6 +224,7 @@ internal sealed class BattleArea : Area
     private void Meet(E_CombatType kind, PlayerState opponent)
     {
         Leave();
+        Session.Map.LookAway();
         var defender = Fighters.Defender(opponent, Tables);
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);
