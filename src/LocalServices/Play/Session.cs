@@ -79,6 +79,7 @@ internal sealed class Session
             Showdown,
             Raids,
             Peak,
+            new RaidersArea(this, server),
             new AwardArea(this),
             new StandingsArea(this, server),
             boxes,

@@ -153,6 +153,7 @@ internal sealed class BattleArea : Area
             Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
             return null;
         }
+        Player.RaidedAt = kind == E_CombatType.Plunder ? 0 : Player.RaidedAt;
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
         Meet(kind, opponent);
         return _battle;
