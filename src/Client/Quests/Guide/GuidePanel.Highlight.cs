@@ -277,13 +277,24 @@ public sealed partial class GuidePanel
 
     private void PlaceTip(GuideStepInfo step)
     {
+        const int left = 3;
+        const int right = 4;
+        SayBeside(step, step.TextAngle);
+        if (step.TextAngle == right && NameOrder.AreaOf((RectTransform)_tip.Transform).Overlaps(NameOrder.AreaOf(_button)))
+        {
+            SayBeside(step, left); // between its target and the edge there was no room for so many words
+        }
+    }
+
+    private void SayBeside(GuideStepInfo step, int side)
+    {
         var half = _button.SizeDelta / 2;
         var (isFingerAbove, isFingerLeft) = GO_Point.WayTo(_button.AnchoredPosition, _button.SizeDelta.X, step.ArrowAngle == _otherSide);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
         var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
         var right = MathF.Max(half.X + _gap, step.Arrow && !isFingerLeft ? _fingerRoom : 0);
-        var (way, pivot) = step.TextAngle switch
+        var (way, pivot) = side switch
         {
             1 => (new Vector2(0, above), new Vector2(0.5f, 0)),
             2 => (new Vector2(0, -below), new Vector2(0.5f, 1)),
