@@ -23,7 +23,7 @@ public sealed class DataCheckTests : IDisposable
             {
               "_List": {
                 "2001": {
-                  "NameId": 1,
+                  "NameId": 1, "Type": 1,
                   "NicknameId": 3,
                   "RewardRes": [{ "ItemId": -3 }, { "ItemId": 5000 }, { "ItemId": 2001 }, { "ItemId": 5001 }],
                   "StartInfoList": [{ "Skill": 7 }, { "Skill": 8 }]
@@ -51,6 +51,7 @@ public sealed class DataCheckTests : IDisposable
         Assert.Equal(
             [
                 "data/scheme/Dungeon.json:1: _List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2",
+                "data/scheme/Hero.json:4: _List.2001.Type: hero 2001 has no card in Items.json",
                 "data/scheme/Hero.json:5: _List.2001.NicknameId: there is no text 3",
                 "data/scheme/Hero.json:6: _List.2001.RewardRes[3].ItemId: there is no item 5001",
                 "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.txt has no row 8",

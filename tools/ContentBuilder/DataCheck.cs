@@ -13,6 +13,9 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed partial class DataCheck
 {
+    /// <summary>Not a monster, nor a soldier.</summary>
+    private const byte _hero = 1;
+
     private readonly List<string> _mistakes = [];
     private readonly List<(string File, object Table)> _tables = [];
     private readonly Dictionary<Type, HashSet<long>> _rows = [];
@@ -38,6 +41,10 @@ internal sealed partial class DataCheck
                 if (field.Name == nameof(DungeonCharacterInfo.Star) && record is DungeonCharacterInfo { CharacterID: > 0 } fighter && !HasStar(fighter))
                 {
                     _mistakes.Add(TableJson.Message(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}")); // he would stay away from the battle
+                }
+                if (field.Name == nameof(HeroBaseInfo.Type) && record is HeroBaseInfo { Type: _hero } hero && !CanBeDrawn(hero.Id))
+                {
+                    _mistakes.Add(TableJson.Message(file, place, $"hero {hero.Id} has no card in Items.json")); // draws couldn't bring him
                 }
             });
         }
@@ -118,6 +125,10 @@ internal sealed partial class DataCheck
 
     private bool HasStar(DungeonCharacterInfo fighter) =>
         _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
+
+    /// <summary>Guests have the cards of those for whom they stand.</summary>
+    private bool CanBeDrawn(int hero) => _tables.Exists(table => table.Table is HeroInfoList heroes && heroes._LimitList?.ContainsKey(hero) == true)
+        || _tables.Exists(table => table.Table is ItemInfoList items && items.HeroCardList?.ContainsKey(hero) == true);
 
     private static IEnumerable<long> Numbers(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 

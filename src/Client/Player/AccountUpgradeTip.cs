@@ -39,7 +39,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         _first = _first > 0 ? _first : last > 0 ? last + 1 : level;
         _level = level;
-        Controls.Get<Label>("Text_LastLv").Text = (level - 1).ToString();
+        Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
         var opened = string.Join(Text(SharedTexts.And), features.Where(IsNews).Select(NameOf));

@@ -30,7 +30,7 @@ public sealed partial class GameServer
             {
                 return;
             }
-            var copy = new MAIL_INFO(mail) { Id = ++player.LastMail, SendTime = Clock.Seconds, MailStatus = new() };
+            var copy = new MAIL_INFO(mail) { Id = ++player.LastMail, SendTime = mail.Battle?.Result.TimeStamp ?? Clock.Seconds, MailStatus = new() };
             player.Mailbox.MailData.Add(copy);
             session?.Send(new MSG_NOTICE_ADD_MAIL { MailData = { copy } });
             _store.Save(player);

@@ -52,6 +52,7 @@ internal sealed class Session
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this, server, boxes);
         Dungeons = new DungeonArea(this, server);
+        Borderland = new BorderlandArea(this, server);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -78,6 +79,7 @@ internal sealed class Session
             Showdown,
             Raids,
             Peak,
+            new RaidersArea(this, server),
             new AwardArea(this),
             new StandingsArea(this, server),
             boxes,
@@ -119,7 +121,7 @@ internal sealed class Session
             Hunts,
             Servers,
             Crew,
-            new BorderlandArea(this, server),
+            Borderland,
             new GuildBossArea(this, server),
             new HuntArea(this, server),
             Treasures,
@@ -190,7 +192,12 @@ internal sealed class Session
 
     public DungeonArea Dungeons { get; }
 
+    public BorderlandArea Borderland { get; }
+
     public HomeBase Home { get; }
+
+    /// <summary>Others can come to the player for a fight: he looks at the sea, and neither fights nor waits for somebody else.</summary>
+    public bool IsFree => Map.IsSeen && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
 
     public DesignTables Tables => _server.Tables;
 

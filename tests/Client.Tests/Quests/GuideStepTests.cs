@@ -126,6 +126,18 @@ public sealed class GuideStepTests : IDisposable
         Assert.False(_game.IsShown("ConfirmPanel(Clone)"));
     }
 
+    [Fact]
+    public void The_back_key_is_as_good_as_a_touch_where_the_way_back_is_pointed_at()
+    {
+        const int wayBack = 11;
+        UIMgr.instance.OpenPanel<QuestPanel>();
+        _game.Pass(1);
+        Play(new GuideStepInfo { Icon = wayBack, Arrow = true });
+        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+        _game.Press(Key.Escape);
+        _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the way back");
+    }
+
     [Theory]
     [InlineData(64)] // join a guild
     [InlineData(77)] // find a treasure on the world map

@@ -75,6 +75,13 @@ public sealed class MenuTests : IDisposable
         _game.Server!.Game.IsLively = true;
         _game.Pass(45);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "somebody who comes for one");
+        _game.Until(() => _game.IsShown("Button_Quit"), "its end");
+        for (var i = 0; i < 10; i++) // others wait until he has read the result
+        {
+            _game.Clock.Pass(60);
+            _game.Pass(1);
+        }
+        Assert.True(_game.IsShown("Button_Quit"));
     }
 
     [Fact]

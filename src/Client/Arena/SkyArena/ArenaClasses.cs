@@ -63,9 +63,8 @@ internal static class ArenaClasses
         const int plusHouse = 999991;
         const int flag = 999990;
         const int given = 3; // stand on every island
-        const int camp = 7;
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(camp, level)) }.OfType<ArenaClass.Gain>();
+        return new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(BuildingInfoMgr.HeroCamp, level)) }.OfType<ArenaClass.Gain>();
 
         ArenaClass.Gain? Room(int icon, int name, int tip, Func<int, int> at) => index > 0 && at(index) - at(index - 1) is > 0 and var more
             ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {at(index - 1)} → {at(index)}", Text(tip, more.ToString())) : null;

@@ -18,6 +18,9 @@ public sealed class ArenaStage : Component
 
     private static int _stages;
 
+    /// <summary>Each fills the window: only the last one is seen.</summary>
+    private static readonly List<ArenaStage> _active = [];
+
     private readonly List<Animator> _cheering = [];
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
@@ -147,12 +150,20 @@ public sealed class ArenaStage : Component
         StartRoutine(CheerOn());
     }
 
-    protected override void Activated() => _camera.Enabled = true;
+    protected override void Activated()
+    {
+        _active.Add(this);
+        _camera.Enabled = true;
+    }
 
     /// <summary>Its world isn't a part of the screen, and would be drawn on behind what covers it.</summary>
-    protected override void Deactivated() => _camera.Enabled = false;
+    protected override void Deactivated()
+    {
+        _active.Remove(this);
+        _camera.Enabled = false;
+    }
 
-    protected override void Frame() => _camera.Enabled = !IsBackdrop || _frames++ % 3 == 0;
+    protected override void Frame() => _camera.Enabled = _active[^1] == this && (!IsBackdrop || _frames++ % 3 == 0);
 
     protected override void Destroyed()
     {

@@ -5,7 +5,6 @@ namespace Vantor.Game.Map;
 /// <summary>Leads the camera over the player's base: to where he left it, to a building, and up to the world map.</summary>
 internal sealed class HomeCamera(MapView view, BuildingMove hand)
 {
-    private const int _flagBuilding = 7;
     private const float _flightSeconds = 0.5f;
     private const float _riseSeconds = 0.3f;
     private const float _arrivalSeconds = 0.6f;
@@ -142,7 +141,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         Lead();
         var from = view.Transform.Position;
         var rise = isHigh ? _overMove - from.Y : MathF.Min(_nearby - from.Y, 0);
-        if (cell.buildingID == _flagBuilding)
+        if (cell.buildingID == BuildingInfoMgr.HeroCamp)
         {
             _isAtFlag = true;
             rise = -MathF.Max(from.Y - _overFlag, 0);

@@ -3,8 +3,6 @@ namespace Vantor.UI.LayoutManager;
 /// <content>The list of what the player owns and the layout doesn't have. Equal buildings wait under one cell.</content>
 public sealed partial class LayoutManagerEditor
 {
-    /// <summary>Heroes' flags: the only buildings of which there can be several.</summary>
-    private const int FlagBuildingId = 7;
     private const int _allRaces = 0;
 
     /// <summary>The numbers of the buildings that wait.</summary>
@@ -94,9 +92,9 @@ public sealed partial class LayoutManagerEditor
                 Add(kind);
             }
         }
-        for (var missing = Buildings.GetBuildingMaxNum(FlagBuildingId) - GetBuildingCount(FlagBuildingId) - GetListItemCount(FlagBuildingId); missing > 0; missing--)
+        for (var missing = Buildings.GetBuildingMaxNum(BuildingInfoMgr.HeroCamp) - GetBuildingCount(BuildingInfoMgr.HeroCamp) - GetListItemCount(BuildingInfoMgr.HeroCamp); missing > 0; missing--)
         {
-            Add(FlagBuildingId);
+            Add(BuildingInfoMgr.HeroCamp);
         }
         SortBuildingItems();
 

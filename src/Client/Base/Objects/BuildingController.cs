@@ -16,9 +16,6 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     private const int _holder = 28;
     private const int _steps = 4;
 
-    /// <summary>A hero's flag stands beside him.</summary>
-    private const int _flag = 7;
-
     private Vector2 gridSize = new(BaseGrid.CellSize);
 
     /// <summary>Counts how often the base was built. What was loaded for an earlier one isn't wanted any more.</summary>
@@ -187,7 +184,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
 
     private static string NameOf(Vector2 pos) => GridName.Of((int)pos.X, (int)pos.Y);
 
-    private static Vector3 PlaceOf(int buildingID) => buildingID == _flag ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
+    private static Vector3 PlaceOf(int buildingID) => buildingID == BuildingInfoMgr.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
 
     /// <summary>The first two levels look alike, and so do the last two.</summary>
     private static int ModelLevel(short level) => level switch

@@ -12,7 +12,6 @@ namespace Vantor.Game.Building;
 /// </summary>
 public sealed partial class BuildingMove : BuildingHand
 {
-    private const int _heroCamp = 7;
     private const int _liftSound = 381;
     private const int _fixedText = 6065;
 
@@ -103,7 +102,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
-        if (record.buildingID == _heroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
+        if (record.buildingID == BuildingInfoMgr.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, building);
         }

@@ -8,8 +8,6 @@ namespace Vantor.UI.Build;
 /// </summary>
 internal sealed class AttributeLines
 {
-    private const int _heroCamp = 7;
-
     private readonly List<string> _lines = [];
     private readonly BuildingLevelInfo _row;
     private readonly BuildingLevelInfo? _next;
@@ -66,7 +64,7 @@ internal sealed class AttributeLines
                 break;
             case 6:
                 AddHealth();
-                if (building.Id != _heroCamp)
+                if (building.Id != BuildingInfoMgr.HeroCamp)
                 {
                     AddShare(6062, static row => row.DefAtack);
                     AddShare(6063, static row => row.DefHp);

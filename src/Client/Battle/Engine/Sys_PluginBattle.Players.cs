@@ -13,9 +13,6 @@ public sealed partial class Sys_PluginBattle
     /// <summary>A home's first cell on its ground.</summary>
     private static readonly (int x, int y) _homePlace = (25, 25);
 
-    /// <summary>Its flag tells that the heroes stay there.</summary>
-    private const int _heroCamp = 7;
-
     partial void RegisterMsg(Comp_MsgLogic logic)
     {
         logic.Hear<BMSG_CREATE_PLAYER>(BMsgTypes._BMSG_CREATE_PLAYER, OnMsgLogic_CreatePlayer);
@@ -197,7 +194,7 @@ public sealed partial class Sys_PluginBattle
         {
             return null;
         }
-        if (unit.tableId == _heroCamp)
+        if (unit.tableId == BuildingInfoMgr.HeroCamp)
         {
             BuildingController.ChangeFlagMark(unit.model.Owner, unit.planMode == E_PlanMode.DEF);
         }

@@ -3,6 +3,9 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>Buildings with their levels, and what the level of the core allows.</summary>
 public sealed class BuildingInfoMgr
 {
+    /// <summary>The flag beside which a hero stands: the only building of which there can be several. Its kin have this change type.</summary>
+    public const int HeroCamp = 7;
+
     private const int _centerBuilding = 1;
     private const int _garrisonType = 100;
     private const int _conditionKey = 10_000;

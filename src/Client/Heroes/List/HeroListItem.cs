@@ -1,6 +1,5 @@
 using Vantor.Controller.Sound;
 using Vantor.Sys.Hero;
-using Vantor.Sys.Item;
 using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
@@ -57,7 +56,7 @@ public class HeroListItem : SkinPart, ISelectableItem
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
         Controls.Get("Stars").SetActive(hero.IsOwned);
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
-        ShowFragments(hero, isShown: !hero.IsOwned && !canBeCalled);
+        FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: !hero.IsOwned && !canBeCalled);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
@@ -118,24 +117,5 @@ public class HeroListItem : SkinPart, ISelectableItem
         const float width = 300;
         var description = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(_HeroId)?.HeroDesc ?? 0;
         MessagePanelMgr.GetInstance().ShowTip(Text(description), Owner, 0, 0.5f, 0.5f, 0, width, horizontalFit: FitMode.Unconstrained);
-    }
-
-    private void ShowFragments(HeroData hero, bool isShown)
-    {
-        var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(hero.HeroId);
-        Controls.Get("GO_Fragments").SetActive(isShown && fragment != null);
-        if (fragment != null)
-        {
-            ShowBar(fragment.ItemId, fragment.Num);
-        }
-    }
-
-    /// <summary>How many of an item the player has of those that it takes.</summary>
-    protected void ShowBar(int itemId, int needed)
-    {
-        var bar = Controls.Get("GO_Fragments").Transform;
-        var held = Math.Min(needed, ItemSys.GetInstance().GetItemCount(itemId));
-        bar.Find("Bar/Text")!.Owner.GetComponent<Label>()!.Text = $"{held}/{needed}";
-        bar.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = held / (float)needed;
     }
 }

@@ -13,7 +13,7 @@ public sealed class HeroListItem3 : HeroListItem
         {
             Controls.Get("Stars").SetActive(false);
             Controls.Get("GO_Fragments").SetActive(true);
-            ShowBar(cost.ItemId, cost.ItemNum);
+            FragmentBar.Show(Controls.Get("GO_Fragments"), cost.ItemId, cost.ItemNum);
         }
     }
 }

@@ -1,5 +1,4 @@
 using Vantor.Sys.Hero;
-using Vantor.Sys.Item;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 
@@ -35,7 +34,7 @@ public sealed partial class RoleListViewPanel
         HeroAttributeShow.ShowHeroAttribute(Controls, values);
         Controls.Get<Label>("Text_HeroPower").Text = UITools.GetInstance().ShowNumber((uint)values.GetPower());
         ShowSkill(hero);
-        ShowFragments(hero);
+        FragmentBar.ShowFragments(Controls.Get("GO_HeroFragments"), hero.HeroId, isShown: !hero.IsOwned);
         Controls.Get("Image_DetailsFlag").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
     }
 
@@ -45,19 +44,5 @@ public sealed partial class RoleListViewPanel
         Controls.Get("Btn_HeroSkill").GetOrAddComponent<SkillCtrl>().ShowSkill(id, hero.HeroId);
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id);
         Controls.Get<Label>("Text_HeroSkill").Text = skill == null ? "" : Text(skill.NameId);
-    }
-
-    /// <summary>How many of those are there that it takes to call him.</summary>
-    private void ShowFragments(HeroData hero)
-    {
-        var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(hero.HeroId);
-        var bar = Controls.Get("GO_HeroFragments");
-        bar.SetActive(!hero.IsOwned && fragment != null);
-        if (fragment != null)
-        {
-            var held = Math.Min(fragment.Num, ItemSys.GetInstance().GetItemCount(fragment.ItemId));
-            bar.Transform.Find("Bar/Text")!.Owner.GetComponent<Label>()!.Text = $"{held}/{fragment.Num}";
-            bar.Transform.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = held / (float)fragment.Num;
-        }
     }
 }

@@ -58,6 +58,7 @@ public sealed class HeroRunePanel : UIBase_Info
         Controls.Get("Text_Gain2").SetActive(next != null);
         Btn_Draw.Owner.SetActive(rune != null);
         Btn_Upgrade.Owner.SetActive(rune == null || next != null);
+        Controls.Get("Text_Highest").SetActive(rune != null && next == null); // keeps the other button from under the finger that has raised it
         Btn_Upgrade.SetText_Name(Text(rune == null ? open : raise));
         if (rune == null)
         {

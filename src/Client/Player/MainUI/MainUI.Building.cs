@@ -14,8 +14,6 @@ namespace Vantor.UI.Main;
 /// <summary>The base: what can be done with its buildings, and what floats over them.</summary>
 public sealed partial class MainUI
 {
-    private const int _heroCamp = 7;
-
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
 
@@ -51,7 +49,7 @@ public sealed partial class MainUI
     {
         this.Hear(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, On_SMT_ShowCreateBuildingPanel);
         this.Hear(SysMessageTypes.SMT_CreateMoveBuilding, (Result, _) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
-        this.Hear(SysMessageTypes.SMT_UnCreateBuilding, CloseBuildingButton);
+        this.Hear(SysMessageTypes.SMT_UnCreateBuilding, GiveUpPlacing);
         this.Hear(SysMessageTypes.SMT_Selected, On_SMT_Selected);
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
@@ -71,6 +69,12 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, ShowHeroGarrisionTip);
         this.Hear(SysMessageTypes.SMT_Hero_Bind, ShowHeroGarrisionTip);
         this.Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
+    }
+
+    private void GiveUpPlacing()
+    {
+        _isPlacing = false;
+        CloseBuildingButton();
     }
 
     private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, false);
@@ -170,14 +174,16 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Whoever builds has more to build, unless the story goes on.</summary>
+    /// <summary>Whoever builds has more to build, unless the story goes on. Decorations can wait until he wants some.</summary>
     private IEnumerator OfferNextBuilding()
     {
         const float lookAtIt = 1.2f;
+        const int decoration = 100;
         yield return Wait.Seconds(lookAtIt);
         var quests = QuestSys.GetInstance();
         var hasMore = BuildingAllowance.WhyNoMore() == null
-            && Buildings.GetUnlockBuildings()?.Keys.Any(static kind => Buildings.GetBuildingCount(kind) == 0 && BuildingAllowance.CanPlace(kind)) == true;
+            && Buildings.GetUnlockBuildings()?.Keys.Any(static kind => Buildings.GetBuildingCount(kind) == 0 && BuildingAllowance.CanPlace(kind)
+                && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.BuildingType != decoration) == true;
         if (hasMore && !UIMgr.instance.HasPanel() && !UIMgr.instance.IsGuideRunning() && SceneController.CurView == E_ViewStatus.HOME
             && !(quests.GetMainQuestData() is { } story && quests.GetQuestStatus(story) == QuestStatus.Reward))
         {
@@ -227,7 +233,7 @@ public sealed partial class MainUI
         var isSomebodyHomeless = heroes.HasUnBindHero();
         foreach (var building in Buildings.GetCityBuildingInfoList())
         {
-            if (building.BuildingId != _heroCamp)
+            if (building.BuildingId != BuildingInfoMgr.HeroCamp)
             {
                 continue;
             }
@@ -257,7 +263,7 @@ public sealed partial class MainUI
         CloseBuildingButton();
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
         list.OnLayListPanelCloseEvent += race => clickId = race;
-        list.OnBuildingChosen += () => _isPlacing = true;
+        list.OnBuildingChosen += () => _isPlacing = BuildingAllowance.WhyNoMore() == null;
         list.InitLayList(clickId);
     }
 }

@@ -25,6 +25,9 @@ public sealed class GuideHand : Component
     private RectTransform _finger = null!;
     private Tween? _motion;
 
+    /// <summary>What is touched has its name below it, which is to be read: the finger comes from above if there is room.</summary>
+    public bool HasNameBelow { get; set; }
+
     private Vector2 HalfScreen => ((RectTransform)Place.Parent!).Size / 2;
 
     private RectTransform Place => (RectTransform)Transform;
@@ -38,7 +41,7 @@ public sealed class GuideHand : Component
         {
             return (false, false);
         }
-        var isAbove = IsLow(place);
+        var isAbove = IsLow(place) || (HasNameBelow && place.Y + _reach < HalfScreen.Y);
         var isLeft = isMirrored != isAbove;
         return (isAbove, isLeft == ((isLeft ? -place.X : place.X) + _reach <= HalfScreen.X));
     }

@@ -202,8 +202,8 @@ public sealed partial class GuidePanel
         if (!IsDrag(step) || GuideControl == null)
         {
             GuideControl = control;
-            var (middle, size) = RectOf((RectTransform)control.Transform);
-            Highlight(middle, size, isRound: false);
+            var (middle, size, hasNameBelow) = RectOf((RectTransform)control.Transform);
+            Highlight(middle, size, isRound: false, hasNameBelow);
         }
     }
 
@@ -226,22 +226,24 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>In the panel's own space, with the name that hangs below some buttons.</summary>
-    private (Vector2 Middle, Vector2 Size) RectOf(RectTransform element)
+    private (Vector2 Middle, Vector2 Size, bool HasNameBelow) RectOf(RectTransform element)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         var from = new Vector3(float.MaxValue);
         var to = new Vector3(float.MinValue);
+        var bottom = float.MaxValue;
         foreach (var part in element.Owner.GetComponentsInChildren<Label>().Select(static name => (RectTransform)name.Transform).Prepend(element))
         {
             part.GetWorldCorners(corners);
             from = Vector3.Min(from, SkinObject.Transform.InverseTransformPoint(corners[0]));
             to = Vector3.Max(to, SkinObject.Transform.InverseTransformPoint(corners[2]));
+            bottom = part == element ? from.Y : bottom;
         }
-        return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y));
+        return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y), from.Y < bottom);
     }
 
     /// <summary>Lays the touch area over a place, with all that points at it.</summary>
-    private void Highlight(Vector2 middle, Vector2 size, bool isRound)
+    private void Highlight(Vector2 middle, Vector2 size, bool isRound, bool hasNameBelow = false)
     {
         if (_button.Owner.ActiveSelf && _button.AnchoredPosition == middle && _button.SizeDelta == size)
         {
@@ -252,6 +254,7 @@ public sealed partial class GuidePanel
         Controls.Get("Image_Frame").SetActive(!isRound);
         Controls.Get("Image_FrameRound").SetActive(isRound);
         _veil.Round = isRound ? 999 : 28;
+        GO_Point.HasNameBelow = hasNameBelow;
         SetButtonVisible(true);
         GO_Point.PointAt(middle, size, _CurStep!.ArrowAngle == _otherSide);
         ShowDrag(_CurStep!);
@@ -274,13 +277,24 @@ public sealed partial class GuidePanel
 
     private void PlaceTip(GuideStepInfo step)
     {
+        const int left = 3;
+        const int right = 4;
+        SayBeside(step, step.TextAngle);
+        if (step.TextAngle == right && NameOrder.AreaOf((RectTransform)_tip.Transform).Overlaps(NameOrder.AreaOf(_button)))
+        {
+            SayBeside(step, left); // between its target and the edge there was no room for so many words
+        }
+    }
+
+    private void SayBeside(GuideStepInfo step, int side)
+    {
         var half = _button.SizeDelta / 2;
         var (isFingerAbove, isFingerLeft) = GO_Point.WayTo(_button.AnchoredPosition, _button.SizeDelta.X, step.ArrowAngle == _otherSide);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
         var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
         var right = MathF.Max(half.X + _gap, step.Arrow && !isFingerLeft ? _fingerRoom : 0);
-        var (way, pivot) = step.TextAngle switch
+        var (way, pivot) = side switch
         {
             1 => (new Vector2(0, above), new Vector2(0.5f, 0)),
             2 => (new Vector2(0, -below), new Vector2(0.5f, 1)),

@@ -28,9 +28,6 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>The running guide was asked for, and makes way for every other.</summary>
     private bool LastDebugMode;
 
-    /// <summary>Not while the step waits unseen, or leaves the player free.</summary>
-    public override bool TakesBackKey => StopFps > 0 || (_button.Owner.ActiveSelf && !IsFree);
-
     private static GuideSys Progress => GuideSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.Prefab.GuidePanel_prefab;
@@ -58,6 +55,20 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             panel.Close();
         }
+    }
+
+    /// <summary>Not while the step waits unseen, or leaves the player free. Where it points at the way back, the key is as good as a touch.</summary>
+    public override bool TakeBackKey()
+    {
+        if (StopFps == 0 && (!_button.Owner.ActiveSelf || IsFree))
+        {
+            return false;
+        }
+        if (_GuideControlInfo?.ControlName is "Btn_Close" or "Btn_Back")
+        {
+            Complete(forwards: true);
+        }
+        return true;
     }
 
     public override void OnCreate()

@@ -128,6 +128,7 @@ internal sealed class BattleArea : Area
     {
         Leave();
         _battle = battle;
+        Session.Map.LookAway();
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
         Tell(LinkOf(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
     }
@@ -152,6 +153,7 @@ internal sealed class BattleArea : Area
             Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
             return null;
         }
+        Player.RaidedAt = kind == E_CombatType.Plunder ? 0 : Player.RaidedAt;
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
         Meet(kind, opponent);
         return _battle;
@@ -223,6 +225,7 @@ internal sealed class BattleArea : Area
     private void Meet(E_CombatType kind, PlayerState opponent)
     {
         Leave();
+        Session.Map.LookAway();
         var defender = Fighters.Defender(opponent, Tables);
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);

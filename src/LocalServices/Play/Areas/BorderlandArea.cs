@@ -16,19 +16,20 @@ internal sealed class BorderlandArea : RoomArea
     /// <summary>Islands that leave one in a day, as the master of the borderland says.</summary>
     private const int _prizesADay = 5;
 
-    private bool _isMatching;
-
     public BorderlandArea(Session session, GameServer server)
         : base(session, server, EM_MAP_TYPE.EMapTypePvp, "PVPMapObstacles")
     {
         On<MSG_REQUEST_PVP_MAP_MATCH>(Match);
         On<MSG_REQUEST_PVP_MAP_MATCH_CANCEL>(_ =>
         {
-            _isMatching = false;
+            IsMatching = false;
             Send(new MSG_RESP_PVP_MAP_MATCH_CANCEL());
         });
         On<MSG_REQUEST_MAP_PVP_EXIT>(_ => Close());
     }
+
+    /// <summary>The others are being looked for.</summary>
+    public bool IsMatching { get; private set; }
 
     protected override IMessage Farewell => new MSG_RESP_MAP_PVP_EXIT();
 
@@ -72,18 +73,18 @@ internal sealed class BorderlandArea : RoomArea
     {
         var result = Server.Teams.Of(Id) != null ? MapRetCode.Msg_Error_Map_PlayerInTeam : MapRetCode.Msg_Error_Map_None;
         Send(new MSG_RESP_PVP_MAP_MATCH { RetCode = (int)result, Type = request.Type, CurCnt = Random.Shared.Next(1, Others) });
-        if (result == MapRetCode.Msg_Error_Map_None && !_isMatching)
+        if (result == MapRetCode.Msg_Error_Map_None && !IsMatching)
         {
-            _isMatching = true;
+            IsMatching = true;
             Later(_secondsToMatch + Random.Shared.Next(_secondsToMatch), Begin);
         }
     }
 
     private void Begin()
     {
-        if (_isMatching)
+        if (IsMatching)
         {
-            _isMatching = false;
+            IsMatching = false;
             Open(_seconds, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _seconds });
         }
     }

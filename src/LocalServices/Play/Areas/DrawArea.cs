@@ -90,13 +90,13 @@ internal sealed class DrawArea : Area
     /// <param name="isFirst">The first free draw brings someone new.</param>
     private QuestReward Draw(int race, bool isFirst)
     {
-        var table = Tables.Get<HeroInfoList>();
-        var heroes = table._List.Values.Where(hero => hero.Type == (int)HeroType.HT_ARMY && !table._LimitList.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();
+        var cards = Tables.Get<ItemInfoList>().HeroCardList;
+        var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => cards.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();
         var isSure = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Known.DrawsToAHero;
         if (DrawChances.Known.HeroAt(Random.Shared.NextDouble(), heroes, race, isSure) is { } hero)
         {
             Player.DrawsWithoutHero = 0;
-            return new() { ItemId = Tables.Get<ItemInfoList>().HeroCardList[hero.Id].ItemId, Num = 1 };
+            return new() { ItemId = cards[hero.Id].ItemId, Num = 1 };
         }
         Player.DrawsWithoutHero++;
         var other = DrawChances.Known.Others[Random.Shared.Next(DrawChances.Known.Others.Length)];

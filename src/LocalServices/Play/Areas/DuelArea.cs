@@ -24,9 +24,6 @@ internal sealed class DuelArea : Area
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => Challenge(request.TargetUserId));
     }
 
-    /// <summary>The player looks at the sea, and neither fights nor prepares to.</summary>
-    private bool IsReady => Session.Map.IsOpen && !Battles.IsBusy;
-
     public override void Enter() => AwaitChallenger(_round);
 
     /// <summary>As long as the player's flag is up, neighbours come to him now and then.</summary>
@@ -39,7 +36,7 @@ internal sealed class DuelArea : Area
             {
                 return;
             }
-            if (IsReady && _map.LetVisit(Player) is var (challenger, seconds))
+            if (Session.IsFree && _map.LetVisit(Player) is var (challenger, seconds))
             {
                 Later(seconds, () => Meet(round, challenger));
             }
@@ -53,7 +50,7 @@ internal sealed class DuelArea : Area
     private void Meet(int round, ulong challenger)
     {
         const int rest = 120;
-        if (round == _round && IsReady && _map.Find(Player.Role.UserId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
+        if (round == _round && Session.IsFree && _map.Find(Player.Role.UserId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
         {
             Battles.Attack(E_CombatType.PVP, challenger);
         }

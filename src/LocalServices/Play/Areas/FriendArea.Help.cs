@@ -39,7 +39,7 @@ internal sealed partial class FriendArea
     private void HearRequest()
     {
         Later(_secondsBetweenRequests, HearRequest);
-        var friend = Find(State.Friends).FirstOrDefault(friend => !State.HelpWanted.Exists(request => request.RoleId == friend.Role.UserId));
+        var friend = Find(State.Friends).FirstOrDefault(friend => _server.IsOnline(friend.Role.UserId) && !State.HelpWanted.Exists(request => request.RoleId == friend.Role.UserId));
         if (friend == null || !IsOpen(FunctionOpenType.好友助力加速) || State.HelpsGiven + State.HelpWanted.Count >= GlobalInfo.FrinedHelpNum)
         {
             return;
@@ -50,7 +50,10 @@ internal sealed partial class FriendArea
         Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = friend.Role.UserId, AddHelp = { wanted }, GotNum = (uint)State.HelpsReceived });
     }
 
-    /// <summary>One friend after another lends a hand, as long as it takes more than the player may skip for nothing. The first one says so.</summary>
+    /// <summary>
+    /// One friend after another lends a hand, as long as it takes more than the player may skip for nothing. The first one says so; who is away
+    /// comes when he is back.
+    /// </summary>
     private void AskFriends(PlacedBuilding building)
     {
         if (!IsOpen(FunctionOpenType.好友助力加速))
@@ -60,11 +63,11 @@ internal sealed partial class FriendArea
         var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _wholeShare;
         var saved = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
         var level = building.Level;
-        var helpers = Find(State.Friends).ToList();
+        var helpers = Find(State.Friends).OrderBy(friend => _server.SecondsUntilBack(friend.Role.UserId)).ToList();
         for (var i = 0; i < helpers.Count; i++)
         {
             var friend = helpers[i];
-            Later(_secondsToThink * (i + 1), () =>
+            Later(_server.SecondsUntilBack(friend.Role.UserId) + (_secondsToThink * (i + 1)), () =>
             {
                 if (building.Level == level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && _construction.Shorten(building, saved))
                 {

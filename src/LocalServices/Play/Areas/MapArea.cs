@@ -21,6 +21,9 @@ internal sealed partial class MapArea : Area
     /// <summary>The middle of what the player sees; null until he has looked.</summary>
     private ST_MAP_POINT? _view;
 
+    /// <summary>A fight has led him away, but he wants to find everything there as he has left it.</summary>
+    private bool _isAway;
+
     public MapArea(Session session, GameServer server)
         : base(session)
     {
@@ -48,13 +51,16 @@ internal sealed partial class MapArea : Area
     /// <summary>The record with which the player hears where his home is.</summary>
     private CastleState Shown => _map.FindShown(Id) ?? throw new InvalidOperationException("there is no world map");
 
-    /// <summary>He looks at it.</summary>
-    public bool IsOpen => _view != null;
+    /// <summary>He looks at it. Whoever has fought looks again once he has read the result.</summary>
+    public bool IsSeen => _view != null && !_isAway;
 
     /// <summary>Of the sea on which his home is.</summary>
     public int ServerId => Own.MapType >> 16;
 
     public override void Enter() => _map.Show(Player);
+
+    /// <summary>The player goes into a fight.</summary>
+    public void LookAway() => _isAway = true;
 
     /// <summary>Tells the player where his home is, whether he knows or not.</summary>
     public void TellOwn()
@@ -109,6 +115,7 @@ internal sealed partial class MapArea : Area
     {
         var isBack = _view == null;
         _view = view;
+        _isAway = false;
         var homes = InView().Append(Shown).ToArray();
         Note(homes);
         _told[Id] = Shown;

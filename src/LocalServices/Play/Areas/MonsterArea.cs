@@ -52,7 +52,7 @@ internal sealed class MonsterArea : Area
     /// <returns>False if the player has something else to do: then he stands by.</returns>
     public bool FightAlong(ulong captain, Monster monster)
     {
-        if (!Session.Map.IsOpen || Battles.IsBusy || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
+        if (!Session.IsFree || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }

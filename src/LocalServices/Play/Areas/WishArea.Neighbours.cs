@@ -19,14 +19,18 @@ internal sealed partial class WishArea
         Later(_secondsBetweenVisits, Visit);
         if (Own is { } guild && Player.LastOffline + _aWhile <= Clock.Seconds)
         {
-            foreach (var neighbour in NeighboursIn(guild))
+            foreach (var neighbour in NeighboursIn(guild, Player.LastOffline))
             {
                 Help(guild, neighbour);
             }
         }
     }
 
-    private List<PlayerState> NeighboursIn(Guild guild) => [.. guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>()];
+    private List<PlayerState> NeighboursIn(Guild guild) => NeighboursIn(guild, Clock.Seconds);
+
+    /// <summary>Those who are there, or have been there since.</summary>
+    private List<PlayerState> NeighboursIn(Guild guild, long since) => [.. guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>()
+        .Where(neighbour => _server.IsOnline(neighbour.Role.UserId) || _server.LastSeen(neighbour) > since)];
 
     /// <summary>They come one after another.</summary>
     private void Visit()

@@ -28,9 +28,13 @@ internal sealed class PeakArea : SeasonArea
         On<MSG_REQUEST_ARENA_MATCH_ABANDON>(_ =>
         {
             _search++;
+            IsSearching = false;
             Send(new MSG_RESP_ARENA_MATCH_ABANDON());
         });
     }
+
+    /// <summary>Until the battle begins.</summary>
+    public bool IsSearching { get; private set; }
 
     protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPeak;
 
@@ -122,6 +126,7 @@ internal sealed class PeakArea : SeasonArea
             return;
         }
         var search = ++_search;
+        IsSearching = true;
         Send(new MSG_RESP_ARENA_MATCH_FIND { TimeoutSec = _patience });
         var opponent = FindOpponent();
         Later(opponent == null ? _patience : 2 + (Random.Shared.NextDouble() * most), () =>
@@ -132,6 +137,7 @@ internal sealed class PeakArea : SeasonArea
             }
             if (opponent == null)
             {
+                IsSearching = false;
                 Send(new MSG_NOTICE_ARENA_MATCH_TIMEOUT());
                 return;
             }
@@ -168,7 +174,11 @@ internal sealed class PeakArea : SeasonArea
             Sum = end => end.ExArg2 = _boxes.FreePlaces,
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = moment });
-        Later(moment, () => Battles.Begin(battle));
+        Later(moment, () =>
+        {
+            IsSearching = false;
+            Battles.Begin(battle);
+        });
     }
 
     private MATCH_ROLE_INFO Describe(PlayerState player) => new()

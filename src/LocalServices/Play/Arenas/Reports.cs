@@ -14,24 +14,31 @@ internal sealed class Reports(Session session)
     /// <param name="battle">Where it is kept.</param>
     public void Add(int title, WAR_ALIGNMENT opponent, bool hasWon, int points, IReadOnlyCollection<QuestReward> loot, ulong battle)
     {
-        var player = session.Player;
-        var mails = player.Mailbox.MailData;
-        var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_most - 1).ToList();
-        old.ForEach(mail => mails.Remove(mail));
-        var attacker = Describe(player);
+        var attacker = Describe(session.Player);
         attacker.EarnPoint = points;
         Purse.List(loot, [], attacker.ResourceData);
-        session.Mails.Send(player.Role.UserId, new MAIL_INFO
+        Add(title, attacker, opponent, new() { Winner = hasWon ? attacker.UserId : opponent.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds });
+    }
+
+    /// <summary>The player was attacked while he was away. Nobody has seen that battle.</summary>
+    /// <param name="loss">What he has lost.</param>
+    public void AddDefence(int title, PlayerState attacker, bool hasWon, IReadOnlyCollection<QuestReward> loss, long time)
+    {
+        var defender = Describe(session.Player);
+        Purse.List(loss, [], defender.ResourceData);
+        Add(title, Describe(attacker), defender, new() { Winner = hasWon ? defender.UserId : attacker.Role.UserId, TimeStamp = time });
+    }
+
+    private void Add(int title, WAR_ALIGNMENT attacker, WAR_ALIGNMENT defender, WAR_RESULT result)
+    {
+        var mails = session.Player.Mailbox.MailData;
+        var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_most - 1).ToList();
+        old.ForEach(mail => mails.Remove(mail));
+        session.Mails.Send(session.Player.Role.UserId, new MAIL_INFO
         {
             Type = (int)MAIL_TYPE.MtBattlefield,
             Name = title,
-            Battle = new BATTLEFIELD
-            {
-                Type = WAR_TYPE.WtLoot,
-                Attacker = attacker,
-                Defender = opponent,
-                Result = new() { Winner = hasWon ? player.Role.UserId : opponent.UserId, BattleId = battle, TimeStamp = session.Clock.Seconds },
-            },
+            Battle = new BATTLEFIELD { Type = WAR_TYPE.WtLoot, Attacker = attacker, Defender = defender, Result = result },
         });
     }
 

@@ -29,6 +29,8 @@ internal sealed partial class ShowdownArea
         {
             Mails.Send(title, text, [.. ArenaLadder.OfShowdown(Tables).StepOf(Season.MaxSeasonGradeId).Reward]);
         }
+        var ended = Season.StartTime / ServerClock.SecondsADay; // others may still have to count the season that is over, but none before it
+        Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= ended).ToDictionary();
         Player.Showdown = new() { StartTime = start, RemainFightCount = (uint)Rules.MaxNum };
         Player.ShowdownPoint = Player.ShowdownDays[Today] = 0;
         Player.ShowdownDay = Today;

@@ -61,7 +61,7 @@ public partial class MapLayoutView
         {
             return;
         }
-        if (cell.buildingID == _heroCamp)
+        if (cell.buildingID == BuildingInfoMgr.HeroCamp)
         {
             isBuildingFlag = true;
             cameraMoveClass.SetCameraHeight(Transform.Position);

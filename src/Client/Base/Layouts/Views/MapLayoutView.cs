@@ -6,7 +6,6 @@ namespace Vantor.Game.Map;
 /// <summary>A layout being arranged, on the main camera.</summary>
 public partial class MapLayoutView : LayoutGridView
 {
-    private const int _heroCamp = 7;
     private const int _nearSight = 2;
     private const int _nearSightSmall = 4;
 
@@ -185,7 +184,7 @@ public partial class MapLayoutView : LayoutGridView
     public void SetFlagForm(int ServerId, int form)
     {
         var building = Find(ServerId);
-        if (building != null && RecordOf(building) is { buildingID: _heroCamp } cell)
+        if (building != null && RecordOf(building) is { buildingID: BuildingInfoMgr.HeroCamp } cell)
         {
             _mapData.SetMapLayoutForm(cell.posX, cell.posY, form);
             _buildings.ShowForm(building, cell.buildingID, cell.level, form);

@@ -9,7 +9,7 @@ internal readonly record struct BuildingKind(int ChangeType)
 
     public bool IsCore => ChangeType == 1;
 
-    public bool IsHeroCamp => ChangeType == BuildingAllowance.HeroCamps;
+    public bool IsHeroCamp => ChangeType == BuildingInfoMgr.HeroCamp;
 
     public bool HasCards => Hint == 0;
 
@@ -21,7 +21,7 @@ internal readonly record struct BuildingKind(int ChangeType)
     {
         1 => 6121,
         2 or 4 => 6119,
-        7 => 6120,
+        BuildingInfoMgr.HeroCamp => 6120,
         _ => 0,
     };
 

@@ -1,3 +1,4 @@
+using Vantor.Game;
 using Vantor.Sys.Building;
 using Vantor.Sys.Quest;
 
@@ -41,6 +42,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content._OnItemShow += OnContentItemShow;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
+        SkinObject.AddComponent<PassEventCtrl>().PassEnable = true; // who touches a button beside the list wants what it does
         CloseWith("Btn_Close");
         _races = RaceTabs.Init(Controls.Get("GO_Race"));
         _races.ItemClickEvent += OnRaceClick;
@@ -127,7 +129,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         return [.. sorted.OrderByDescending(building => building.aInfo.BuildingType == wanted)];
     }
 
-    private static bool IsHeroCamp(SortBuildingData building) => building.aInfo.ChangeType == BuildingAllowance.HeroCamps;
+    private static bool IsHeroCamp(SortBuildingData building) => building.aInfo.ChangeType == BuildingInfoMgr.HeroCamp;
 
     private void ShowLimit()
     {

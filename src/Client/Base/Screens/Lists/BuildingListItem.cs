@@ -68,7 +68,7 @@ public sealed class BuildingListItem : SkinPart
     private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch
     {
         _core => true,
-        BuildingAllowance.HeroCamps => BuildingSys.GetInstance().GetBuildingCount(BuildingAllowance.HeroCamps) == BuildingAllowance.OfHeroCamps,
+        BuildingInfoMgr.HeroCamp => BuildingSys.GetInstance().GetBuildingCount(BuildingInfoMgr.HeroCamp) == BuildingAllowance.OfHeroCamps,
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 

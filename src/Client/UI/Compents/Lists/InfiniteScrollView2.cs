@@ -22,7 +22,7 @@ public class InfiniteScrollView2 : Component
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
     public int constraintCount = 1;
 
-    /// <summary>Items that don't fill the view stand in its middle, not at its top.</summary>
+    /// <summary>Items that don't fill the view stand in its middle, not at its beginning.</summary>
     public bool isCentred;
 
     private ScrollView? _scrollView;
@@ -319,7 +319,8 @@ public class InfiniteScrollView2 : Component
         _Content.SetSize(1 - Way, _measuredView[1 - Way]);
         if (isCentred)
         {
-            padding = padding with { Top = Math.Max(0, (_measuredView.Y - (lines * ItemSize.Y)) / 2) };
+            var rest = Math.Max(0, (_measuredView[Way] - (lines * ItemSize[Way])) / 2);
+            padding = IsHorizontal ? padding with { Left = rest } : padding with { Top = rest };
         }
         SetContentLength(lines * ItemSize[Way]);
         LastItemId = null;

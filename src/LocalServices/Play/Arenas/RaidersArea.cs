@@ -1,0 +1,53 @@
+using MailMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Whoever raids others may be raided himself while he is away for long: once, by a neighbour who is about as strong. The stronger one wins
+/// and takes little. Then everybody leaves the island in peace for some hours, unless its owner raids again.
+/// </summary>
+internal sealed class RaidersArea(Session session, GameServer server) : Area(session)
+{
+    private const int _secondsAway = 8 * 3600;
+    private const int _anHour = 3600;
+
+    public override void Enter()
+    {
+        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.SeenAt > 0 && Player.SeenAt + _secondsAway <= Clock.Seconds)
+        {
+            Suffer(Clock.Seconds - Random.Shared.Next(_anHour, 4 * _anHour));
+        }
+        if (Player.RaidedAt + GlobalInfo.LootProtectTime > Clock.Seconds)
+        {
+            Send(new MSG_NOTICE_LOOT_DEFENSE_TIME { BeAttackedTime = (ulong)Player.RaidedAt });
+        }
+        BeSeen();
+    }
+
+    private void BeSeen()
+    {
+        const int seconds = 300;
+        Player.SeenAt = Clock.Seconds;
+        Later(seconds, BeSeen);
+    }
+
+    private void Suffer(long time)
+    {
+        const int title = 697036;
+        const int robbed = 697037;
+        const int defended = 697038;
+        const int alike = 3;
+        const int percent = 5;
+        var raiders = server.Neighbours.All.Where(other => Neighbours.SecondsUntilBack(other.Role.UserId, time) == 0)
+            .OrderBy(other => Math.Abs((long)other.Power.Power - (long)Player.Power.Power)).Take(alike).ToArray();
+        var raider = Random.Shared.GetItems(raiders, 1)[0];
+        var isLost = raider.Power.Power > Player.Power.Power;
+        List<QuestReward> loot = isLost ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
+        Purse.Pay(loot);
+        Player.RaidedAt = time;
+        Session.Reports.AddDefence(title, raider, !isLost, loot, time);
+        Mails.Send(title, isLost ? robbed : defended, null, [raider.Role.Name, .. loot.Select(static part => part.Num.ToString("N0"))]);
+
+        QuestReward PartOf(ResourceType type) => new() { ItemId = -(int)type, Num = (int)(Purse.Amount(-(int)type) * percent / 100) };
+    }
+}

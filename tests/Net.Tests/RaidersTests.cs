@@ -1,0 +1,38 @@
+using AccountMsg;
+using ArenaMsg;
+using MailMsg;
+
+namespace Vantor.Net.Tests;
+
+public class RaidersTests
+{
+    private const ulong _self = 7;
+    private const int _anHour = 3600;
+    private const int _gold = 1;
+
+    [Theory]
+    [InlineData(true, 3, 0)]
+    [InlineData(false, 12, 0)]
+    [InlineData(true, 12, 1)]
+    public void Who_raids_others_is_raided_while_he_is_away_for_long_loses_little_and_is_left_in_peace(bool raids, int hoursAway, int raidsOnHim)
+    {
+        using var player = new Player();
+        player.Server.IsLively = true;
+        player.Give(-_gold, 10_000);
+        if (raids)
+        {
+            player.Ask(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON(), MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser);
+        }
+        var before = player.Resources[_gold];
+        var peace = player.Hear(MSG_NOTICE_LOOT_DEFENSE_TIME.Parser);
+
+        player.ComeAs(8);
+        player.Clock.Pass(hoursAway * _anHour);
+        player.ComeAs(_self);
+        player.ComeBack(); // nobody comes a second time
+        var reports = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Where(static mail => mail.Battle != null).ToList();
+        Assert.Equal((raidsOnHim, raidsOnHim * 2), (reports.Count, peace.Count));
+        Assert.Equal(before - reports.Sum(static report => report.Battle.Defender.ResourceData.FirstOrDefault()?.Count ?? 0), player.Resources[_gold]);
+        Assert.InRange(player.Resources[_gold], before * 0.94, before);
+    }
+}
