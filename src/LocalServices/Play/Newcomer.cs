@@ -1,10 +1,14 @@
 using ItemMsg;
+using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
 /// <summary>What a player has at first. The numbers are in the parameters' group NewPlayer.</summary>
 internal static class Newcomer
 {
+    /// <summary>What a player is called until he chooses a name.</summary>
+    private static readonly Phrase _name = new("Newcomer", "新岛主");
+
     public static PlayerState Create(ulong user, DesignTables tables, long now)
     {
         var start = tables.GetParameters("NewPlayer");
@@ -19,7 +23,7 @@ internal static class Newcomer
             Role = new()
             {
                 UserId = user,
-                Name = "Newcomer",
+                Name = Device.Language.StartsWith("zh", StringComparison.Ordinal) ? _name.Zh : _name.En,
                 Level = 1,
                 FaceId = "1",
                 RegisterTm = now,

@@ -166,11 +166,11 @@ public sealed class SevenAcitivity : ActivityBase
     /// <param name="Result">The day, from 1.</param>
     private void On_SMT_Activity_SevenQuestGift(int Result, object? aData)
     {
-        const int traded = 405214;
+        const int thanks = 405016;
         ShowDay(_days.GetTabId(), stays: true);
         if (GiftOf(Result - 1) is { } gift)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(RewardOf(gift), Text(traded), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(RewardOf(gift), Text(thanks), "");
         }
     }
 
