@@ -1,6 +1,7 @@
 using Vantor.ABManager;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Guide;
@@ -148,6 +149,16 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
         _game.Press("GuidePanel(Clone)/Button");
         _game.Until(() => IsOver && _game.IsShown("KingExpPanel(Clone)"), "the expedition");
+    }
+
+    [Fact]
+    public void A_task_whose_feature_waits_for_a_level_leads_to_a_building_that_brings_experience()
+    {
+        const int makeFriends = 82;
+        PlayerSys.GetInstance().GetPlayerData().Level = 5;
+        KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100106;
+        new QuestDecomposer(new QuestStepInfo { SubType = makeFriends }).Implement();
+        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }
 
     private static void Play(params GuideStepInfo[] steps) =>
