@@ -88,14 +88,17 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => !_game.IsShown("GuideTempPanel(Clone)") && IsOver, "its end");
     }
 
-    [Fact]
-    public void A_button_of_the_menu_is_pointed_at_although_a_building_hides_it()
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void A_button_that_a_building_hides_is_pointed_at_when_it_is_back(int checkIcon, bool comesBack)
     {
         const int heroes = 7;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!.IndexId });
         _game.Pass(1);
-        Play(new GuideStepInfo { Icon = heroes, CheckIcon = 1, Arrow = true });
-        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+        Play(new GuideStepInfo { Icon = heroes, CheckIcon = (byte)checkIcon, Arrow = true });
+        _game.Pass(1);
+        Assert.Equal(comesBack, _game.IsShown("GuidePanel(Clone)/Button"));
     }
 
     [Fact]
