@@ -1,5 +1,3 @@
-using MailMsg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>
