@@ -217,7 +217,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _soldiers or _soldiersOnGuard when BuildingSys.GetInstance().GetBuildingData(BuildingSys.GetInstance().GetBarrackIndex()) is { } barracks:
                 LookAt(barracks);
                 break;
-            case _playerLevel when BuildingSys.GetInstance().GetCityBuildingInfoList().Find(static building => BuildingSys.GetInstance().CanUpgrade(building, true)) is { } next:
+            case _playerLevel when FindUpgrade() is { } next:
                 LookAt(next);
                 break;
             case _soldiers or _soldiersOnGuard or _heroesOnGuard or _buildingLevel or _buildingsRaised:
@@ -234,7 +234,10 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         }
     }
 
-    /// <summary>Most features open on the way through the expedition: who is still near its beginning is shown where that is.</summary>
+    /// <summary>
+    /// Most features open on the way through the expedition: who is still near its beginning is shown where that is. Whoever lacks
+    /// levels later on is shown a building that brings him nearer.
+    /// </summary>
     private static bool IsOpen(FunctionOpenType feature)
     {
         const int toExpedition = 9800;
@@ -246,6 +249,11 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         {
             UIMgr.instance.CloseAll();
             Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
+        }
+        else if (PlayerSys.GetInstance().GetPlayerData().Level < SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level && FindUpgrade() is { } next)
+        {
+            GoHome();
+            LookAt(next);
         }
         return false;
     }
@@ -282,6 +290,9 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             _ => null,
         };
     }
+
+    private static BuildingData? FindUpgrade() =>
+        BuildingSys.GetInstance().GetCityBuildingInfoList().Find(static building => BuildingSys.GetInstance().CanUpgrade(building, true));
 
     /// <summary>A building where gold or crystal waits.</summary>
     private static BuildingData? FindHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
