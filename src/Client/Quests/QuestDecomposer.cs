@@ -217,8 +217,8 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _soldiers or _soldiersOnGuard when BuildingSys.GetInstance().GetBuildingData(BuildingSys.GetInstance().GetBarrackIndex()) is { } barracks:
                 LookAt(barracks);
                 break;
-            case _playerLevel when BuildingSys.GetInstance().GetCityBuildingInfoList().Find(static building => BuildingSys.GetInstance().CanUpgrade(building, true)) is { } next:
-                LookAt(next);
+            case _playerLevel:
+                LookAtNextUpgrade();
                 break;
             case _soldiers or _soldiersOnGuard or _heroesOnGuard or _buildingLevel or _buildingsRaised:
                 Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造);
@@ -234,7 +234,10 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         }
     }
 
-    /// <summary>Most features open on the way through the expedition: who is still near its beginning is shown where that is.</summary>
+    /// <summary>
+    /// Most features open on the way through the expedition: who is still near its beginning is shown where that is. Later a level may
+    /// be missing, and he is shown how to gain experience.
+    /// </summary>
     private static bool IsOpen(FunctionOpenType feature)
     {
         const int toExpedition = 9800;
@@ -246,6 +249,11 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         {
             UIMgr.instance.CloseAll();
             Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
+        }
+        else if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level > PlayerSys.GetInstance().GetPlayerData().Level)
+        {
+            GoHome();
+            LookAtNextUpgrade();
         }
         return false;
     }
@@ -261,6 +269,14 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         }
         UIMgr.instance.CloseAll();
         return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((step.QuestValue3, step.QuestValue4)), EPathSource.ToTransferNpc, npc);
+    }
+
+    private static void LookAtNextUpgrade()
+    {
+        if (BuildingSys.GetInstance().GetCityBuildingInfoList().Find(static building => BuildingSys.GetInstance().CanUpgrade(building, true)) is { } next)
+        {
+            LookAt(next);
+        }
     }
 
     private static void LookAt(BuildingData building) =>
