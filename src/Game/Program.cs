@@ -42,6 +42,7 @@ if (platform is Headless headless)
     PictureRun.Run(headless, options.Seconds, options.Picture!);
     return 0;
 }
+Precompiler.Begin(typeof(Loop).Assembly, typeof(InitializeOnLoad).Assembly);
 App.Run();
 return 0;
 

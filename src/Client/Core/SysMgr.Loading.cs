@@ -9,6 +9,7 @@ using Vantor.SDK;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
 using Vantor.UI.Main;
+using Vantor.UI.Main.Guild;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.Sys;
@@ -175,7 +176,7 @@ public sealed partial class SysMgr
                 return true;
             }
         }
-        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || MainUI.LeaveMap();
+        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || GuildBuildingMain.Leave() || MainUI.LeaveMap();
     }
 
     private static bool PutDownBuilding()

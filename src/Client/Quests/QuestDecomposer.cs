@@ -217,8 +217,8 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _soldiers or _soldiersOnGuard when BuildingSys.GetInstance().GetBuildingData(BuildingSys.GetInstance().GetBarrackIndex()) is { } barracks:
                 LookAt(barracks);
                 break;
-            case _playerLevel:
-                LookAtNextUpgrade();
+            case _playerLevel when FindUpgrade() is { } next:
+                LookAt(next);
                 break;
             case _soldiers or _soldiersOnGuard or _heroesOnGuard or _buildingLevel or _buildingsRaised:
                 Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造);
@@ -235,8 +235,8 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     }
 
     /// <summary>
-    /// Most features open on the way through the expedition: who is still near its beginning is shown where that is. Later a level may
-    /// be missing, and he is shown how to gain experience.
+    /// Most features open on the way through the expedition: who is still near its beginning is shown where that is. Whoever lacks
+    /// levels later on is shown a building that brings him nearer.
     /// </summary>
     private static bool IsOpen(FunctionOpenType feature)
     {
@@ -250,10 +250,10 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             UIMgr.instance.CloseAll();
             Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
         }
-        else if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level > PlayerSys.GetInstance().GetPlayerData().Level)
+        else if (PlayerSys.GetInstance().GetPlayerData().Level < SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level && FindUpgrade() is { } next)
         {
             GoHome();
-            LookAtNextUpgrade();
+            LookAt(next);
         }
         return false;
     }
@@ -269,14 +269,6 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         }
         UIMgr.instance.CloseAll();
         return WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((step.QuestValue3, step.QuestValue4)), EPathSource.ToTransferNpc, npc);
-    }
-
-    private static void LookAtNextUpgrade()
-    {
-        if (BuildingSys.GetInstance().GetCityBuildingInfoList().Find(static building => BuildingSys.GetInstance().CanUpgrade(building, true)) is { } next)
-        {
-            LookAt(next);
-        }
     }
 
     private static void LookAt(BuildingData building) =>
@@ -298,6 +290,9 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             _ => null,
         };
     }
+
+    private static BuildingData? FindUpgrade() =>
+        BuildingSys.GetInstance().GetCityBuildingInfoList().Find(static building => BuildingSys.GetInstance().CanUpgrade(building, true));
 
     /// <summary>A building where gold or crystal waits.</summary>
     private static BuildingData? FindHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])

@@ -1,6 +1,7 @@
 using Vantor.ABManager;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Guide;
@@ -87,14 +88,17 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => !_game.IsShown("GuideTempPanel(Clone)") && IsOver, "its end");
     }
 
-    [Fact]
-    public void A_button_of_the_menu_is_pointed_at_although_a_building_hides_it()
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void A_button_that_a_building_hides_is_pointed_at_when_it_is_back(int checkIcon, bool comesBack)
     {
         const int heroes = 7;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!.IndexId });
         _game.Pass(1);
-        Play(new GuideStepInfo { Icon = heroes, CheckIcon = 1, Arrow = true });
-        _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
+        Play(new GuideStepInfo { Icon = heroes, CheckIcon = (byte)checkIcon, Arrow = true });
+        _game.Pass(1);
+        Assert.Equal(comesBack, _game.IsShown("GuidePanel(Clone)/Button"));
     }
 
     [Fact]
@@ -148,6 +152,16 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
         _game.Press("GuidePanel(Clone)/Button");
         _game.Until(() => IsOver && _game.IsShown("KingExpPanel(Clone)"), "the expedition");
+    }
+
+    [Fact]
+    public void A_task_whose_feature_waits_for_a_level_leads_to_a_building_that_brings_experience()
+    {
+        const int makeFriends = 82;
+        PlayerSys.GetInstance().GetPlayerData().Level = 5;
+        KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100106;
+        new QuestDecomposer(new QuestStepInfo { SubType = makeFriends }).Implement();
+        _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }
 
     private static void Play(params GuideStepInfo[] steps) =>

@@ -119,7 +119,7 @@ public sealed class SevenAcitivity : ActivityBase
         const int firstDay = 405309;
         _isLastBox = Event.HasReward(day) && day == Table.GetSevenActivityDayCount(Event.GetServerQuestStatus()) - 1;
         var (isTaken, canTake) = _isLastBox ? (Event.BoxOpened(), Event.BoxCanOpen()) : (Event.HasReward(day), Event.CheckDayQuestOver(day) && !Event.HasReward(day));
-        Controls.Get<Label>("Text_Box").Text = _isLastBox ? $"{Text(lastBox)}{Colon}{Text(everyDay)}" : Text(firstDay + day);
+        Controls.Get<Label>("Text_Box").Text = isTaken ? Text(SharedTexts.Claimed) : _isLastBox ? $"{Text(lastBox)}{Colon}{Text(everyDay)}" : Text(firstDay + day);
         Controls.Get("Text_Box").SetActive(!canTake);
         Controls.Get("Button_Box").SetActive(canTake);
         RewardCells.Show(Controls.Get("GO_Box"), Table.GetQuestRewardList(Event.GetServerQuestStatus(), _isLastBox ? day + 1 : day)?.RewardList ?? [], isTaken);

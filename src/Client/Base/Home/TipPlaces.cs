@@ -36,21 +36,17 @@ internal sealed class TipPlaces
             }
             _bars[building] = bar;
         }
-        if (IsUnderButton(bar.Position, camera))
-        {
-            return Nowhere;
-        }
-        return Known[building] = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
+        var foot = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
+        return IsUnderButton(foot, camera, canvas) ? Nowhere : Known[building] = foot;
     }
 
     /// <summary>Whether a tip there would lie under a button. Tips themselves don't count.</summary>
-    private static bool IsUnderButton(Vector3 place, Camera camera)
+    private static bool IsUnderButton(Vector2 foot, Camera camera, Canvas canvas)
     {
-        var half = 4000 / camera.Transform.Position.Y; // of its height, and of its width
-        var point = camera.WorldToScreenPoint(place);
-        return IsButton(-0.6f, 1) || IsButton(0.6f, 1) || IsButton(-0.6f, 1.8f) || IsButton(0.6f, 1.8f);
+        var size = 5400 / camera.Transform.Position.Y; // its height, and nearly its width
+        return IsButton(-0.4f, 0.4f) || IsButton(0.4f, 0.4f) || IsButton(-0.4f, 0.9f) || IsButton(0.4f, 0.9f);
 
         bool IsButton(float x, float y) =>
-            Pointers.HitFirst(new Vector2(point.X + (x * half), point.Y + (y * half))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null;
+            Pointers.HitFirst(canvas.RectTransform.ToScreen(foot + new Vector2(x * size, y * size))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null;
     }
 }

@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Guild;
 using GuildTechMsg;
 using Vantor.Sys.Guild;
 
@@ -22,7 +23,9 @@ public sealed class TechPanel : UIBase_Input
         this.Hear(SysMessageTypes.SMT_GuildTech_Load, On_SMT_GuildTech_Load);
         this.Hear(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_Get, Show);
         Techs.RequestTech();
+        GuildBuildingSys.GetInstance().RequestGetLayout(); // the research institute says what can be unlocked
     }
 
     private void On_SMT_GuildTech_Load(int Result, object? aData)
@@ -38,7 +41,7 @@ public sealed class TechPanel : UIBase_Input
     private void Show()
     {
         var shown = 0;
-        foreach (var slot in Techs.GetGuildTechData()!.SlotsMap.Values.Where(static slot => TechTexts.LevelOf(slot.Id, slot.SkillLv) != null).OrderBy(static slot => slot.Id))
+        foreach (var slot in (Techs.GetGuildTechData()?.SlotsMap.Values ?? []).Where(static slot => TechTexts.LevelOf(slot.Id, slot.SkillLv) != null).OrderBy(static slot => slot.Id))
         {
             if (shown == techFuncItemList.Count)
             {

@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Guild;
 using GuildTechMsg;
 
 namespace Vantor.UI.Guild.Tech;
@@ -33,6 +34,14 @@ internal static class TechTexts
     {
         const int needsInstitute = 689031;
         return Text(needsInstitute, Level(institute));
+    }
+
+    /// <summary>What a technology that nobody has unlocked yet still needs, if anything.</summary>
+    public static string WhyLocked(SLOTS slot)
+    {
+        const int canBeUnlocked = 689041;
+        var institute = LevelOf(slot.Id, slot.SkillLv)?.UnlockBuilding ?? 1;
+        return GuildBuildingSys.GetInstance().GetInstituteLevel() < institute ? Needs(institute) : Text(canBeUnlocked);
     }
 
     /// <summary>Why the server has refused what was asked for a technology.</summary>

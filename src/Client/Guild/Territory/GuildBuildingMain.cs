@@ -55,6 +55,17 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }
 
+    /// <summary>The back key. False in any other view.</summary>
+    internal static bool Leave()
+    {
+        if (!UIMgr.instance.PanelOpened<GuildBuildingMain>())
+        {
+            return false;
+        }
+        UIMgr.instance.OpenPanel<GuildBuildingMain>().OnBtn_BackClick(); // the one that is open
+        return true;
+    }
+
     public override void OnClosed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecond);

@@ -14,6 +14,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public const int LayoutInUse = -1;
 
     private const int CoreCrystaId = 101;
+    private const int _institute = 104;
 
     /// <summary>The data was asked for without anybody looking at it.</summary>
     private const int _nothing = -2;
@@ -52,7 +53,12 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public int GetBuildingCount(int BuildingId) => Buildings.Count(building => building.BuildId == BuildingId);
 
     /// <summary>The level that limits how much the guild can build.</summary>
-    public int GetCoreCrystaLevel() => Buildings.FirstOrDefault(static building => building.BuildId == CoreCrystaId)?.Level ?? 0;
+    public int GetCoreCrystaLevel() => LevelOf(CoreCrystaId);
+
+    /// <summary>The level that limits which technologies the guild can have.</summary>
+    public int GetInstituteLevel() => LevelOf(_institute);
+
+    private int LevelOf(int kind) => Buildings.FirstOrDefault(building => building.BuildId == kind)?.Level ?? 0;
 
     /// <summary>What is being built or raised.</summary>
     public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime > Now);

@@ -46,7 +46,7 @@ public sealed class AchievementList : SkinPart
         Controls.OnClick("Button_Ranks", static () => UIMgr.instance.OpenPanel<AchievementRanks>());
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowAgain);
         ShowType();
-        _GO_Items.SetSelectedTab(0);
+        _GO_Items.SetSelectedTab(Enumerable.Range(0, _types.Count).FirstOrDefault(AchievementSys.GetInstance().CheckCanReward)); // where a reward waits
     }
 
     private void ShowAgain()

@@ -207,7 +207,7 @@ public sealed partial class GuidePanel
         }
     }
 
-    /// <summary>Another screen, a window or the clouds lie over it, or a new level is celebrated.</summary>
+    /// <summary>Another screen, a window or the clouds lie over it, it has slid off the screen, or a new level is celebrated.</summary>
     private bool IsCovered(SceneObject control)
     {
         if (UIMgr.instance.PanelOpened<AccountUpgradeTip>() || CloudMask.IsClosed())
@@ -215,7 +215,12 @@ public sealed partial class GuidePanel
             return true;
         }
         var place = (RectTransform)control.Transform;
-        foreach (var hit in Pointers.HitAll(place.ToScreen(place.Rect.Center)))
+        var middle = place.ToScreen(place.Rect.Center);
+        if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(middle))
+        {
+            return true;
+        }
+        foreach (var hit in Pointers.HitAll(middle))
         {
             if (!hit.Transform.IsChildOf(SkinObject.Transform))
             {

@@ -62,25 +62,28 @@ public sealed unsafe partial class Gpu
         {
             return false;
         }
-        var smooth = RoomFor(screen.Width, screen.Height, samples);
-        if (_finished == null || (_finished.Width, _finished.Height) != (screen.Width, screen.Height))
+        var (x, y, width, height) = ((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
+        var smooth = RoomFor(width, height, samples);
+        if (_finished == null || _finished.Width < width || _finished.Height < height)
         {
             EngineObject.Destroy(_finished);
-            _finished = new RenderTexture(screen.Width, screen.Height, hasDepth: false);
+            _finished = new RenderTexture(smooth.Width, smooth.Height, hasDepth: false);
         }
         Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
-        Gl.Viewport(0, 0, screen.Width, screen.Height);
+        Gl.Viewport(-x, -y, screen.Width, screen.Height);
         Gl.Enable(Gl.ScissorTest);
-        Gl.Scissor((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
+        Gl.Scissor(0, 0, width, height);
         Gl.ClearColor(0, 0, 0, 0);
         _state.SetDepthWriting(true);
         Gl.Clear(Gl.DepthBufferBit | Gl.ColorBufferBit);
         DrawCalls(calls, view, null);
-        Copy(smooth.Id, new Rect(0, 0, screen.Width, screen.Height), OnGpu(_finished).Id, screen.Width, screen.Height); // the scissors leave the rest out
+        Copy(smooth.Id, new Rect(0, 0, width, height), OnGpu(_finished).Id, width, height);
         Aim(null);
         GraphicsQuality.HasSamples = true;
         _over.MainTexture = _finished;
         _pass++;
+        Gl.Viewport(x, y, _finished.Width, _finished.Height);
+        Gl.Scissor(x, y, width, height); // the rest of the room may hold a larger figure's picture
         DrawPage(_over, default);
         Gl.Disable(Gl.ScissorTest);
         return true;
@@ -102,11 +105,14 @@ public sealed unsafe partial class Gpu
 
     private GpuTarget RoomFor(int width, int height, int samples)
     {
+        const int step = 128; // a figure that moves doesn't need a little more each time
         if (_smooth == null || _smooth.Samples != samples || _smooth.Width < width || _smooth.Height < height)
         {
-            _smooth = new GpuTarget(Math.Max(width, _smooth?.Width ?? 0), Math.Max(height, _smooth?.Height ?? 0), samples);
+            _smooth = new GpuTarget(RoomFrom(width, _smooth?.Width), RoomFrom(height, _smooth?.Height), samples);
         }
         return _smooth;
+
+        static int RoomFrom(int needed, int? known) => Math.Max((needed + step - 1) / step * step, known ?? 0);
     }
 
     /// <summary>The pixels that things take up, from the lower left, with room for lines around them.</summary>

@@ -44,6 +44,9 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(building.Race);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
+        var whyNotYet = BuildingAllowance.WhyNoMoreOf(buildingId);
+        Controls.Get("Text_When").SetActive(whyNotYet != null);
+        Controls.Get<Label>("Text_When").Text = whyNotYet ?? "";
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         skillInfo = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aBuildingLevelInfo.Skill);

@@ -317,12 +317,14 @@ public class InfiniteScrollView2 : Component
         var lines = (_ItemCount + Lanes - 1) / Lanes;
         (Col_Count, Row_Count) = IsHorizontal ? (lines, Lanes) : (Lanes, lines);
         _Content.SetSize(1 - Way, _measuredView[1 - Way]);
+        var length = lines * ItemSize[Way];
         if (isCentred)
         {
-            var rest = Math.Max(0, (_measuredView[Way] - (lines * ItemSize[Way])) / 2);
+            length -= 2 * spacing[Way]; // behind the last one
+            var rest = Math.Max(0, (_measuredView[Way] - length) / 2);
             padding = IsHorizontal ? padding with { Left = rest } : padding with { Top = rest };
         }
-        SetContentLength(lines * ItemSize[Way]);
+        SetContentLength(length);
         LastItemId = null;
         DropCells(ViewCount);
         for (var slot = 0; slot < ViewCount; slot++)

@@ -1,0 +1,39 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Vantor.Engine;
+
+namespace Vantor;
+
+/// <summary>Compiles what no page has needed yet while the player looks at the first one: the others open sooner then.</summary>
+internal static class Precompiler
+{
+    private const BindingFlags _own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    /// <summary>The start needs the processors for itself.</summary>
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(6);
+
+    /// <summary>All components of these assemblies. No static constructor runs because of it.</summary>
+    public static void Begin(params Assembly[] assemblies) => new Thread(() =>
+    {
+        Thread.Sleep(_patience);
+        foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()))
+        {
+            if (typeof(Component).IsAssignableFrom(type) && !type.ContainsGenericParameters)
+            {
+                foreach (var method in type.GetMethods(_own))
+                {
+                    Prepare(method);
+                }
+            }
+        }
+    })
+    { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+
+    private static void Prepare(MethodInfo method)
+    {
+        if (!method.IsAbstract && !method.ContainsGenericParameters)
+        {
+            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        }
+    }
+}
