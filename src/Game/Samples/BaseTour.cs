@@ -21,7 +21,6 @@ internal sealed class BaseTour : Component
     private const int _figures = 60;
     private const int _large = 30;
     private const int _core = 1;
-    private const int _camp = 7;
     private const int _measured = 100;
 
     private long _frameStart;
@@ -59,7 +58,7 @@ internal sealed class BaseTour : Component
         view.MapInit(1);
         var buildings = Fill();
         view.AddBuilding([.. buildings], 0);
-        var camps = buildings.FindAll(static building => building.BuildingID == _camp);
+        var camps = buildings.FindAll(static building => building.BuildingID == BuildingInfoMgr.HeroCamp);
         for (var i = 0; i < _figures; i++)
         {
             var (camp, hero) = (camps[i % camps.Count], 2001 + (i % 12));
@@ -96,7 +95,7 @@ internal sealed class BaseTour : Component
         made[0].Level = 19;
         for (var i = 0; i < _large; i++)
         {
-            Find(i % 2 == 0 ? _camp : large[i % large.Length].Id, 6);
+            Find(i % 2 == 0 ? BuildingInfoMgr.HeroCamp : large[i % large.Length].Id, 6);
         }
         for (var i = 0; made.Count < _buildings && Find(small[i % small.Length].Id, 4); i++)
         {

@@ -270,6 +270,7 @@ internal sealed class Session
             const int text = 686021;
             Mails.Send(title, text);
         }
+        NoteStay();
     }
 
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
@@ -352,6 +353,17 @@ internal sealed class Session
     }
 
     public void Close() => _line.Dispose();
+
+    /// <summary>Should the game break off, it is known all the same when the player was last here.</summary>
+    private void NoteStay()
+    {
+        const int seconds = 300;
+        Later(seconds, () =>
+        {
+            Player.LastOffline = Clock.Seconds;
+            NoteStay();
+        });
+    }
 
     /// <summary>A client that has gone hears nothing more; the server notices when it next listens.</summary>
     private void Try(Action sending)

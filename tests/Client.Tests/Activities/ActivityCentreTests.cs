@@ -202,7 +202,10 @@ public sealed class ActivityCentreTests : IDisposable
         Raise(8); // the rankings open
         Open(_news);
         Assert.Equal("Claimed", _game.TextOf("Button_Reward"));
-        _game.Press("Item2"); // who is the strongest?
+        Sleep(2); // the builders' holiday begins while the board is open
+        _game.Until(static () => ActivityBulletinSys.GetInstance().HasReward(), "the new notice");
+        _game.Pass(1);
+        _game.Press("Item3"); // who is the strongest?
         _game.Press("Button_Reward");
         _game.Until(() => _game.IsShown("RankPanel(Clone)"));
     }

@@ -94,6 +94,22 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal(E_CombatPhase.IN_BATTLE, Battle.ECombatPhase);
     }
 
+    [Fact]
+    public void Nobody_comes_for_a_duel_while_the_player_looks_at_a_battle_of_the_past()
+    {
+        const ulong id = 9;
+        Keep(id, NewReport());
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
+        MainMapSys.GetInstance().RequestMapPVP(true);
+        _game.Server!.Game.IsLively = true;
+
+        Battle.ShowBattleRecord(0, id).Forget();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        _game.Pass(90);
+        Assert.Equal(E_Pattern.Record, Battle.comp_DataMgr!.ePattern);
+    }
+
     internal static byte[] NewReport() => new MSG_BATTLE_REPORT
     {
         BattleId = 77,

@@ -81,7 +81,10 @@ public sealed class MenuTests : IDisposable
             _game.Clock.Pass(60);
             _game.Pass(1);
         }
-        Assert.True(_game.IsShown("Button_Quit"));
+        _game.Press("Button_Quit");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the map");
+        _game.Pass(45);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the next one");
     }
 
     [Fact]

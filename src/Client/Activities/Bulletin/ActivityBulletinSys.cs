@@ -44,6 +44,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         Hear(MSG_RESP_NOTICE_CONFIG_LOAD.Parser, ON_MSG_RESP_NOTICE_CONFIG_LOAD);
         Hear(MSG_RESP_NOTICE_LOAD.Parser, ON_MSG_RESP_NOTICE_LOAD);
         Hear(MSG_RESP_NOTICE_GOT_REWARDS.Parser, ON_MSG_RESP_NOTICE_GOT_REWARDS);
+        HearNewDay(RequestLoad);
     }
 
     public void Clear()

@@ -1,3 +1,4 @@
+using GameUtils;
 using Vantor.Game.GameResources;
 using Vantor.Render;
 using Vantor.Sys.Hero;
@@ -152,6 +153,10 @@ public sealed class ArenaStage : Component
 
     protected override void Activated()
     {
+        if (_active.Count == 0)
+        {
+            ProcessWide.OnForget(_active.Clear);
+        }
         _active.Add(this);
         _camera.Enabled = true;
     }

@@ -1,6 +1,7 @@
 using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Battle;
 
@@ -65,6 +66,7 @@ public sealed partial class BattleScheduler
         }
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
+        MainMapSys.GetInstance().RequestExit(); // nobody comes for a duel while the player watches
         ECombatPhase = E_CombatPhase.PREPARE;
 
         var data = comp_DataMgr!;

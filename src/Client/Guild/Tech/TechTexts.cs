@@ -36,7 +36,7 @@ internal static class TechTexts
         return Text(needsInstitute, Level(institute));
     }
 
-    /// <summary>What a technology lacks that nobody has unlocked yet.</summary>
+    /// <summary>What a technology that nobody has unlocked yet still needs, if anything.</summary>
     public static string WhyLocked(SLOTS slot)
     {
         const int canBeUnlocked = 689041;

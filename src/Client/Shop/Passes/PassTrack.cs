@@ -56,12 +56,11 @@ public abstract class PassTrack
     {
         var taken = isPremium ? Taken.Premium : Taken.Free;
         return (taken & (1UL << step.Index)) != 0 ? BPItemState.BP_Got
-            : Progress < step.Goal || step.OpensAt > SysMgr.Now || (isPremium && !HasPremium) ? BPItemState.BP_Lock
+            : !IsRunning || Progress < step.Goal || step.OpensAt > SysMgr.Now || (isPremium && !HasPremium) ? BPItemState.BP_Lock
             : BPItemState.BP_Available;
     }
 
     /// <summary>What of a step can be taken now, or 0.</summary>
-    public int OptionFor(PassStep step) => !IsRunning ? 0
-        : (StateOf(step, isPremium: false) == BPItemState.BP_Available ? BattlePassSys.Free : 0)
+    public int OptionFor(PassStep step) => (StateOf(step, isPremium: false) == BPItemState.BP_Available ? BattlePassSys.Free : 0)
         | (StateOf(step, isPremium: true) == BPItemState.BP_Available ? BattlePassSys.Premium : 0);
 }

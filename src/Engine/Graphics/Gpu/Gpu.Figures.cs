@@ -108,10 +108,11 @@ public sealed unsafe partial class Gpu
         const int step = 128; // a figure that moves doesn't need a little more each time
         if (_smooth == null || _smooth.Samples != samples || _smooth.Width < width || _smooth.Height < height)
         {
-            var (knownWidth, knownHeight) = _smooth == null ? default : (_smooth.Width, _smooth.Height);
-            _smooth = new GpuTarget(Math.Max((width + step - 1) / step * step, knownWidth), Math.Max((height + step - 1) / step * step, knownHeight), samples);
+            _smooth = new GpuTarget(RoomFrom(width, _smooth?.Width), RoomFrom(height, _smooth?.Height), samples);
         }
         return _smooth;
+
+        static int RoomFrom(int needed, int? known) => Math.Max((needed + step - 1) / step * step, known ?? 0);
     }
 
     /// <summary>The pixels that things take up, from the lower left, with room for lines around them.</summary>

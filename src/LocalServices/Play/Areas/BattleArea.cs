@@ -153,7 +153,10 @@ internal sealed class BattleArea : Area
             Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
             return null;
         }
-        Player.RaidedAt = kind == E_CombatType.Plunder ? 0 : Player.RaidedAt;
+        if (kind == E_CombatType.Plunder)
+        {
+            Player.RaidedAt = 0;
+        }
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
         Meet(kind, opponent);
         return _battle;

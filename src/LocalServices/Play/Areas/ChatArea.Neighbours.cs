@@ -40,7 +40,7 @@ internal sealed partial class ChatArea
     /// <summary>Newcomers are greeted, after what was said before.</summary>
     private void Greet()
     {
-        if (!_isGreeted && Player.LastOffline == 0)
+        if (!_isGreeted && Player.Logins == 1)
         {
             _isGreeted = true;
             Later(1, () => Announce(Chatter.Known.Greeting));

@@ -1,5 +1,3 @@
-using MailMsg;
-
 namespace Vantor.LocalServices;
 
 /// <summary>
@@ -13,7 +11,7 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
 
     public override void Enter()
     {
-        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.SeenAt > 0 && Player.SeenAt + _secondsAway <= Clock.Seconds)
+        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline > Player.RaidedAt && Player.LastOffline + _secondsAway <= Clock.Seconds)
         {
             Suffer(Clock.Seconds - Random.Shared.Next(_anHour, 4 * _anHour));
         }
@@ -21,14 +19,6 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
         {
             Send(new MSG_NOTICE_LOOT_DEFENSE_TIME { BeAttackedTime = (ulong)Player.RaidedAt });
         }
-        BeSeen();
-    }
-
-    private void BeSeen()
-    {
-        const int seconds = 300;
-        Player.SeenAt = Clock.Seconds;
-        Later(seconds, BeSeen);
     }
 
     private void Suffer(long time)

@@ -8,9 +8,6 @@ public sealed partial class PlayerState
     /// <summary>The points that the last raid has brought or cost. 0 once an advert has changed them.</summary>
     public int LastRaid { get; set; }
 
-    /// <summary>When the player was last on his island, to some minutes: also if his game has broken off. 0 before the first time.</summary>
-    public long SeenAt { get; set; }
-
     /// <summary>When the player's own island was raided. 0 once he has given up the peace that follows.</summary>
     public long RaidedAt { get; set; }
 

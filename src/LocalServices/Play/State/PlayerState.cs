@@ -19,6 +19,7 @@ public sealed partial class PlayerState
 {
     public long Registered { get; set; }
 
+    /// <summary>When the player was last here; to some minutes if his game has broken off. 0 before the first time.</summary>
     public long LastOffline { get; set; }
 
     public int Logins { get; set; }

@@ -24,7 +24,7 @@ public sealed class BuildingLayListItem : SkinPart
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(info.Id, building.CardLevel);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
         Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + (building.CardLevel + 1);
-        var isHeroCamp = info.ChangeType == BuildingInfoMgr.HeroCamp;
+        var isHeroCamp = BuildingKind.Of(info).IsHeroCamp;
         Controls.Get("Text_Num").SetActive(isHeroCamp);
         if (isHeroCamp)
         {

@@ -129,7 +129,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         return [.. sorted.OrderByDescending(building => building.aInfo.BuildingType == wanted)];
     }
 
-    private static bool IsHeroCamp(SortBuildingData building) => building.aInfo.ChangeType == BuildingInfoMgr.HeroCamp;
+    private static bool IsHeroCamp(SortBuildingData building) => BuildingKind.Of(building.aInfo).IsHeroCamp;
 
     private void ShowLimit()
     {

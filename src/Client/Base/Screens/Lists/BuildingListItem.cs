@@ -13,9 +13,6 @@ public sealed class BuildingListItem : SkinPart
     private const int _isNew = 20033;
     private const int _core = 1;
 
-    /// <summary>Change types that rise without cards.</summary>
-    private static readonly int[] _withoutCards = [1, 2, 4, 7];
-
     private SortBuildingData aSortBuildingData = null!;
     private int index;
     private int UpgradeEffectId = -1;
@@ -74,7 +71,7 @@ public sealed class BuildingListItem : SkinPart
 
     private static bool CanRise(SortBuildingData building)
     {
-        if (_withoutCards.Contains(building.aInfo.ChangeType))
+        if (!BuildingKind.Of(building.aInfo).HasCards)
         {
             return false;
         }
