@@ -8,7 +8,7 @@ namespace Vantor.UI.Main;
 public sealed class GemGifts : MainCorner
 {
     private const int _survey = 50;
-    private const int _link = 685009;
+    private const int _account = 678109;
 
     /// <summary>The player's account is tied to another one.</summary>
     private bool HasBind;
@@ -88,7 +88,7 @@ public sealed class GemGifts : MainCorner
     {
         HasBind |= Result == 1;
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
-        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _link);
+        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _account);
         Changed?.Invoke();
     }
 
@@ -100,7 +100,7 @@ public sealed class GemGifts : MainCorner
             Guide.RequestBindReward();
             return;
         }
-        Offer(_link, bind, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        Offer(_account, bind, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
     }
 
     private void On_SMT_Guide_BindReward(int Result, object? aData)
