@@ -18,6 +18,9 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>The guild's shop among the shops.</summary>
     private const int _guildShop = 2;
 
+    /// <summary>What members do together, in the order in which it opens.</summary>
+    private static readonly FunctionOpenType[] _together = [FunctionOpenType.联盟占卜, FunctionOpenType.联盟互助, FunctionOpenType.联盟悬赏];
+
     private GUILD_INFO aGuildInfo = new();
     private TimeTextCtrl timeTextCtrl = null!;
 
@@ -78,9 +81,19 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding && MayEnter(selfRank));
         Controls.Get("Text_Member").SetActive(!isFounding && !MayEnter(selfRank)); // else a new member would find grey buttons only
+        Write("Text_Member", WhatMembersDo());
         Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Founding", Text(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
+    }
+
+    /// <summary>How they earn merit; before all of it is open, what comes next.</summary>
+    private static string WhatMembersDo()
+    {
+        const int earnMerit = 683090;
+        const int comesNext = 683091;
+        var next = Array.Find(_together, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
+        return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function ? Text(comesNext, Text(function.NameId), function.Level.ToString()) : Text(earnMerit);
     }
 
     private void OnTerritoryClick()

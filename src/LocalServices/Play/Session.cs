@@ -358,8 +358,11 @@ internal sealed class Session
     private void NoteStay()
     {
         const int seconds = 300;
-        Player.LastOffline = Clock.Seconds;
-        Later(seconds, NoteStay);
+        Later(seconds, () =>
+        {
+            Player.LastOffline = Clock.Seconds;
+            NoteStay();
+        });
     }
 
     /// <summary>A client that has gone hears nothing more; the server notices when it next listens.</summary>

@@ -182,7 +182,7 @@ public sealed partial class MainUI
         yield return Wait.Seconds(lookAtIt);
         var quests = QuestSys.GetInstance();
         var hasMore = BuildingAllowance.WhyNoMore() == null
-            && Buildings.GetUnlockBuildings()?.Keys.Any(static kind => (Buildings.GetBuildingCount(kind) == 0 || kind == BuildingInfoMgr.HeroCamp) && BuildingAllowance.CanPlace(kind)
+            && Buildings.GetUnlockBuildings()?.Keys.Any(static kind => BuildingAllowance.CanPlace(kind)
                 && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.BuildingType != decoration) == true;
         if (hasMore && !UIMgr.instance.HasPanel() && !UIMgr.instance.IsGuideRunning() && SceneController.CurView == E_ViewStatus.HOME
             && !(quests.GetMainQuestData() is { } story && quests.GetQuestStatus(story) == QuestStatus.Reward))

@@ -11,7 +11,7 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
 
     public override void Enter()
     {
-        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline > 0 && Player.LastOffline + _secondsAway <= Clock.Seconds)
+        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline > Player.RaidedAt && Player.LastOffline + _secondsAway <= Clock.Seconds)
         {
             Suffer(Clock.Seconds - Random.Shared.Next(_anHour, 4 * _anHour));
         }
