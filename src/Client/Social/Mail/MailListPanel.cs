@@ -199,7 +199,7 @@ public sealed class MailListPanel : UIBase_Panel
     {
         mailInfo = mail;
         Controls.Get("Button_Del").SetActive(mail != null);
-        Controls.Get("Button_Survey").SetActive(mail is { IsSurvey: 1, SurveyData: not null });
+        Controls.Get("Button_Survey").SetActive(mail is { IsSurvey: 1, SurveyData: not null } && (IsResult(mail) || mail.SurveyExpiryDate > SysMgr.Now));
         Controls.Get("Button_Receive").SetActive(mail?.HasGifts() == true);
         if (mail != null)
         {
@@ -242,16 +242,19 @@ public sealed class MailListPanel : UIBase_Panel
         Change(mail.Id, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
     }
 
+    /// <summary>Of surveys: what others have answered. It can be looked at for good, a question only as long as it can be answered.</summary>
+    private static bool IsResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
+
     private void OnSurveyClick()
     {
         var survey = UIMgr.instance.OpenPanel<MailContentPanel>();
         survey.ReceiveClickEvent += OnReceiveClick;
-        if ((MAIL_TYPE)mailInfo!.Type == MAIL_TYPE.MtSystem)
+        if (IsResult(mailInfo!))
         {
-            survey.InitSysMailContent(mailInfo);
+            survey.InitSysMailContent(mailInfo!);
             return;
         }
-        survey.InitGuildMailContent(mailInfo);
+        survey.InitGuildMailContent(mailInfo!);
     }
 
     private void OnOneKeyReceiveClick()
