@@ -16,24 +16,28 @@ internal static class Precompiler
     public static void Begin(params Assembly[] assemblies) => new Thread(() =>
     {
         Thread.Sleep(_patience);
-        foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()))
+        try
         {
-            if (typeof(Component).IsAssignableFrom(type) && !type.ContainsGenericParameters)
+            foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => type.IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters))
             {
-                foreach (var method in type.GetMethods(_own))
-                {
-                    Prepare(method);
-                }
+                Prepare(type);
             }
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"Pages open more slowly: {error}"); // the game goes on without it
         }
     })
     { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
 
-    private static void Prepare(MethodInfo method)
+    private static void Prepare(Type type)
     {
-        if (!method.IsAbstract && !method.ContainsGenericParameters)
+        foreach (var method in type.GetMethods(_own))
         {
-            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            if (!method.IsAbstract && !method.ContainsGenericParameters)
+            {
+                RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            }
         }
     }
 }
