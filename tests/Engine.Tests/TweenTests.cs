@@ -145,10 +145,7 @@ public class TweenTests
     {
         Change(10, 1);
         Time.ExcuseFrame();
-        Turn(3);
-        Assert.InRange(_value, 0.1f, 0.5f);
-        Turn(3);
-        Assert.InRange(_value, 3, 4);
+        Assert.Equal("0.33 1.33", Values(2));
     }
 
     [Fact]
