@@ -217,7 +217,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _soldiers or _soldiersOnGuard when BuildingSys.GetInstance().GetBuildingData(BuildingSys.GetInstance().GetBarrackIndex()) is { } barracks:
                 LookAt(barracks);
                 break;
-            case _playerLevel when FindUpgrade() is { } next:
+            case _playerLevel or _buildingsRaised when FindUpgrade() is { } next:
                 LookAt(next);
                 break;
             case _soldiers or _soldiersOnGuard or _heroesOnGuard or _buildingLevel or _buildingsRaised:

@@ -142,6 +142,11 @@ public sealed class PeakArenaTests : IDisposable
     {
         Enter();
         Score(1, 3200);
+        foreach (var rival in _game.Server!.Game.Neighbours.All) // nothing that could end the battle before the player is back
+        {
+            rival.Heroes.Data.Clear();
+            rival.Buildings.RemoveAll(static building => building.IndexId >= 10);
+        }
         _game.Press("Button_Battle");
         _game.Pass(7);
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");

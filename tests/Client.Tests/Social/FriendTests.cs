@@ -66,7 +66,7 @@ public sealed class FriendTests : IDisposable
         Search("#1001");
         _game.Until(() => _game.IsShown("Btn_Add"));
         Search(" isolde ");
-        _game.Until(() => _game.IsShown("Btn_Add") && _game.TextOf("Name") == "[Lantern Hall]Isolde");
+        _game.Until(() => _game.IsShown("Btn_Add") && _game.TextOf("Name") == "[LAMP]Isolde");
         _game.Press("Btn_Add");
         Read("Friend request sent.");
         _game.Press("Btn_Add");

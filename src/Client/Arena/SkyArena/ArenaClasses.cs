@@ -2,6 +2,7 @@ using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Arena;
 using Vantor.UI.Account;
+using Vantor.UI.Build;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -53,7 +54,10 @@ internal static class ArenaClasses
     /// <param name="subId">From 1.</param>
     public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
 
-    /// <summary>The first class is for an island as it begins; with each further one its core rises, and makes room.</summary>
+    /// <summary>
+    /// The first class is for an island as it begins; with each further one its core rises, and makes room. That is news only for whose
+    /// core hasn't come so far yet.
+    /// </summary>
     private static IEnumerable<ArenaClass.Gain> RoomOf(int index)
     {
         const int buildings = 678002;
@@ -66,7 +70,7 @@ internal static class ArenaClasses
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         return new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(BuildingInfoMgr.HeroCamp, level)) }.OfType<ArenaClass.Gain>();
 
-        ArenaClass.Gain? Room(int icon, int name, int tip, Func<int, int> at) => index > 0 && at(index) - at(index - 1) is > 0 and var more
+        ArenaClass.Gain? Room(int icon, int name, int tip, Func<int, int> at) => index > BuildingAllowance.CoreLevel && at(index) - at(index - 1) is > 0 and var more
             ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {at(index - 1)} → {at(index)}", Text(tip, more.ToString())) : null;
     }
 

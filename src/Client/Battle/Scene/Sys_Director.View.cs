@@ -35,7 +35,9 @@ public sealed partial class Sys_Director
     /// <summary>All of the player's heroes fight, nobody of the enemy's is left: from now on all depends on his castle.</summary>
     private bool _isLastAct;
     private double _nextLook;
-    private Vector3 _castle;
+
+    /// <summary>The enemy's castle then, from its foot to the numbers above it.</summary>
+    private readonly List<Vector3> _castle = [];
 
     public void Run()
     {
@@ -53,7 +55,7 @@ public sealed partial class Sys_Director
                 Go(camera, _slowly);
             }
         }
-        if (MapFight.GetInstance().HasRested() && !(_isLastAct ? _frame.Shows(camera, _castle) : IsSeen(camera)))
+        if (MapFight.GetInstance().HasRested() && !IsSeen(_isLastAct ? _castle : _view, camera))
         {
             Go(camera, _wayBack);
         }
@@ -101,8 +103,9 @@ public sealed partial class Sys_Director
         {
             return PlaceOfView(camera);
         }
-        _castle = castle;
-        List<Vector3> seen = [castle, castle + new Vector3(0, top, 0)];
+        _castle.Clear();
+        _castle.AddRange([castle, castle + new Vector3(0, top, 0)]);
+        List<Vector3> seen = [.. _castle];
         foreach (var hero in Sys_DataMgr.Get_Entities(HomeOf(comp_Data.ownerUID)?.heroMarkIDs ?? [], E_Entity.Hero))
         {
             if (hero.Get<Comp_ActorNode>() is { } actor)
@@ -113,9 +116,9 @@ public sealed partial class Sys_Director
         return _frame.PlaceFor(camera, castle, seen, nearest, _highest);
     }
 
-    private bool IsSeen(Camera camera)
+    private bool IsSeen(List<Vector3> view, Camera camera)
     {
-        foreach (var point in _view)
+        foreach (var point in view)
         {
             if (!_frame.Shows(camera, point))
             {

@@ -1,3 +1,4 @@
+using System.Collections;
 using R3;
 using Vantor.Battle;
 using Vantor.Controller.Sound;
@@ -142,6 +143,16 @@ public sealed class BattleResultPanel : UIBase_Panel
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
         SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
         kind.Shown?.Invoke(end);
+        UIMgr.instance.StartRoutine(HoldTouches());
+    }
+
+    /// <summary>The way out lies where the cards of heroes were: whoever still touches them is to read first.</summary>
+    private static IEnumerator HoldTouches()
+    {
+        const float seconds = 0.7f;
+        UIMgr.instance.SetBlocksRaycasts(false);
+        yield return Wait.Seconds(seconds);
+        UIMgr.instance.SetBlocksRaycasts(true);
     }
 
     /// <summary>One after the other. Those of the same kind are added up.</summary>

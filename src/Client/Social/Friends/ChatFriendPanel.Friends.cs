@@ -180,7 +180,7 @@ public sealed partial class ChatFriendPanel
                 break;
             case FriendItemData_UI.Type.OptionNewFriend:
                 ShowPage("GO_NewFriend", Text(_headings[_choice.Type]));
-                _newFriendPage.RefreshList();
+                _newFriendPage.ShowApplications();
                 break;
             case FriendItemData_UI.Type.OptionBlickList:
                 ShowPage("GO_BlackList", Text(_headings[_choice.Type]));

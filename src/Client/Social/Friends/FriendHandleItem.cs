@@ -70,7 +70,7 @@ public sealed class FriendHandleItem : SkinPart
 
     private void OnBtnAddClick()
     {
-        if (_isApplyed)
+        if (_isApplyed && !Friends.IsFriend(_userId))
         {
             Toast(_alreadyAsked);
             return;

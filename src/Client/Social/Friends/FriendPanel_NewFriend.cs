@@ -31,6 +31,13 @@ public sealed class FriendPanel_NewFriend : SkinPart
         }
     }
 
+    /// <summary>Whoever comes to the page wants to know who has asked, not whom he has looked for before.</summary>
+    public void ShowApplications()
+    {
+        _input.Text = "";
+        RefreshList();
+    }
+
     public void RefreshList()
     {
         var friends = FriendSys.GetInstance();

@@ -81,7 +81,7 @@ internal sealed partial class FriendArea : Area
         FightingPower = other.Power.Power,
         Face = other.Role.FaceId,
         GuildId = _server.Guilds.Of(other.Role.UserId)?.Info.Id ?? 0,
-        GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.Name ?? "",
+        GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.ShortName ?? "",
         OnlineFlag = _server.IsOnline(other.Role.UserId),
         InRequest = State.Asked.Contains(other.Role.UserId),
     };
@@ -95,7 +95,7 @@ internal sealed partial class FriendArea : Area
         FightingPower = other.Power.Power,
         Face = other.Role.FaceId,
         GuildId = _server.Guilds.Of(other.Role.UserId)?.Info.Id ?? 0,
-        GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.Name ?? "",
+        GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.ShortName ?? "",
     };
 
     private IEnumerable<PlayerState> Find(IEnumerable<ulong> users) => users.Select(Neighbours.Find).OfType<PlayerState>();

@@ -172,7 +172,7 @@ internal sealed class SiegeArea : Area
             {
                 Base = _server.Map.Find(player.Role.UserId)?.Info.BaseInfo,
                 FightingPower = player.Power.Power,
-                GuildName = _server.Guilds.Of(player.Role.UserId)?.Info.Name ?? "",
+                GuildName = _server.Guilds.Of(player.Role.UserId)?.Info.ShortName ?? "",
                 Damage = (ulong)damage,
             };
             if (player.Role.UserId == Player.Role.UserId)
