@@ -12,13 +12,13 @@ internal static class Precompiler
     /// <summary>The start needs the processors for itself.</summary>
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(6);
 
-    /// <summary>All components of these assemblies. No static constructor runs because of it.</summary>
+    /// <summary>All that these assemblies can do. No static constructor runs because of it.</summary>
     public static void Begin(params Assembly[] assemblies) => new Thread(() =>
     {
         Thread.Sleep(_patience);
         try
         {
-            foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => type.IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters))
+            foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
             {
                 Prepare(type);
             }
@@ -32,9 +32,9 @@ internal static class Precompiler
 
     private static void Prepare(Type type)
     {
-        foreach (var method in type.GetMethods(_own))
+        foreach (var method in type.GetMembers(_own).OfType<MethodBase>())
         {
-            if (!method.IsAbstract && !method.ContainsGenericParameters)
+            if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
             {
                 RuntimeHelpers.PrepareMethod(method.MethodHandle);
             }

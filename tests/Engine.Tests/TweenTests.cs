@@ -141,6 +141,14 @@ public class TweenTests
     }
 
     [Fact]
+    public void What_begins_while_something_large_is_made_is_seen_from_its_beginning()
+    {
+        Change(10, 1);
+        Time.ExcuseFrame();
+        Assert.Equal("0.33 1.33", Values(2));
+    }
+
+    [Fact]
     public void A_running_tween_takes_another_end()
     {
         var tween = Tween.To(() => _value, value => _value = value, 1, 0.2f);

@@ -6,7 +6,11 @@ public static class Time
     /// <summary>A frame never counts as longer, so that a stalled window doesn't make the world jump.</summary>
     private const double _longestFrame = 1.0 / 3;
 
+    /// <summary>The most that a frame counts after one that was excused.</summary>
+    private const double _usualFrame = 1.0 / 30;
+
     private static double _realStart;
+    private static bool _isExcused;
 
     /// <summary>Length of this frame in game time, that is times <see cref="Scale"/>.</summary>
     public static float Delta { get; private set; }
@@ -29,10 +33,14 @@ public static class Time
 
     public static float Scale { get; set; } = 1;
 
+    /// <summary>This frame makes something large. Its length doesn't count, so that whatever begins to move is seen from its beginning.</summary>
+    public static void ExcuseFrame() => _isExcused = true;
+
     internal static void Advance(double clock)
     {
         var real = clock - _realStart;
-        var delta = Math.Clamp(real - RealNow, 0, _longestFrame);
+        var delta = Math.Clamp(real - RealNow, 0, _isExcused ? _usualFrame : _longestFrame);
+        _isExcused = false;
         RealNow = real;
         UnscaledDelta = (float)delta;
         Delta = UnscaledDelta * Scale;
@@ -44,6 +52,7 @@ public static class Time
     internal static void Reset(double clock)
     {
         _realStart = clock;
+        _isExcused = false;
         (Now, RealNow, FrameCount) = (0, 0, 0);
         (Delta, UnscaledDelta, SmoothDelta, FixedDelta, Scale) = (0, 0, 0, 0.02f, 1);
     }

@@ -25,8 +25,8 @@ public sealed class Shader : EngineObject
     /// <summary>What the shader does to interface elements, or null.</summary>
     internal InterfaceEffect? Effect => _effect ??= Source.EffectText == "" ? null : new InterfaceEffect(Name, Source);
 
-    /// <summary>They are compiled with the next picture.</summary>
-    internal static HashSet<Shader> Awaited { get; } = [];
+    /// <summary>One is compiled with each picture.</summary>
+    internal static Queue<Shader> Awaited { get; } = [];
 
     /// <summary>The compiled programs, one for each choice of keywords.</summary>
     internal Dictionary<int, GpuProgram> OnGpu { get; } = [];
@@ -55,9 +55,9 @@ public sealed class Shader : EngineObject
     /// <summary>It will soon be needed: what is drawn with it first doesn't have to wait for it then.</summary>
     public void Prepare()
     {
-        if (OnGpu.Count == 0)
+        if (OnGpu.Count == 0 && !Awaited.Contains(this))
         {
-            Awaited.Add(this);
+            Awaited.Enqueue(this);
         }
     }
 

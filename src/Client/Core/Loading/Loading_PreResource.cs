@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>While the player looks around, loads what the hero screens need, so that they open without a stall.</summary>
+/// <summary>While the player looks around, loads what the screens need that he opens first, so that they open without a stall.</summary>
 public sealed class Loading_PreResource : Component
 {
     private readonly AssetInfo[] AssetInfoList =
@@ -11,12 +11,20 @@ public sealed class Loading_PreResource : Component
         ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab,
         ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroListItem_prefab,
         ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroShowPanel_prefab,
+        ABResourcesFolder.GetInstance().UI.Quest.Prefab.QuestPanel_prefab,
+        ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListViewPanel_prefab,
+        ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemViewPanel_prefab,
+        ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPumpingPanel_prefab,
     ];
 
     protected override void Started() => StartRoutine(DoLoad());
 
     private IEnumerator DoLoad()
     {
+        foreach (var shader in (string[])["Ink", "Over"]) // of figures in front of the interface
+        {
+            Shader.Find(shader)!.Prepare();
+        }
         foreach (var asset in AssetInfoList)
         {
             if (asset.AssetObject == null)

@@ -163,6 +163,7 @@ public sealed partial class UIMgr : Component
 
     private void Create(UIBase panel)
     {
+        Time.ExcuseFrame();
         var layer = panel.GetLayer();
         layerDict[layer].Owner.SetActive(true);
         try

@@ -44,11 +44,10 @@ public sealed unsafe partial class Gpu : IDisposable
     internal void Draw(Camera camera, Shader? replacement)
     {
         GpuTrash.Empty();
-        foreach (var shader in Shader.Awaited)
+        if (Shader.Awaited.TryDequeue(out var awaited))
         {
-            OnGpu(shader);
+            OnGpu(awaited);
         }
-        Shader.Awaited.Clear();
         Aim(camera.TargetTexture);
         var smooth = replacement == null ? AimSmoothly(camera) : null;
         Clear(camera);

@@ -35,7 +35,12 @@ public sealed class BitmapSprite : Sprite
     {
         using var data = SKData.CreateCopy(file);
         var image = SKImage.FromEncodedData(data);
-        return image == null ? null : new BitmapSprite(image);
+        if (image == null)
+        {
+            return null;
+        }
+        Task.Run(() => Unpack(image));
+        return new BitmapSprite(image);
     }
 
     public override void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null)
@@ -48,5 +53,13 @@ public sealed class BitmapSprite : Sprite
             return;
         }
         canvas.DrawImage(_image, _part, into, _smooth, paint);
+    }
+
+    /// <summary>Otherwise its pixels would be read when it is first drawn, and the frame would wait for them. Skia remembers them until then.</summary>
+    private static void Unpack(SKImage image)
+    {
+        var pixel = new SKImageInfo(1, 1, SKColorType.Rgba8888);
+        using var buffer = SKData.Create(pixel.BytesSize);
+        image.ReadPixels(pixel, buffer.Data, pixel.RowBytes, 0, 0, SKImageCachingHint.Allow);
     }
 }
