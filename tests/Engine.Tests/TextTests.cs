@@ -24,6 +24,17 @@ public sealed class TextTests : IDisposable
         20, TextLayout.Make(new string('W', 400), new TextFormat { Size = 20, MinSize = 8, Width = 200, Height = 10_000 }).FontSize);
 
     [Theory]
+    [InlineData("治疗附近的英雄并持续恢复", "治疗附近的英雄并|持续恢复")]
+    [InlineData("治疗附近的英雄并持续恢复\n好", "治疗附近的英雄并|持续恢复\n|好")]
+    [InlineData("治疗附近英雄，造成80%伤害", "治疗附近英雄，造成|80%伤害")]
+    [InlineData("what a fine day it is", "what a fine day |it is")]
+    public void No_Chinese_character_is_left_alone_on_the_last_line(string text, string lines)
+    {
+        var layout = TextLayout.Make(text, new TextFormat { Size = 20, Width = text[0] > 'z' ? 225 : 155, FillsLastLine = true });
+        Assert.Equal(lines, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineCharacters).Select(line => layout.Text[line.Start..line.End])));
+    }
+
+    [Theory]
     [InlineData("one\n\ntwo\n", "one\n\ntwo\n")]
     [InlineData("one\n\n\n \n\ntwo", "one\n\ntwo")]
     [InlineData("Zu\u0301\u0301\u0301\u0301\u0301\u0301e", "Zu\u0301\u0301\u0301e")]

@@ -69,7 +69,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Offers of gifts stay open for the test. Otherwise the player turns them down at once: they come when he is at home and free.</summary>
     public bool SeesOffers { get; set; }
 
-    /// <summary>The servers are held up by the test. Otherwise time waits for their answers, which it would outrun on a busy machine.</summary>
+    /// <summary>The servers are held up by the test. Otherwise time waits for what they answer and other threads read: it would outrun them on a busy machine.</summary>
     public bool HasStuckServers { get; set; }
 
     /// <summary>The servers, while they run.</summary>
@@ -115,40 +115,36 @@ public sealed class TestGame : IDisposable
         Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
     }
 
-    /// <summary>The player ends the game and starts it again.</summary>
+    /// <summary>The player ends the game and starts it again. What he has done last has arrived.</summary>
     public void Restart()
     {
+        AwaitOthers();
         End();
         Begin();
     }
 
     public void StopServer()
     {
+        AwaitOthers();
         Server?.Dispose();
         Server = null;
     }
 
-    /// <summary>Lets the game and its servers work until something has come of it.</summary>
+    /// <summary>Lets the game and its servers work until something has come of it. What is read and fetched meanwhile costs no time.</summary>
     public void Until(Func<bool> condition, string what = "this")
     {
-        const double patience = 120; // of the game's seconds: on a busy machine frames take longer, and so does patience
-        const int slowly = 10; // milliseconds a frame, for what other threads read and fetch
-        var sinceFrame = Stopwatch.StartNew();
+        const double patience = 120; // of the game's seconds
+        var others = TimeSpan.FromSeconds(20); // for threads of which nobody knows whether they are done
+        var waited = Stopwatch.StartNew();
         for (var passed = 0.0; !Holds(condition);)
         {
-            if (passed > patience)
+            if (passed > patience && waited.Elapsed > others)
             {
                 throw Failure($"{what} never happened");
             }
-            if (sinceFrame.ElapsedMilliseconds < slowly)
-            {
-                Turn(_instant);
-                Thread.Yield();
-                continue;
-            }
-            Turn(_frame);
-            passed += _frame;
-            sinceFrame.Restart();
+            var frame = HasStuckServers || IsQuiet() ? _frame : _instant;
+            Turn(frame);
+            passed += frame;
         }
     }
 
@@ -336,20 +332,29 @@ public sealed class TestGame : IDisposable
             : hit.Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hit.Path}");
     }
 
-    /// <summary>Whether nothing is under way between the game and its servers.</summary>
+    /// <summary>Whether the game has nothing to wait for: no other thread works for it, and nothing is under way between it and its servers.</summary>
     private bool IsQuiet()
     {
+        if (!Background.IsIdle)
+        {
+            return false;
+        }
         var net = NetManager.GetInstance();
         var socket = net == null ? null : net.GetClientSocket();
         return socket == null || socket.IsClosed || (Server != null && Server.IsQuiet(socket.Port, socket.Sent, socket.Received));
     }
 
-    private void Turn(double seconds)
+    private void AwaitOthers()
     {
-        if (seconds != _instant && !HasStuckServers && !SpinWait.SpinUntil(IsQuiet, Patience.Long))
+        if (!HasStuckServers && !SpinWait.SpinUntil(IsQuiet, Patience.Long))
         {
             throw Failure("the servers don't answer");
         }
+    }
+
+    private void Turn(double seconds)
+    {
+        AwaitOthers();
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.Turn(seconds);
         if (!HasStuckServers)

@@ -161,7 +161,7 @@ public sealed class AcquisitionModeItem : SkinPart
             ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue));
             return;
         }
-        if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_way.AccessValue, ShowTip: true))
+        if (PlayerSys.GetInstance().AskForFunction((FunctionOpenType)_way.AccessValue))
         {
             UIMgr.instance.CloseAll();
             Post(SysMessageTypes.SMT_OpenFunction, _way.AccessValue);

@@ -165,7 +165,7 @@ public sealed partial class ItemViewPanel
                 CallHeroes();
                 break;
             case EM_SuperType.E_Treasure:
-                if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.藏宝图任务, ShowTip: true))
+                if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.藏宝图任务))
                 {
                     TreasureWarning.AskBefore(_info.Id, UseAmount);
                 }
@@ -192,7 +192,7 @@ public sealed partial class ItemViewPanel
             Tell(150100, _info.HeroLvLimite.ToString());
             return;
         }
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(feature, ShowTip: true))
+        if (!PlayerSys.GetInstance().AskForFunction(feature))
         {
             return;
         }

@@ -40,7 +40,7 @@ public sealed class Bundle
     public static Bundle? Open(string name, byte[] bytes) => Enter(Read(name, bytes));
 
     /// <summary>The same over frames.</summary>
-    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Task.Run(() => (object?)Read(name, bytes)), Enter);
+    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Background.Run(() => (object?)Read(name, bytes)), Enter);
 
     /// <summary>The asset of this name and type, or null.</summary>
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
@@ -56,7 +56,7 @@ public sealed class Bundle
     {
         var wanted = type ?? typeof(EngineObject);
         return new Loading<EngineObject>(
-            Task.Run(() => (object?)ReadBytes(name)),
+            Background.Run(() => (object?)ReadBytes(name)),
             bytes => FindLoaded(name, wanted, out var known) ? known : Finish(name, wanted, (byte[]?)bytes));
     }
 

@@ -34,6 +34,7 @@ public static class Loop
         StartQueue.Reset();
         Destruction.Reset();
         MainThread.Reset();
+        Background.Reset();
         RealTimers.Instance.Reset();
         Tasks.Reset();
         FrameSteps.Frame.Reset();

@@ -107,7 +107,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     /// <summary>Starts it; headers and body are set before.</summary>
     public WebRequest Send()
     {
-        Task.Run(Run);
+        Background.Run(Run);
         return this;
     }
 

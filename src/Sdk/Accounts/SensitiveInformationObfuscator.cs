@@ -34,7 +34,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     {
         var (folder, key) = (Folders.Data, Key);
         await _writing;
-        return account == "" ? null : await Task.Run(() => ReadFiles(folder, SlotOf(account), key));
+        return account == "" ? null : await Background.Run(() => ReadFiles(folder, SlotOf(account), key));
     }
 
     /// <summary>Waits until all is written.</summary>

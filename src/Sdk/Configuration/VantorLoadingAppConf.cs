@@ -71,7 +71,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         var document = response.Body;
         if (response.Headers.GetValueOrDefault("X-Status") == notModified)
         {
-            document = await Task.Run(() => answers.ReadResponseFromCache(address));
+            document = await Background.Run(() => answers.ReadResponseFromCache(address));
         }
         else if (document != "")
         {

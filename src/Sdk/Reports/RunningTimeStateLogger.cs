@@ -67,7 +67,7 @@ public sealed class RunningTimeStateLogger
     private static async Task Send(string account, string key)
     {
         var folder = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "packed logs");
-        var archives = await Task.Run(() => Pack(folder));
+        var archives = await Background.Run(() => Pack(folder));
         var areSent = archives.Length > 0;
         foreach (var archive in archives)
         {
@@ -79,7 +79,7 @@ public sealed class RunningTimeStateLogger
         {
             LocalStorage.WriteLong(key, DateTimeHelper.GetNowTimeStamp());
         }
-        await Task.Run(() => Directory.Delete(folder, recursive: true));
+        await Background.Run(() => Directory.Delete(folder, recursive: true));
     }
 
     /// <summary>What helps to read a log.</summary>

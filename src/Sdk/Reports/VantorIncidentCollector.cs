@@ -21,7 +21,7 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
 
         public async Task<VantorError> Collect(VantorIncident incident)
         {
-            var content = incident.PostFile == "" ? null : await Task.Run(() => Read(incident.PostFile));
+            var content = incident.PostFile == "" ? null : await Background.Run(() => Read(incident.PostFile));
             var request = new HTTPRequest(HTTPRequest.Post, "/report_center/app_bug_collect/collect")
             {
                 Form = Write(incident),

@@ -2,6 +2,7 @@ using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
+using Vantor.Battle.Widgets;
 using Vantor.BattleEngine;
 using Vantor.Data.Scheme.Info.BattleEvent;
 using Vantor.UI.Compents;
@@ -167,6 +168,19 @@ public sealed class ActorTests : IDisposable
             }
         }
         Assert.InRange(most, 3, 5);
+    }
+
+    [Fact]
+    public void Numbers_grow_as_large_as_the_room_that_is_kept_for_them()
+    {
+        foreach (var kind in Enum.GetValues<E_NumAnimType>())
+        {
+            var number = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Owner.GetOrAddComponent<CombatNumberComponent>();
+            number.SetAnimType(kind);
+            number.SetNumber("-20");
+            _game.Pass(0.4);
+            Assert.Equal((kind, kind.GetSize()), (kind, MathF.Round(number.Owner.GetComponentInChildren<Animator>()!.Transform.LocalScale.X, 2)));
+        }
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(Named("shot").IsAlive);
     }
 
-    /// <summary>A tick takes 33 ms: after three of them a millisecond is left.</summary>
+    /// <summary>A tick takes 33 or 34 ms: after three of them some of the time is left.</summary>
     [Fact]
     public void Animations_can_wait_by_themselves()
     {
@@ -53,7 +53,7 @@ public sealed class BehaviourTests : IDisposable
         var world = new EntityWorld();
         var systems = new SystemGroup(world).Add(new ProcessingSys_AnimCtrler());
         var hasEnded = false;
-        world.NewEntity().Add<CompEvent_Delay>().structs.Add(new() { delayTime = 0.1f, chainLinkedPar = 1, onFinished = _ => hasEnded = true });
+        world.NewEntity().Add<CompEvent_Delay>().structs.Add(new() { delayTime = 0.12f, chainLinkedPar = 1, onFinished = _ => hasEnded = true });
         systems.Init();
         foreach (var expected in (ReadOnlySpan<bool>)[false, false, false, false, true])
         {

@@ -11,6 +11,8 @@ internal sealed class LossyLine : IDisposable
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly bool _losesOrder;
     private readonly Uri _store;
+    private readonly TaskCompletionSource _isOpen = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private int _requests;
 
     /// <param name="losesOrder">The first order doesn't reach the store; otherwise only its answer is lost.</param>
     public LossyLine(string store, bool losesOrder)
@@ -18,13 +20,13 @@ internal sealed class LossyLine : IDisposable
         _losesOrder = losesOrder;
         _store = new Uri(store);
         _listener.Start();
-        _ = Serve();
+        Task.Run(Serve); // not on the thread that waits for it
     }
 
     public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}{_store.AbsolutePath}";
 
-    /// <summary>How often something was asked for.</summary>
-    public int Requests { get; private set; }
+    /// <summary>Until then an order is on its way.</summary>
+    public void Open() => _isOpen.SetResult();
 
     public void Dispose() => _listener.Dispose();
 
@@ -33,8 +35,9 @@ internal sealed class LossyLine : IDisposable
         while (true)
         {
             using var game = await _listener.AcceptTcpClientAsync();
-            Requests++;
-            if (Requests == 1 && _losesOrder)
+            await _isOpen.Task;
+            _requests++;
+            if (_requests == 1 && _losesOrder)
             {
                 continue;
             }
@@ -42,7 +45,7 @@ internal sealed class LossyLine : IDisposable
             await Pass(game, store);
             var answer = new byte[_longest];
             var length = await store.GetStream().ReadAsync(answer);
-            if (Requests > 1)
+            if (_requests > 1)
             {
                 await game.GetStream().WriteAsync(answer.AsMemory(0, length));
             }

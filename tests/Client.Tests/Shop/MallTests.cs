@@ -150,9 +150,12 @@ public sealed class MallTests
         var before = Gems;
         MallSys.GetInstance().Purchase(1001, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.HasStuckServers = true;
         game.Press("Btn_Ok");
-        game.Until(() => line.Requests >= 1);
-        MallSys.GetInstance().Purchase(1001, ""); // pressed twice by mistake
+        game.Pass(1);
+        MallSys.GetInstance().Purchase(1001, ""); // pressed twice by mistake, while the first order is under way
+        game.HasStuckServers = false;
+        line.Open();
         game.Until(() => Gems > before);
         game.Pass(2);
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));

@@ -35,7 +35,7 @@ public sealed class TranslatorTests
         var asked = service.GetContextAsync();
         var translator = new GoogleTranslator(address);
         var translation = translator.TranslateAsync("Hello", "English", "German");
-        game.Until(() => asked.IsCompleted);
+        Patience.Until(() => asked.IsCompleted);
         Assert.False(translation.IsCompleted);
         (await asked).Response.Close("""[[["Hallo","Hello"]],null,"en"]"""u8.ToArray(), false);
         game.Until(() => translation.IsCompleted);

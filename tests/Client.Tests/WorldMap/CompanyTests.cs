@@ -90,6 +90,22 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
     }
 
+    /// <summary>Whoever isn't known to be near jumps to him. Also when there is news of the captain on the way.</summary>
+    [Fact]
+    public void Followers_are_known_to_be_where_they_sail()
+    {
+        Follow();
+        while (!_game.IsShown("SelectOpponentPanel(Clone)"))
+        {
+            Assert.All([Self, _mirabel], static follower =>
+            {
+                var home = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, follower)!;
+                Assert.Equal(MainMapSys.GetInstance().map!.GetCellPosByClientWorldPos(home.worldPos), home.cellPos);
+            });
+            _game.Pass(0.1);
+        }
+    }
+
     [Fact]
     public void A_captain_calls_off_an_attack_in_which_nobody_joins_him()
     {

@@ -32,6 +32,7 @@ public sealed class FirstCharge : ActivityBase
         var flag = Activities.FirstRechargeFlag;
         var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
         Controls.Get("Button_GoTo").SetCaption(Text(label));
+        Controls.Get<Image>("Button_GoTo").SetGrey(label == SharedTexts.Claimed);
         for (var day = 0; day < _days.Count; day++)
         {
             _days[day].InitItem(day, Gifts[day].RewardList);

@@ -30,7 +30,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Show([]);
         if (stage == null)
         {
-            Toast(clearFirst);
+            Controls.Get<Label>("Text_Nothing").Text = Text(clearFirst);
             return;
         }
         Expedition.RequestKingExpeditionReward(false);

@@ -37,7 +37,7 @@ public sealed class LogEventMgr(IPlateform platform)
 
         async Task Tell()
         {
-            _ip = await Task.Run(GetIp); // it can take longer than a frame
+            _ip = await Background.Run(GetIp); // it can take longer than a frame
             var player = PlayerSys.GetInstance().GetPlayerData();
             LogEvent(
                 LogEventTypes.Game_Start, Memory(), _ip, Device.Model, player.Name, Write(player.Level), Write(HeroSys.GetInstance().GetHeroList().Count),

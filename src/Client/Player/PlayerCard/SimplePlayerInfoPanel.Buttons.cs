@@ -24,7 +24,7 @@ public sealed partial class SimplePlayerInfoPanel
 
     private bool CanVisit => _type != ModuleType.Rank && WhyNoVisit() == 0;
 
-    private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature, ShowTip: true);
+    private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
 
     private void InitButtons()
     {

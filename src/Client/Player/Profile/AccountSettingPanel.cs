@@ -33,7 +33,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _GO_Button_Item = Controls.Get("GO_Button_Item").AddComponent<TabCtrl>();
         _GO_Button_Item.InitTab("Button_Item");
-        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.CheckFunctionOpened(FunctionOpenType.成就, ShowTip: true);
+        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.AskForFunction(FunctionOpenType.成就);
         _GO_Button_Item.ItemSelectEvent += OnTabSelected;
         _GO_Button_Item.GetTabObj(Achievements)!.SetActive(Player.CheckFunctionOpened(FunctionOpenType.成就));
 

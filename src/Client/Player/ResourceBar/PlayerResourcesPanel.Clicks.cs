@@ -28,7 +28,7 @@ public sealed partial class PlayerResourcesPanel
 
     private static void OnBtn_GemClick()
     {
-        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买, ShowTip: true))
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.钻石购买))
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
         }

@@ -48,7 +48,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
 
     private void OnBtnGoClick()
     {
-        if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_info.acquisitionInfo!.AccessValue, ShowTip: true))
+        if (PlayerSys.GetInstance().AskForFunction((FunctionOpenType)_info.acquisitionInfo!.AccessValue))
         {
             _leave();
             Post(SysMessageTypes.SMT_OpenFunction, _info.acquisitionInfo.AccessValue);

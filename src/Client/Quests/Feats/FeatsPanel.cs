@@ -49,7 +49,7 @@ public sealed class FeatsPanel : UIBase_Panel
         Controls.OnClick("Button_Right", () => Page(_Right, 1));
         Controls.OnClick("Button_Upgrade", static () =>
         {
-            if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统, ShowTip: true))
+            if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.战勋系统))
             {
                 Feats.RequestLevelUp();
             }

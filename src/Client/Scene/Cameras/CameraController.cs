@@ -84,6 +84,7 @@ public sealed class CameraController : GestureCamera
         this.zoomMin = zoomMin;
         this.zoomMax = zoomMax;
         target.Position = targetAiming.Position = targetPos;
+        smoothVelocity = default; // the player may have left in the middle of a long way
         OnPinchStop();
     }
 

@@ -102,7 +102,7 @@ public sealed class FogOfWarLogic
             _hasChanged = false;
             _untilNext = _interval;
             _nextAt = place;
-            _painting = Task.Run(Paint);
+            _painting = Background.Run(Paint);
         }
     }
 

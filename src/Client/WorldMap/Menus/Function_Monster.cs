@@ -90,7 +90,7 @@ public sealed class Function_Monster : Function_Base
     {
         const int alone = 330044;
         const int isBusy = 310005;
-        if (type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster && !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城, ShowTip: true))
+        if (type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster && !PlayerSys.GetInstance().AskForFunction(FunctionOpenType.怪物攻城))
         {
             return false;
         }
@@ -214,7 +214,7 @@ public sealed class Function_Monster : Function_Base
     {
         const int tooSoon = 202039;
         const int question = 202046;
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.组队, ShowTip: true))
+        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.组队))
         {
             return;
         }

@@ -197,7 +197,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
     protected static void Sail(HomeLogic shown, HomeData home, PathData path)
     {
         shown.BeginMoveFollowPath(path);
-        home.worldPos = shown.data.worldPos;
+        home.MoveTo(shown.data);
         home.state = EUnitState.Move;
         shown.SetupData(home);
     }
@@ -229,7 +229,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         var isSame = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
         if (isOnTheWay || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _near * _near)
         {
-            home.worldPos = shown.data.worldPos;
+            home.MoveTo(shown.data);
         }
         shown.SetupData(home);
         if (!isSame)
@@ -243,7 +243,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
     {
         if (captain.state == EUnitState.Move)
         {
-            member.worldPos = captain.worldPos;
+            member.MoveTo(captain);
         }
         var follower = Find(member.id);
         if (follower == null)
@@ -252,13 +252,13 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         }
         else
         {
-            member.worldPos = follower.data.worldPos;
+            member.MoveTo(follower.data);
             follower.SetupData(member);
         }
         TeamController.singleton.JoinSnakeTeam(captain.id, member.id);
         if (captain.state == EUnitState.Transfer)
         {
-            member.worldPos = captain.worldPos;
+            member.MoveTo(captain);
             follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose, 0));
         }
     }

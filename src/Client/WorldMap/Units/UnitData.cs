@@ -14,6 +14,9 @@ public class UnitData
 
     public virtual EUnitType uType => EUnitType.None;
 
+    /// <summary>To the other's place, which has a point and a cell.</summary>
+    public void MoveTo(UnitData other) => (worldPos, cellPos) = (other.worldPos, other.cellPos);
+
     /// <summary>Takes over all that the other record of the same kind says.</summary>
     public virtual void CloneFrom(UnitData source)
     {

@@ -143,6 +143,7 @@ public partial class Label : Graphic
         LineSpacing = _lineSpacing,
         Alignment = _alignment,
         Wraps = _wraps,
+        FillsLastLine = _hasTags,
         Cuts = _cuts,
     };
 

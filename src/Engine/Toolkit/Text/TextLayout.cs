@@ -293,7 +293,7 @@ public sealed class TextLayout
             }
             if (cluster.Kind == ClusterKind.NewLine)
             {
-                AddLine(first, i + 1);
+                AddLastLine(first, i + 1);
                 (first, lastBreak, width) = (i + 1, i + 1, 0);
                 continue;
             }
@@ -311,7 +311,7 @@ public sealed class TextLayout
             }
             width += advance;
         }
-        AddLine(first, _shaped.Clusters.Count);
+        AddLastLine(first, _shaped.Clusters.Count);
         var height = 0f;
         var widest = 0f;
         foreach (var line in _lines)
@@ -319,6 +319,32 @@ public sealed class TextLayout
             (height, widest) = (height + line.Height, Math.Max(widest, line.Width));
         }
         return !tornWord && height <= _format.Height + 0.01f && widest <= _format.Width + 0.01f;
+    }
+
+    /// <summary>The last line of a paragraph. If it would be one or two Chinese characters, some of those before come along.</summary>
+    private void AddLastLine(int first, int next)
+    {
+        const int lonely = 2;
+        const int enough = 4;
+        var clusters = _shaped.Clusters;
+        var end = next > first && clusters[next - 1].Kind == ClusterKind.NewLine ? next - 1 : next;
+        var isLonely = end - first is > 0 and <= lonely && first > 0 && clusters[first - 1].Kind is not (ClusterKind.Space or ClusterKind.NewLine);
+        if (_format.FillsLastLine && isLonely)
+        {
+            var above = _lines[^1].First;
+            var start = end - enough;
+            while (start > above && !clusters[start].BreaksBefore)
+            {
+                start--;
+            }
+            if (start - above > end - start)
+            {
+                _lines.RemoveAt(_lines.Count - 1);
+                AddLine(above, start);
+                first = start;
+            }
+        }
+        AddLine(first, next);
     }
 
     private void AddLine(int first, int next)
