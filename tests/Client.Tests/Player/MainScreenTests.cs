@@ -162,6 +162,15 @@ public sealed class MainScreenTests
     }
 
     [Fact]
+    public void A_quest_that_waits_for_a_level_says_how_to_get_there()
+    {
+        using var game = TestGame.Playing();
+        SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(QuestSys.GetInstance().GetMainQuestData()!.Id)!.PlayerLv = 60;
+        game.Press("Btn_Quest");
+        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").Contains("experience", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_new_level_is_celebrated_after_the_rewards()
     {
         using var game = TestGame.Playing();

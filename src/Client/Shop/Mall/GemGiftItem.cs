@@ -91,9 +91,14 @@ public sealed class GemGiftItem : SkinPart
     /// <summary>The server takes the price, or says that it can't be paid.</summary>
     private void Take()
     {
+        const int soldOut = 405015;
         if (!IsTaken)
         {
             ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
+        }
+        else if (_info.Price > 0) // the free one says when it is there again
+        {
+            Toast(soldOut);
         }
     }
 }
