@@ -12,13 +12,13 @@ internal static class Precompiler
     /// <summary>The start needs the processors for itself.</summary>
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(6);
 
-    /// <summary>All that these assemblies can do. No static constructor runs because of it.</summary>
+    /// <summary>All components of these assemblies. No static constructor runs because of it.</summary>
     public static void Begin(params Assembly[] assemblies) => new Thread(() =>
     {
         Thread.Sleep(_patience);
         try
         {
-            foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters))
+            foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => (type.DeclaringType ?? type).IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters))
             {
                 Prepare(type);
             }

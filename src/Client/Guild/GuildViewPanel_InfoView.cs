@@ -46,6 +46,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_MemberCount", $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         ShowFounding(guild, selfRank);
+        CountDown();
     }
 
     protected override void Created()
@@ -61,14 +62,13 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_TestTech", OnTechClick);
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
         Controls.OnClick("Button_Mail", OnMailClick);
-        Controls.OnClick("Button_Invite", OnInviteClick);
-        Controls.OnClick("Button_Invite2", OnInviteClick);
+        Controls.OnClick("Button_Invite", () => InviteTipPanel.Open(aGuildInfo, CountDown));
+        Controls.OnClick("Button_Invite2", () => InviteTipPanel.Open(aGuildInfo, CountDown));
         Controls.OnClick("Button_Territory", OnTerritoryClick);
         Controls.OnClick("Button_Land", OnLandClick);
         Controls.Get<Image>("Image_Territory").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Guild", "Territory.png");
         timeTextCtrl = Controls.Get("Text_Invite").AddComponent<TimeTextCtrl>();
         timeTextCtrl.TimeOverEvent += CountDown;
-        CountDown();
     }
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
@@ -179,29 +179,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(members);
         }
-    }
-
-    private void OnInviteClick()
-    {
-        const int justInvited = 505003;
-        const int isFull = 150034;
-        if (SysMgr.GetInstance().ServerTime_Second < GuildSys.GetInstance().NextInvitation)
-        {
-            Toast(justInvited);
-            return;
-        }
-        if (aGuildInfo.MemberCount >= GuildSettingMgr.GetRoom(aGuildInfo.Level))
-        {
-            Toast(isFull);
-            return;
-        }
-        var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();
-        tip.ShowInviteTip(aGuildInfo);
-        tip.SendButtonClickEvent += () =>
-        {
-            GuildSys.GetInstance().NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)Rules._GuildCreateCondition.InviteTime;
-            CountDown();
-        };
     }
 
     private void CountDown()

@@ -1,5 +1,6 @@
 using GuildMsg;
 using Vantor.Sys.Guild;
+using Vantor.UI.Guild.Invite;
 
 namespace Vantor.UI.Guild;
 
@@ -19,6 +20,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private Func<MEMBER_LIST_ITEM, ulong>? _order;
     private bool _isLargestFirst;
     private int selfRank;
+    private GUILD_INFO _guild = new();
 
     /// <summary>Whose card the player has opened, with his rank then, and who stood above him. He may decide on that member there.</summary>
     private (ulong User, int Rank, ulong Above) _looked;
@@ -36,6 +38,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
         }
         memberItemList = members;
         Controls.Get("GO_Alone").SetActive(members.Count == 0);
+        _guild = guild;
         ShowList();
         Follow();
     }
@@ -45,6 +48,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
         go_MemberItemPfb = ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.MemberItem_prefab.LoadTemplate();
         memberContentSV = Controls.Get<InfiniteScrollView2>("Content");
         memberContentSV._OnItemShow += OnMemberShow;
+        Controls.OnClick("Button_Recruit", () => InviteTipPanel.Open(_guild));
         Controls.OnClick("Button_RankSort", () => Turn("Image_RankSort", static member => (ulong)member.Rank));
         Controls.OnClick("Button_CombSort", () => Turn("Image_CombSort", static member => member.FightingPower));
     }

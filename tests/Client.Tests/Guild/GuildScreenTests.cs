@@ -42,6 +42,12 @@ public sealed class GuildScreenTests : IDisposable
         // It is run by its officers, as soon as others have signed for it.
         _game.Press("Btn_Type3");
         Read("The guild needs 2 founding signatures first.");
+        _game.Press("Btn_Type2");
+        _game.Press("Button_Recruit"); // nobody else is there
+        _game.Press("Button_Send");
+        _game.Pass(0.5);
+        _game.Press("Btn_Type1");
+        Assert.True(_game.IsShown("GO_InviteTime"));
         _game.Clock.Pass(21);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
         _game.Clock.Pass(21);

@@ -2,6 +2,7 @@ using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
 using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;

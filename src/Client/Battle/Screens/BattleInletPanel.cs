@@ -32,7 +32,6 @@ public sealed class BattleInletPanel : UIBase_Panel
         CloseWith("Btn_Close");
         foreach (var (card, feature, _, enter) in _entries)
         {
-            Controls.Get<Image>("Image_" + card).Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Battle/BattleInlet/Sprite", $"{card}.png");
             var cover = Controls.Get("GO_Lock" + card);
             cover.SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
             cover.SetCaption(PlayerSys.GetInstance().WhatIsMissing(feature));

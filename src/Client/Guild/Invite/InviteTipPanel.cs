@@ -1,6 +1,7 @@
 using GuildMsg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Guild;
 using Vantor.UI.ChatFriend;
 
 namespace Vantor.UI.Guild.Invite;
@@ -18,6 +19,30 @@ public sealed class InviteTipPanel : UIBase_Input
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Send", OnSendClick);
+    }
+
+    /// <summary>Unless the guild is full, or has just looked for members.</summary>
+    public static void Open(GUILD_INFO guild, Action? onSent = null)
+    {
+        const int justInvited = 505003;
+        const int isFull = 150034;
+        if (SysMgr.GetInstance().ServerTime_Second < GuildSys.GetInstance().NextInvitation)
+        {
+            Toast(justInvited);
+            return;
+        }
+        if (guild.MemberCount >= GuildSettingMgr.GetRoom(guild.Level))
+        {
+            Toast(isFull);
+            return;
+        }
+        var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();
+        tip.ShowInviteTip(guild);
+        tip.SendButtonClickEvent += () =>
+        {
+            GuildSys.GetInstance().NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.InviteTime;
+            onSent?.Invoke();
+        };
     }
 
     public void ShowInviteTip(GUILD_INFO guild)

@@ -22,7 +22,7 @@ internal sealed class NameOrder
     public Rect? Taken { get; set; }
 
     /// <summary>Parts of the interface that stand there without a ground of their own: no name shines through them.</summary>
-    public List<RectTransform> Writings { get; } = [];
+    public HashSet<RectTransform> Writings { get; } = [];
 
     /// <summary>Where a part of the interface is, in points of the screen.</summary>
     public static Rect AreaOf(RectTransform part)

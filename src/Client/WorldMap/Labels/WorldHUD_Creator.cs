@@ -27,10 +27,13 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         _names.Writings.Clear();
         foreach (var writing in writings)
         {
-            _names.Writings.Add((RectTransform)writing.Transform);
+            AddWriting(writing);
         }
         _list2D.Clear();
     }
+
+    /// <summary>No name shines through it while it is shown, until the map is left.</summary>
+    public void AddWriting(SceneObject writing) => _names.Writings.Add((RectTransform)writing.Transform);
 
     /// <summary>Every frame, when everything has moved.</summary>
     public void OnUpdate()

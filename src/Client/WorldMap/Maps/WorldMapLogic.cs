@@ -6,7 +6,7 @@ public sealed class WorldMapLogic
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
     /// <summary>How far from whoever has a menu the middle of the picture can be, so that all of it has room beside the quests and the small map.</summary>
-    private static readonly (Vector3 Low, Vector3 High) _roomForMenu = (new(-380, 0, -220), new(150, 0, 300));
+    private static readonly (Vector3 Low, Vector3 High) _roomForMenu = (new(-300, 0, -220), new(150, 0, 300));
 
     /// <summary>Who is only there while the server tells of him.</summary>
     private static readonly EUnitType[] _told =

@@ -1,3 +1,4 @@
+using Vantor.Game.WorldMap;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.WorldMap;
@@ -24,7 +25,12 @@ public sealed class WorldFunctionBtn : SkinPart
         }
     }
 
-    public void PlayAnim(int place) => Controls.Get<UIAnimationCtrl>("Content").Play(place * _interval, null, 1);
+    /// <summary>Brings it in.</summary>
+    public void PlayAnim(int place)
+    {
+        WorldHUD_Creator.singleton.AddWriting(Controls.Get("BtnName"));
+        Controls.Get<UIAnimationCtrl>("Content").Play(place * _interval, null, 1);
+    }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _btnStyle?.clickAction());
 }

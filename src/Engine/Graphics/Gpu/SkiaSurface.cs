@@ -19,7 +19,12 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     private (uint Target, int Width, int Height, int Samples) _screen;
     private bool _isDrawing;
 
-    public SkiaSurface(Gpu gpu) => _gpu = gpu;
+    public SkiaSurface(Gpu gpu)
+    {
+        const int unpacked = 12 << 20; // bytes of pictures that are on their way to the card
+        SKGraphics.SetResourceCacheTotalByteLimit(unpacked);
+        _gpu = gpu;
+    }
 
     /// <summary>Whose canvases are being drawn.</summary>
     public Camera? Camera { get; set; }
