@@ -115,15 +115,17 @@ public sealed class TestGame : IDisposable
         Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
     }
 
-    /// <summary>The player ends the game and starts it again.</summary>
+    /// <summary>The player ends the game and starts it again. What he has done last has arrived.</summary>
     public void Restart()
     {
+        AwaitOthers();
         End();
         Begin();
     }
 
     public void StopServer()
     {
+        AwaitOthers();
         Server?.Dispose();
         Server = null;
     }
@@ -140,14 +142,9 @@ public sealed class TestGame : IDisposable
             {
                 throw Failure($"{what} never happened");
             }
-            if (!HasStuckServers && !IsQuiet())
-            {
-                AwaitOthers();
-                Turn(_instant);
-                continue;
-            }
-            Turn(_frame);
-            passed += _frame;
+            var frame = HasStuckServers || IsQuiet() ? _frame : _instant;
+            Turn(frame);
+            passed += frame;
         }
     }
 
@@ -349,7 +346,7 @@ public sealed class TestGame : IDisposable
 
     private void AwaitOthers()
     {
-        if (!SpinWait.SpinUntil(IsQuiet, Patience.Long))
+        if (!HasStuckServers && !SpinWait.SpinUntil(IsQuiet, Patience.Long))
         {
             throw Failure("the servers don't answer");
         }
@@ -357,10 +354,7 @@ public sealed class TestGame : IDisposable
 
     private void Turn(double seconds)
     {
-        if (seconds != _instant && !HasStuckServers)
-        {
-            AwaitOthers();
-        }
+        AwaitOthers();
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.Turn(seconds);
         if (!HasStuckServers)

@@ -115,8 +115,13 @@ public sealed partial class ActivitySys
     {
         if (reply.RetCode != 0)
         {
-            var lacksGems = (ActivityRetCode)reply.RetCode == ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem;
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", lacksGems ? SharedTexts.NeedsGems : 0);
+            const int moreTomorrow = 677142;
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", (ActivityRetCode)reply.RetCode switch
+            {
+                ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem => SharedTexts.NeedsGems,
+                ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit => moreTomorrow,
+                _ => 0,
+            });
             return;
         }
         if (reply.GiftType == ACTIVITY_TYPE.AtTrigerGift)

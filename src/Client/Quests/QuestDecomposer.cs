@@ -17,6 +17,7 @@ namespace Vantor.Sys.Quest;
 public sealed class QuestDecomposer(QuestStepInfo step)
 {
     private const int _core = 1;
+    private const int _gainExperience = 670201;
 
     private const int _dialogue = 1;
     private const int _monsters = 2;
@@ -133,6 +134,22 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         {
             Toast(hint);
         }
+    }
+
+    /// <summary>Leads to what a quest waits for: a stage, or a level, to which buildings bring the player.</summary>
+    public static void LeadToBeginOf(QuestInfo quest)
+    {
+        if (KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage)
+        {
+            OpenFunction(FunctionOpenType.试炼幻境, null);
+            return;
+        }
+        GoHome();
+        if (FindUpgrade() is { } next)
+        {
+            LookAt(next);
+        }
+        Toast(_gainExperience);
     }
 
     private void Lead()
@@ -276,12 +293,11 @@ public sealed class QuestDecomposer(QuestStepInfo step)
 
     private string? GetHint()
     {
-        const int gainExperience = 670201;
         const int moreCamps = 670202;
         const int placeFirst = 670203;
         return step.SubType switch
         {
-            _playerLevel => Text(gainExperience),
+            _playerLevel => Text(_gainExperience),
             _harvests => GetHarvestHint(),
             _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null => Text(moreCamps),
             _buildingTypeLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) is { WhetherBuild: 1 } kind

@@ -5,6 +5,7 @@ using Vantor.Battle.Pools;
 using Vantor.Battle.Widgets;
 using Vantor.BattleEngine;
 using Vantor.Data.Scheme.Info.BattleEvent;
+using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Battle;
 
@@ -142,6 +143,31 @@ public sealed class ActorTests : IDisposable
             health.hpBarComp!.GetComponent<Renderer>()!.GetPropertyBlock(shown);
             return shown.GetFloat("_DeltaFill");
         }
+    }
+
+    [Fact]
+    public void Numbers_over_the_same_head_rise_clear_of_each_other()
+    {
+        const float digit = 1.15f;
+        const float line = 1.45f;
+        var id = HeroOf().Get<Comp_Entity>()!.MarkID;
+        var actors = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Transform.Parent!.Owner;
+        var eye = Camera.Main!.Transform;
+        var most = 0;
+        foreach (var kind in (E_HitType[])[E_HitType.Common, E_HitType.Skill, E_HitType.Common, E_HitType.Crit, E_HitType.Common, E_HitType.Common, E_HitType.Skill])
+        {
+            BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, Next, Next + 1, new() { markID = id, amount = 12, eHitType = kind }));
+            _game.Pass(0.2);
+            var seen = actors.GetComponentsInChildren<NumberComponent>().Where(static shown => shown.number == "-12" && shown.alpha > 0.5f)
+                .Select(number => (number.Transform.Position, Size: number.Transform.WorldScale.Y)).ToList();
+            most = Math.Max(most, seen.Count);
+            foreach (var (place, size) in seen)
+            {
+                Assert.Single(seen, other => MathF.Abs(Vector3.Dot(other.Position - place, eye.Right)) < 3 * digit * 0.4f * (size + other.Size)
+                    && MathF.Abs(Vector3.Dot(other.Position - place, eye.Up)) < line * 0.4f * (size + other.Size));
+            }
+        }
+        Assert.InRange(most, 3, 5);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
 using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
@@ -159,6 +160,15 @@ public sealed class MainScreenTests
         game.Press("Btn_Quest");
         game.Until(UIMgr.instance.HasPanel);
         Assert.False(BuildingMove.GetInstance().GetIsMove()); // nobody comes back to a building in mid-air
+    }
+
+    [Fact]
+    public void A_quest_that_waits_for_a_level_says_how_to_get_there()
+    {
+        using var game = TestGame.Playing();
+        SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(QuestSys.GetInstance().GetMainQuestData()!.Id)!.PlayerLv = 60;
+        game.Press("Btn_Quest");
+        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").Contains("experience", StringComparison.Ordinal));
     }
 
     [Fact]

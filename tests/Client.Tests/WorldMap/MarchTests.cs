@@ -9,8 +9,8 @@ public sealed class MarchTests : IDisposable
     /// <summary>Farther than the home can sail in a moment, and within the picture.</summary>
     private static readonly Vector3 _away = new(400, 0, -150);
 
-    /// <summary>A way of ten seconds.</summary>
     private static readonly Vector3 _far = new(-2500, 0, 1500);
+    private static readonly TimeSpan _wayTime = TimeSpan.FromSeconds(10);
 
     private readonly TestGame _game = TestGame.Playing();
     private readonly List<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE> _requests = [];
@@ -70,10 +70,10 @@ public sealed class MarchTests : IDisposable
     [InlineData("the game is started anew")]
     public void Whatever_happens_on_the_way_the_home_arrives_once(string what)
     {
-        var target = Map.GetServerWorldPosByClientWorldPos(Place + _far);
+        var (start, begun) = (Place, _game.Clock.GetUtcNow());
+        var target = Map.GetServerWorldPosByClientWorldPos(start + _far);
         Map.RequestMoveToTargetPos(target, 2);
-        _game.Pass(1);
-        var reached = Place;
+        _game.Pass(2);
         switch (what)
         {
             case "the connection is lost with the servers":
@@ -94,8 +94,7 @@ public sealed class MarchTests : IDisposable
         Listen();
         EnterMap();
         Assert.Equal(EUnitState.Move, Home.data.state);
-        AssertNear(Place, reached, 1500);
-        Assert.NotEqual(reached, Place);
+        AssertNear(start + (_far * (float)((_game.Clock.GetUtcNow() - begun) / _wayTime)), Place, 40);
 
         _game.Pass(12);
         Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));

@@ -248,9 +248,10 @@ public sealed partial class MapFight
     /// <summary>The roofs of a player's castles.</summary>
     private IEnumerable<Vector3> CastlesOf(ulong user)
     {
-        const float roof = 19;
+        const float behind = 3; // a spire stands there, and is seen that much higher
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return BuildingsOf(HomeOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static castle => castle.Node.Position with { Y = roof });
+        return BuildingsOf(HomeOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static castle =>
+            castle.Node.Position with { Y = behind + castle.Node.Owner.GetComponentsInChildren<MeshRenderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? 0 });
     }
 
     private Vector3? GroundInMiddle()

@@ -57,6 +57,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     {
         aRewardItem = Controls.Get("GoodsItem").AddComponent<GoodsItem>();
         aRewardItem.OnItemClickEvent += (_, _) => OnRewardItemClick();
+        Controls.OnClick("Btn_Claim", OnRewardItemClick);
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, OnRewarded);
     }
 
@@ -65,7 +66,9 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     private void ShowReward()
     {
         aRewardItem.Owner.SetActive(aInfo?.AwardRes.Count > 0);
-        Controls.Get("GO_Ready").SetActive(aRewardItem.Owner.ActiveSelf && Opened && !Rewarded);
+        var isWaiting = aRewardItem.Owner.ActiveSelf && Opened && !Rewarded;
+        Controls.Get("Btn_Claim").SetActive(isWaiting);
+        Controls.Get("Text_StageName").SetActive(!isWaiting);
         if (aInfo is { AwardRes: [var reward, ..] })
         {
             aRewardItem.InitItem(0, reward.ItemId, reward.Num);

@@ -28,6 +28,10 @@ public sealed class LightingChain : Component
             Owner.SetActive(false);
             return;
         }
+        if (_lineRender.PointCount == 0)
+        {
+            return; // nobody has said yet where it strikes
+        }
         var lift = new Vector3(0, yOffset, 0);
         var start = _lineRender.GetPoint(0) + lift;
         var end = _lineRender.GetPoint(_lineRender.PointCount - 1) + lift;

@@ -7,8 +7,11 @@ public sealed class NumberPlaces
     private const float _width = 1.15f;
     private const float _height = 1.45f;
 
-    /// <summary>Seconds after which a number has risen out of the way.</summary>
-    private const double _stays = 0.6;
+    /// <summary>Units a second. All numbers rise alike, so that those beside each other stay there.</summary>
+    private const float _rise = 2;
+
+    /// <summary>Seconds until a number has faded.</summary>
+    private const double _stays = 0.8;
 
     /// <summary>From so far away numbers have their own size. They shrink and grow with the distance, but so far only.</summary>
     private const float _usualDistance = 113;
@@ -18,7 +21,7 @@ public sealed class NumberPlaces
     /// <summary>Over a head first, then a row higher, then beside it.</summary>
     private static readonly Vector2[] _order = [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 
-    private readonly List<(double Until, Vector3 Place, Vector2 Half)> _taken = [];
+    private readonly List<(double Since, Vector3 Place, Vector3 Rise, Vector2 Half)> _taken = [];
 
     /// <param name="point">Over whoever was hit.</param>
     /// <param name="digits">How many there are, with the sign.</param>
@@ -29,7 +32,7 @@ public sealed class NumberPlaces
         var now = Time.Now;
         for (var i = _taken.Count - 1; i >= 0; i--)
         {
-            if (_taken[i].Until < now)
+            if (now - _taken[i].Since > _stays)
             {
                 _taken.RemoveAt(i);
             }
@@ -41,21 +44,21 @@ public sealed class NumberPlaces
         foreach (var step in _order)
         {
             place = point + (eye.Right * half.X * 2 * step.X) + (eye.Up * half.Y * 2 * step.Y);
-            if (IsFree(place, half, eye))
+            if (IsFree(place, half, eye, now))
             {
                 break;
             }
         }
-        _taken.Add((now + _stays, place, half));
+        _taken.Add((now, place, eye.Up * _rise * size, half));
         return place;
     }
 
-    private bool IsFree(Vector3 place, Vector2 half, Transform eye)
+    private bool IsFree(Vector3 place, Vector2 half, Transform eye, double now)
     {
         const float near = 0.95f;
-        foreach (var (_, other, room) in _taken)
+        foreach (var (since, other, rise, room) in _taken)
         {
-            var way = place - other;
+            var way = place - other - (rise * (float)(now - since));
             if (MathF.Abs(Vector3.Dot(way, eye.Right)) < (half.X + room.X) * near && MathF.Abs(Vector3.Dot(way, eye.Up)) < (half.Y + room.Y) * near)
             {
                 return false;

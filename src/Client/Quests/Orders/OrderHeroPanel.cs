@@ -10,6 +10,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
 {
     private const int _requirement = 512007;
     private const int _starTiers = 512015;
+    private const int _isIncomplete = 512024;
     private const float _starsPerTier = 5;
 
     /// <summary>By place. An empty one isn't there.</summary>
@@ -133,6 +134,8 @@ public sealed class OrderHeroPanel : UIBase_Panel
         {
             OrderQuestSys.GetInstance().RequestOrderHero(_aOrderQuestInfo.Id, [.. OrderHeroIds.Values]);
             Close();
+            return;
         }
+        Toast(_isIncomplete);
     }
 }

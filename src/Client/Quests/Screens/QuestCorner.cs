@@ -60,7 +60,11 @@ public sealed class QuestCorner : MainCorner
             Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest.Id);
             return;
         }
-        if (Quests.StepOf(quest) is { } step)
+        if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id) is { } info)
+        {
+            QuestDecomposer.LeadToBeginOf(info);
+        }
+        else if (Quests.StepOf(quest) is { } step)
         {
             new QuestDecomposer(step).Implement();
         }

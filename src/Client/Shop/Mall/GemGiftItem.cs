@@ -43,8 +43,14 @@ public sealed class GemGiftItem : SkinPart
     protected override void Created()
     {
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        Controls.OnClick("Btn_Buy", Take);
-        Controls.OnClick("Btn_Free", Take);
+        Controls.OnClick("Btn_Buy", Ask);
+        Controls.OnClick("Btn_Free", () =>
+        {
+            if (!IsTaken)
+            {
+                Ask();
+            }
+        });
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();
         Controls.Get("GO_Card1").AddComponent<SkyArena_CardItem>().Init(_heroes);
         Controls.Get("GO_Card5").AddComponent<SkyArena_CardItem>().Init(_buildings);
@@ -88,12 +94,6 @@ public sealed class GemGiftItem : SkinPart
         _time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
     }
 
-    /// <summary>The server takes the price, or says that it can't be paid.</summary>
-    private void Take()
-    {
-        if (!IsTaken)
-        {
-            ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
-        }
-    }
+    /// <summary>The server takes the price, or says why not: it can't be paid, or today's box has been bought.</summary>
+    private void Ask() => ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
 }
