@@ -256,6 +256,15 @@ public sealed class ChatTests : IDisposable
         _game.Server!.Game.Send(new MSG_PUSH_RELATION_OFFLINE_TALK { TalkDatas = { Said("Fifth", time + 1), Said("Fourth", time) } });
         _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).GetLatelyMsg()!.msgContent == "Fifth");
         Assert.Equal(["Fourth", "Fifth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
+
+        // Who leaves his team before its words have been read doesn't get them back.
+        _game.Server.Game.Send(new MSG_PUSH_TALK { ChannelType = (uint)ChannelType.Team, TalkData = Said("Anchors up!", time) });
+        _game.Until(static () => Channel(ChannelType.Team).msgList.Count == 1);
+        BeginAnew();
+        _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamExit, 0, null);
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
+        Assert.Empty(Channel(ChannelType.Team).msgList);
     }
 
     [Fact]

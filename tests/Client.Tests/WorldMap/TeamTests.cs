@@ -104,7 +104,7 @@ public sealed class TeamTests : IDisposable
         _game.Pass(1);
         Assert.Null(Teams.myTeamInfo);
         Assert.Null(Teams.GetSimpleMemberInfo(captain)); // by the next time he is elsewhere
-        Assert.Empty(TeamChat);
+        Assert.Empty(TeamChat.Select(static talk => (talk.name, talk.msgContent)));
         Assert.False(_game.IsShown("GO_Team"));
     }
 

@@ -12,6 +12,9 @@ public sealed partial class ChatSys
     private FileHelper_ChatMsg? _fileHelper_Msg;
     private int _saveTimer;
 
+    /// <summary>Channels whose messages were thrown away, maybe before their files had been read.</summary>
+    private readonly HashSet<string> _forgotten = [];
+
     /// <summary>Set before <see cref="InitData"/>. Normally the server tells everything anew.</summary>
     public bool isSave { get; set; }
 
@@ -56,6 +59,7 @@ public sealed partial class ChatSys
     {
         if (IsKept(channel))
         {
+            _forgotten.Add(channel.channelKey);
             _fileHelper_Msg?.Empty(channel.channelKey);
         }
     }
@@ -75,6 +79,7 @@ public sealed partial class ChatSys
         {
             return;
         }
+        _forgotten.Clear();
         var folder = Path.Combine(FileMgr.singleton.rootPath, "Chat");
         var channels = _fileHelper_Channel = new FileHelper_Channel(folder);
         _fileHelper_Msg = new FileHelper_ChatMsg(folder);
@@ -111,7 +116,7 @@ public sealed partial class ChatSys
     /// <summary>Earlier messages stand before those that have come meanwhile, among which the server may have told some of them again.</summary>
     private void TakeMessages(List<ChatMessageData> found)
     {
-        foreach (var channel in channelList_UI)
+        foreach (var channel in channelList_UI.Where(channel => !_forgotten.Contains(channel.channelKey)))
         {
             var kept = found.FindAll(message => message.channelKey == channel.channelKey);
             var signs = kept.Select(Sign).ToHashSet();
