@@ -282,7 +282,12 @@ public sealed class MallTests
                 DailyAvailable = true,
                 DailyShop = new()
                 {
-                    DailyFreeRefresh = 1, DailyFreeUsed = 1, DailyPayRefresh = 3, DailyPayUsed = 1, RefreshCost = 20, AddCost = 10,
+                    DailyFreeRefresh = 1,
+                    DailyFreeUsed = 1,
+                    DailyPayRefresh = 3,
+                    DailyPayUsed = 1,
+                    RefreshCost = 20,
+                    AddCost = 10,
                     ExpireAt = SysMgr.GetInstance().ServerTime_Second + 3600, // else new goods come by themselves in between
                 },
             },
