@@ -19,8 +19,8 @@ internal sealed class Teams
 {
     private const string _file = "teams";
 
-    /// <summary>Steps between two homes, on either axis, from which one can follow the other.</summary>
-    private const int _reach = 600;
+    /// <summary>Steps between two homes, on either axis, from which one can follow the other. Whoever jumps to his captain lands where there is room, which can be some way off.</summary>
+    private const int _reach = 1200;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
