@@ -12,7 +12,7 @@ internal static class Precompiler
     /// <summary>The start needs the processors for itself.</summary>
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(6);
 
-    /// <summary>All components of these assemblies. No static constructor runs because of it.</summary>
+    /// <summary>All components of these assemblies, with the classes that the compiler makes of their lambdas and routines. No static constructor runs because of it.</summary>
     public static void Begin(params Assembly[] assemblies) => new Thread(() =>
     {
         Thread.Sleep(_patience);

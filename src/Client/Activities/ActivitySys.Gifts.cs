@@ -115,11 +115,10 @@ public sealed partial class ActivitySys
     {
         if (reply.RetCode != 0)
         {
-            const int moreTomorrow = 677142;
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", (ActivityRetCode)reply.RetCode switch
             {
                 ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem => SharedTexts.NeedsGems,
-                ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit => moreTomorrow,
+                ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit => SharedTexts.MoreTomorrow,
                 _ => 0,
             });
             return;

@@ -17,7 +17,6 @@ namespace Vantor.Sys.Quest;
 public sealed class QuestDecomposer(QuestStepInfo step)
 {
     private const int _core = 1;
-    private const int _gainExperience = 670201;
 
     private const int _dialogue = 1;
     private const int _monsters = 2;
@@ -139,6 +138,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     /// <summary>Leads to what a quest waits for: a stage, or a level, to which buildings bring the player.</summary>
     public static void LeadToBeginOf(QuestInfo quest)
     {
+        const int opensAt = 670157;
         if (KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage)
         {
             OpenFunction(FunctionOpenType.试炼幻境, null);
@@ -149,7 +149,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         {
             LookAt(next);
         }
-        Toast(_gainExperience);
+        Toast(Text(opensAt, quest.PlayerLv.ToString()));
     }
 
     private void Lead()
@@ -293,11 +293,12 @@ public sealed class QuestDecomposer(QuestStepInfo step)
 
     private string? GetHint()
     {
+        const int gainExperience = 670201;
         const int moreCamps = 670202;
         const int placeFirst = 670203;
         return step.SubType switch
         {
-            _playerLevel => Text(_gainExperience),
+            _playerLevel => Text(gainExperience),
             _harvests => GetHarvestHint(),
             _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null => Text(moreCamps),
             _buildingTypeLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) is { WhetherBuild: 1 } kind

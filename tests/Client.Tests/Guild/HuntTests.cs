@@ -19,8 +19,9 @@ public sealed class HuntTests : IDisposable
     public void A_guild_hunts_on_its_evening_and_its_place_is_rewarded()
     {
         _game.JoinGuild(); // a neighbour leads it, and has booked this evening
+        var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime(); // the player reads his own time
         OpenHunt();
-        _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith("Next hunt: Tuesday", StringComparison.Ordinal), "the evening");
+        _game.Until(() => _game.IsShown("Text_Tips") && _game.TextOf("Text_Tips").StartsWith($"Next hunt: {evening.DayOfWeek}", StringComparison.Ordinal), "the evening");
         Assert.False(_game.IsShown("Btn_Battle"));
 
         _game.Clock.Pass(7.2 * _anHour);

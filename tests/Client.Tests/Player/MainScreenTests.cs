@@ -168,7 +168,7 @@ public sealed class MainScreenTests
         using var game = TestGame.Playing();
         SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(QuestSys.GetInstance().GetMainQuestData()!.Id)!.PlayerLv = 60;
         game.Press("Btn_Quest");
-        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").Contains("experience", StringComparison.Ordinal));
+        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").Contains("level 60", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -277,7 +277,20 @@ public sealed class MallTests
         game.Server!.Game.Send(new MSG_RESP_SHOP_LOAD
         {
             Type = SHOP_TYPE.StDiamond,
-            ShopInfo = new() { DailyAvailable = true, DailyShop = new() { DailyFreeRefresh = 1, DailyFreeUsed = 1, DailyPayRefresh = 3, DailyPayUsed = 1, RefreshCost = 20, AddCost = 10 } },
+            ShopInfo = new()
+            {
+                DailyAvailable = true,
+                DailyShop = new()
+                {
+                    DailyFreeRefresh = 1,
+                    DailyFreeUsed = 1,
+                    DailyPayRefresh = 3,
+                    DailyPayUsed = 1,
+                    RefreshCost = 20,
+                    AddCost = 10,
+                    ExpireAt = SysMgr.GetInstance().ServerTime_Second + 3600, // else new goods come by themselves in between
+                },
+            },
         });
         game.Until(() => game.TextOf("Text_RefreshCount") == "Refreshes left: 2/4", "the offer");
         game.Press("Button_Refresh");

@@ -46,9 +46,7 @@ public sealed class BorderlandTests : IDisposable
         Assert.Equal(5, Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count());
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
         var (map, start) = (Sys.map, own.data.worldPos);
-        var others = map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Where(static home => home.id != Self).ToArray();
-        var goal = ((Vector3[])[new(300, 0, 200), new(-300, 0, 200), new(300, 0, -200), new(-300, 0, -200)]).Select(way => start + way)
-            .First(place => others.All(other => Vector3.Distance(other.worldPos, place) > 150)); // whoever taps on somebody goes to him
+        var goal = OpenWater.Near(map, start);
         var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(goal), isApart: true);
         _game.Touch(goal);
         _game.Until(() => map.GetCellPosByServerWorldPos(map.GetServerWorldPosByClientWorldPos(own.data.worldPos)) == map.GetCellPosByServerWorldPos(end), "the way there");

@@ -95,15 +95,15 @@ public sealed class CompanyTests : IDisposable
     public void Followers_are_known_to_be_where_they_sail()
     {
         Follow();
-        while (!_game.IsShown("SelectOpponentPanel(Clone)"))
+        _game.Until(() =>
         {
             Assert.All([Self, _mirabel], static follower =>
             {
                 var home = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, follower)!;
                 Assert.Equal(MainMapSys.GetInstance().map!.GetCellPosByClientWorldPos(home.worldPos), home.cellPos);
             });
-            _game.Pass(0.1);
-        }
+            return _game.IsShown("SelectOpponentPanel(Clone)");
+        }, "the attack");
     }
 
     [Fact]

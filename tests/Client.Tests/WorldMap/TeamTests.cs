@@ -86,7 +86,7 @@ public sealed class TeamTests : IDisposable
         ComeBack();
         AssertLine(captain, Teams.myTeamInfo!.members[1], Self);
         var place = PlaceOf(Self);
-        _game.Touch(place + _away);
+        _game.Touch(OpenWater.Near(Map, place));
         _game.Pass(1);
         Assert.Equal(place, PlaceOf(Self));
         Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));

@@ -11,7 +11,6 @@ public sealed class IslandFund_Item : SkinPart
     private const int _aDay = 405351;
     private const int _buy = 405355;
     private const int _pick = 677141;
-    private const int _tomorrow = 677142;
 
     private int _id;
     private IslandFundInfo _fund = null!;
@@ -44,7 +43,7 @@ public sealed class IslandFund_Item : SkinPart
         Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
         Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeft, left.ToString());
         Controls.Get("GO_BuyState").SetActive(isOnSale);
-        Controls.Get<Label>("Text").Text = isOnSale ? "" : held == null ? Text(_noLongerSold) : canPick ? Text(_pick, _fund.DailyReturnGem.ToString()) : Text(left > 0 ? _tomorrow : _noLongerSold);
+        Controls.Get<Label>("Text").Text = isOnSale ? "" : held == null ? Text(_noLongerSold) : canPick ? Text(_pick, _fund.DailyReturnGem.ToString()) : Text(left > 0 ? SharedTexts.MoreTomorrow : _noLongerSold);
         Controls.Get<Image>("Button_Buy").SetGrey(!isOnSale && !canPick);
     }
 

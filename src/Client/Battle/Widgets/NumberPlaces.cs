@@ -10,7 +10,7 @@ public sealed class NumberPlaces
     /// <summary>Units a second. All numbers rise alike, so that those beside each other stay there.</summary>
     private const float _rise = 2;
 
-    /// <summary>Seconds until a number has faded.</summary>
+    /// <summary>Seconds after which a number has faded, or risen out of the way.</summary>
     private const double _stays = 0.8;
 
     /// <summary>From so far away numbers have their own size. They shrink and grow with the distance, but so far only.</summary>

@@ -28,6 +28,7 @@ public static class SharedTexts
     public const int IsFighting = 400006;
     public const int MatchFailed = 320537;
     public const int MaxLevel = 6076;
+    public const int MoreTomorrow = 677142;
     public const int NameMissing = 92160;
     public const int NeedsGems = 150023;
     public const int NoGuild = 92013;

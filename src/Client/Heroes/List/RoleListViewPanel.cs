@@ -120,9 +120,10 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Choose(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
     }
 
+    /// <summary>Guests are there for some days only, beside the hero who is to be met.</summary>
     private void ShowCount()
     {
-        var all = _HeroListView.GetSortHeroDataList();
+        var all = _HeroListView.GetSortHeroDataList().FindAll(static hero => !hero.aData.IsGuest);
         Controls.Get<Label>("Text_Count").Text = $"{all.Count(static hero => hero.aData.IsOwned)}/{all.Count}";
     }
 

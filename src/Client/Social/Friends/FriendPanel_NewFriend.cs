@@ -35,6 +35,7 @@ public sealed class FriendPanel_NewFriend : SkinPart
     public void ShowApplications()
     {
         _input.Text = "";
+        _showSearchList = false; // results may have come after their question was deleted
         RefreshList();
     }
 

@@ -71,7 +71,7 @@ public sealed class BuildingListItem : SkinPart
 
     private static bool CanRise(SortBuildingData building)
     {
-        if (building.aInfo.ChangeType != _core && !BuildingKind.Of(building.aInfo).HasCards)
+        if (!BuildingKind.Of(building.aInfo).HasCards)
         {
             return false;
         }
