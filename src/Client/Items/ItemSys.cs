@@ -58,8 +58,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             return true;
         }
         const int reachStage = 100014;
-        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(item.StageLimite);
-        Toast(Text(reachStage, stage == null ? "" : Text(stage.StageName)));
+        Toast(Text(reachStage, KingExpeditionSys.NumberOf(item.StageLimite)));
         return false;
     }
 

@@ -88,8 +88,7 @@ public sealed partial class PlayerSys
         }
         if (function.OpenDungeon > 0)
         {
-            var name = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(function.OpenDungeon)?.StageName;
-            return Text(TextId > 0 ? TextId : SharedTexts.AfterStage, name is { } id ? Text(id) : function.OpenDungeon.ToString());
+            return Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.NumberOf(function.OpenDungeon));
         }
         return Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString());
     }

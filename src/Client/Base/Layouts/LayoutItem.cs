@@ -1,3 +1,4 @@
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
 
 namespace Vantor.UI.LayoutManager;
@@ -60,7 +61,7 @@ public sealed class LayoutItem : SkinPart
         Button_Edit.Interactable = UnlockLevel < 1;
         if (UnlockLevel >= 1)
         {
-            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, NameOf(stage)) : TextOf(_levelText, level.ToString());
+            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(stage)) : TextOf(_levelText, level.ToString());
             Image_Tip.SetActive(true);
             Image_Layout.SetGrey(true);
         }
@@ -125,8 +126,6 @@ public sealed class LayoutItem : SkinPart
     }
 
     private static string TextOf(int id, params string[] values) => Text(id, values);
-
-    private static string NameOf(int stage) => TextOf(SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName ?? 0);
 
     private void Rename() => MessagePanelMgr.GetInstance().ShowInputPanel(
         _namePrompt,

@@ -6,7 +6,7 @@ public static class SharedTexts
     /// <summary>With the tier.</summary>
     public const int AfterArenaTier = 114;
 
-    /// <summary>With the stage's name.</summary>
+    /// <summary>With the stage's number.</summary>
     public const int AfterStage = 504018;
 
     public const int AlreadyFollows = 202019;

@@ -26,11 +26,10 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need)
     public static FeatsCondition[] Of(FeatsInfo grade)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
-        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(grade.DungeonXp);
         return
         [
             new(
-                stage == null ? "" : Text(_stage, Text(stage.StageName)),
+                Text(_stage, KingExpeditionSys.NumberOf(grade.DungeonXp)),
                 KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0),
             new(Text(_level, grade.LvXp.ToString()), player.Level, grade.LvXp),
             new(Text(_core, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp),

@@ -77,9 +77,8 @@ public abstract class QuestRow : SkinPart
     private static string WhatIsMissing(QuestInfo quest)
     {
         const int level = 21;
-        const int stage = 504018;
-        return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage && SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(quest.Stage) is { } info
-            ? Text(stage, Text(info.StageName))
+        return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage
+            ? Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(quest.Stage))
             : Text(level, quest.PlayerLv.ToString());
     }
 

@@ -1,5 +1,6 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Build;
 
@@ -76,11 +77,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
-    private static string HowToGet(int stage)
-    {
-        return stage < 1 ? Text(20137)
-            : Text(SharedTexts.AfterStage, Text(SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName ?? 0));
-    }
+    private static string HowToGet(int stage) => stage < 1 ? Text(20137) : Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(stage));
 
     private void ShowButtons()
     {
