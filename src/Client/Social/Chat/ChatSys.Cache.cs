@@ -79,7 +79,6 @@ public sealed partial class ChatSys
         {
             return;
         }
-        _forgotten.Clear();
         var folder = Path.Combine(FileMgr.singleton.rootPath, "Chat");
         var channels = _fileHelper_Channel = new FileHelper_Channel(folder);
         _fileHelper_Msg = new FileHelper_ChatMsg(folder);

@@ -44,6 +44,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         _channelDic.Clear();
         channelList_UI.Clear();
         _msgCache.Clear();
+        _forgotten.Clear();
         _requestHistoryCount = _saveTimer = sendTimer = 0;
         isInit = false;
     }
