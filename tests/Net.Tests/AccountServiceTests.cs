@@ -27,7 +27,7 @@ public sealed class AccountServiceTests : IDisposable
     {
         _client.Dispose();
         _servers.Dispose();
-        Directory.Delete(_folder, true);
+        Patience.Delete(_folder);
     }
 
     [Fact]

@@ -39,6 +39,6 @@ internal sealed class SignedInPlayer : IDisposable
     {
         Device.Dispose();
         Servers.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        Patience.Delete(_folder);
     }
 }

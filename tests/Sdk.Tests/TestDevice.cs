@@ -75,7 +75,7 @@ internal sealed class TestDevice : IDisposable
         Shared.Forget();
         Log.Written -= OnLogged;
         Gateway.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        Patience.Delete(_folder);
     }
 
     private void Start()

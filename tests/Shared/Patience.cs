@@ -12,4 +12,18 @@ internal static class Patience
             throw new TimeoutException($"{what} never happened");
         }
     }
+
+    /// <summary>Deletes a test's folder, also while somebody still finishes writing there.</summary>
+    public static void Delete(string folder) => Until(() =>
+    {
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }, $"the end of {folder}");
 }

@@ -266,7 +266,7 @@ public sealed class TestGame : IDisposable
         StopServer();
         BuildSettings.Set("AccountServer", ""); // for those who come without servers
         Log.Written -= OnLogged;
-        Directory.Delete(_folder, true);
+        Patience.Delete(_folder);
     }
 
     private void Begin()

@@ -85,7 +85,7 @@ internal sealed class Installation : IDisposable
         Settings.Flush();
         Folders.Shipped = _shippedBefore;
         BuildSettings.Set("BundleServer", "");
-        Directory.Delete(_folder, true);
+        Patience.Delete(_folder);
     }
 
     private void OnLogged(LogLevel level, string message) => Note($"{level} {message}");

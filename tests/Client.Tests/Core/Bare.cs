@@ -26,6 +26,6 @@ internal sealed class Bare : IDisposable
         Loop.Stop();
         ProcessWide.Forget();
         Settings.Flush();
-        Directory.Delete(_folder, true);
+        Patience.Delete(_folder);
     }
 }

@@ -94,7 +94,7 @@ internal sealed class Stage : IDisposable
         ProcessWide.Forget();
         Log.Written -= OnLogged;
         Settings.Flush();
-        Directory.Delete(_folder, true);
+        Patience.Delete(_folder);
         Assert.True(_errors.Count == 0, string.Join("\n", _errors));
     }
 
