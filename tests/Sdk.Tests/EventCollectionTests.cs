@@ -2,11 +2,11 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK.Tests;
 
-public sealed class TelemetryTests : IDisposable
+public sealed class EventCollectionTests : IDisposable
 {
     private readonly SignedInPlayer _player = new();
 
-    public TelemetryTests() => EventHub.SharedInstance.Init();
+    public EventCollectionTests() => EventHub.SharedInstance.Init();
 
     private IEnumerable<string> Arrived => _player.Servers.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
 
