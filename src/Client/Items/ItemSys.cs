@@ -58,7 +58,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             return true;
         }
         const int reachStage = 100014;
-        Toast(Text(reachStage, KingExpeditionSys.NumberOf(item.StageLimite)));
+        Toast(Text(reachStage, KingExpeditionSys.NameOf(item.StageLimite)));
         return false;
     }
 

@@ -88,7 +88,7 @@ public sealed partial class PlayerSys
         }
         if (function.OpenDungeon > 0)
         {
-            return Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.NumberOf(function.OpenDungeon));
+            return Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.NameOf(function.OpenDungeon));
         }
         return Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString());
     }

@@ -120,15 +120,13 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    private static string NameOf(ExpStageInfo stage) => $"{KingExpeditionSys.NumberOf(stage.StageId)} {Text(stage.StageName)}";
-
     /// <summary>The chapter of the next stage; after the last one, that one's.</summary>
     private void ShowStages()
     {
         _next = Expedition.GetChallengeStage();
         Controls.Get<Label>("Text_Title").Text = Text(_expedition);
         Controls.Get<Label>("Text_Where").Text = Text(_chapter, KingExpeditionSys.ChapterOf(_next?.StageId ?? Expedition.GetCurStage()).ToString());
-        Controls.Get<Label>("Text_Stage").Text = _next == null ? "" : NameOf(_next);
+        Controls.Get<Label>("Text_Stage").Text = _next == null ? "" : Text(_next.StageName);
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && ChapterOf(_next?.StageId ?? Expedition.GetCurStage()) is { } chapter)
         {
             var won = Expedition.GetCurStage();
@@ -220,7 +218,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             return;
         }
         PutBeside(stageId);
-        Controls.Get<Label>("Text_CheckPoint").Text = NameOf(stage);
+        Controls.Get<Label>("Text_CheckPoint").Text = Text(stage.StageName);
         Controls.Get<Label>("Text_Exp").Text = Text(SharedTexts.PerMinute, $"{stage.Exp}");
         Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
         RewardCells.Show(Controls.Get("GO_Rewards"), stage.RewardShowRes.Concat(stage.RewardShowItem), isTaken: stageId <= Expedition.GetCurStage());

@@ -32,6 +32,10 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>The stage as players know it: its chapter and its place there.</summary>
     public static string NumberOf(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
 
+    /// <summary>What players call the stage. It begins with its number.</summary>
+    public static string NameOf(int stage) =>
+        SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) is { } info ? Text(info.StageName) : NumberOf(stage);
+
     public static int ChapterOf(int stage) => (stage - 100000) / 100;
 
     /// <summary>Null until the server has told it.</summary>

@@ -50,6 +50,6 @@ public sealed class AchievementPointRewarItem : SkinPart
             Achievements.RequestAchievementRankReward(_ItemId);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Ranks[_ItemId].AchievementReward], Text(SharedTexts.RewardPreview), "", _AchievementStatus == BoxStatus.Taken);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Ranks[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)_AchievementStatus);
     }
 }

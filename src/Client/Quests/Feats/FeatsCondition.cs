@@ -29,7 +29,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need)
         return
         [
             new(
-                Text(_stage, KingExpeditionSys.NumberOf(grade.DungeonXp)),
+                Text(_stage, KingExpeditionSys.NameOf(grade.DungeonXp)),
                 KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0),
             new(Text(_level, grade.LvXp.ToString()), player.Level, grade.LvXp),
             new(Text(_core, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp),

@@ -89,9 +89,6 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
             Quests.RequestReceiveReward(BoxType, box.Id);
             return;
         }
-        const int title = 800011;
-        const int opensAt = 800012;
-        var isTaken = StatusOf(box) == BoxStatus.Taken;
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. box.Reward], Text(title), isTaken ? Text(SharedTexts.Claimed) : Text(opensAt, box.Rank.ToString()), isTaken);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowDailyRewardTip(box, (int)StatusOf(box));
     }
 }

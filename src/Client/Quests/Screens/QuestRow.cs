@@ -78,7 +78,7 @@ public abstract class QuestRow : SkinPart
     {
         const int level = 21;
         return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage
-            ? Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(quest.Stage))
+            ? Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(quest.Stage))
             : Text(level, quest.PlayerLv.ToString());
     }
 

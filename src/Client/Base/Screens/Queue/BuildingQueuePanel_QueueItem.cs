@@ -77,7 +77,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
-    private static string HowToGet(int stage) => stage < 1 ? Text(20137) : Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(stage));
+    private static string HowToGet(int stage) => stage < 1 ? Text(20137) : Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage));
 
     private void ShowButtons()
     {

@@ -1,0 +1,62 @@
+using Vantor.Sys.Quest;
+using Vantor.UI.Item;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>What a task or a box brings, while it can't be opened. Open it anew for each use: what is shown is added to what is there.</summary>
+public sealed class QuestRewardTip : UIBase_Input
+{
+    /// <summary>The status of rewards that the player has had; they are marked.</summary>
+    private const int _received = (int)BoxStatus.Taken;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.Prefab.RewardTip_prefab;
+
+    public override void OnCreate() => CloseWith("Btn_Close");
+
+    /// <param name="status">A <see cref="BoxStatus"/>.</param>
+    public void ShowDailyRewardTip(QuestDailyReward reward, int status)
+    {
+        const int title = 800011;
+        const int opensAt = 800012;
+        ShowItemList(reward.Reward, Text(title), status == _received ? Text(SharedTexts.Claimed) : Text(opensAt, reward.Rank.ToString()), status);
+    }
+
+    public void ShowItemList(IReadOnlyList<QuestReward>? rewards, string title, string comment, int status)
+    {
+        ShowWords(title, comment);
+        for (var i = 0; i < rewards?.Count; i++)
+        {
+            AddCell(i, rewards[i].ItemId, rewards[i].Num, status);
+        }
+    }
+
+    public void ShowItemList(
+        IReadOnlyList<GmInterface.ITEM_INFO>? items, IReadOnlyList<GmInterface.RESOURCE_INFO>? resources, string title, string comment, int status)
+    {
+        ShowWords(title, comment);
+        for (var i = 0; i < items?.Count; i++)
+        {
+            AddCell(i, (int)items[i].ItemId, (int)items[i].Count, status);
+        }
+        for (var i = 0; i < resources?.Count; i++)
+        {
+            AddCell(i, -(int)resources[i].ResType, (int)resources[i].Count, status);
+        }
+    }
+
+    private void ShowWords(string title, string comment)
+    {
+        Controls.Get<Label>("Text_StepTitle").Text = title;
+        var words = Controls.Get<Label>("Text_Comment");
+        words.Text = comment;
+        words.Owner.SetActive(comment != "");
+    }
+
+    private void AddCell(int index, int itemId, int count, int status)
+    {
+        var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("GO_Items").Transform).AddComponent<GoodsItem>();
+        cell.ExplainOnClick();
+        cell.InitItem(index, itemId, count);
+        cell.SetEmploy(status == _received);
+    }
+}
