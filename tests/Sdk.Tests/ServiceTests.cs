@@ -82,7 +82,7 @@ public sealed class ServiceTests : IDisposable
     {
         var logger = RunningTimeStateLogger.SharedInstance;
         logger.Init();
-        _player.Device.Phone = new TestPhone();
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(LogHelper.LogFileDir).FullName, "earlier.log"), "a line\n");
         Upload("nobody", expected: 0);
         Consent.IsGiven = true;
         Upload("nobody", expected: 0);
@@ -95,6 +95,7 @@ public sealed class ServiceTests : IDisposable
         {
             var meta = $$"""{ "profiling": { "flow_log": { "vips": ["{{account}}"] }, "remote_api": { "filter": 2 } } }""";
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(meta, false, 0, null));
+            UniformLogger.Info("Test", "another line");
             Finish(logger.NotifyUploadLogIfNeed);
             Assert.Equal(expected, _player.Kept("incidents").Split("Halyard").Length - 1);
         }

@@ -82,7 +82,6 @@ internal sealed class TestDevice : IDisposable
     {
         Loop.Start(_platform);
         SystemClockHelper.Clock = _clock;
-        VantorSDKRunningTimeConfig.ENABLE_LOG = true;
         VantorConfiguration.Current.Configurate(new TestGame(this));
     }
 

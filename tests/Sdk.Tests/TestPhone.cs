@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Does what a phone's own system does: registers for messages, logs, and has a help desk.</summary>
+/// <summary>Does what a phone's own system does: registers for messages, asks for papers, and has a help desk.</summary>
 internal sealed class TestPhone : Phone, IParleyHybridHelper
 {
     private Dictionary<string, string> _owner = [];
@@ -29,15 +29,6 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
 
     /// <summary>The player has touched a message.</summary>
     public void Open(string message) => Leave("set_open", new() { ["message_id"] = message, ["message_state"] = "1" });
-
-    public override void AddLogAdapter(string folder, bool isOn)
-    {
-        if (isOn)
-        {
-            Directory.CreateDirectory(folder);
-            Array.ForEach(["flow.log", "net.txt"], file => File.AppendAllText(Path.Combine(folder, file), "a line\n"));
-        }
-    }
 
     public override async Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Calls.Add($"papers, {(await getSSOToken() == "" ? "without" : "with")} a token");
 

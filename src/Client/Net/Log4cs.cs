@@ -32,7 +32,7 @@ public sealed class Log4cs : Component
     protected override void Created()
     {
         _socket.Connect(BuildSettings.Get("LogIP"), int.Parse(BuildSettings.Get("LogPort")));
-        Log.Written += OnWritten;
+        Log.Troubled += OnTroubled;
     }
 
     protected override void Frame()
@@ -57,18 +57,12 @@ public sealed class Log4cs : Component
 
     protected override void Destroyed()
     {
-        Log.Written -= OnWritten;
+        Log.Troubled -= OnTroubled;
         _socket.Disconnect();
     }
 
     /// <summary>On any thread.</summary>
-    private void OnWritten(LogLevel level, string message)
-    {
-        if (level != LogLevel.Info)
-        {
-            AddLog(0, (int)level, LogFile.WithoutSecrets(message));
-        }
-    }
+    private void OnTroubled(LogLevel level, string message) => AddLog(0, (int)level, LogFile.WithoutSecrets(message));
 
     private void Add(LogMessageType type, string text, int room, params ReadOnlySpan<int> ids)
     {

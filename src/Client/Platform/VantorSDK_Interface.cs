@@ -21,7 +21,6 @@ public sealed partial class VantorSDK_Interface : IPlateform
     {
         _Keelson?.Uninitialize(VersionManager.UserGameId);
         (_IsBanned, _Vantor_AppConfigInfo, _MaintainInfo) = (false, null, null);
-        VantorSDKRunningTimeConfig.ENABLE_LOG = VersionManager.GetDebugLogEnabled;
         _Keelson = new Keelson(new ConfigurationProvider());
         _Keelson.SessionInvalidated += static _ => ReloginPanel.Open();
         _Keelson.Banned += OnBanned;

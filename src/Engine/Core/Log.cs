@@ -15,6 +15,12 @@ public static class Log
     /// <summary>Hears every line, also while the console is switched off. May be called on any thread.</summary>
     public static event Action<LogLevel, string>? Written;
 
+    /// <summary>Hears warnings and errors only, otherwise like <see cref="Written"/>.</summary>
+    public static event Action<LogLevel, string>? Troubled;
+
+    /// <summary>Whether a line of this level would be read by anybody. Who has much to tell asks first.</summary>
+    public static bool IsRead(LogLevel level) => Enabled || Written != null || (level != LogLevel.Info && Troubled != null);
+
     public static void Info(string message) => Write(LogLevel.Info, message);
 
     public static void Warning(string message) => Write(LogLevel.Warning, message);
@@ -27,6 +33,10 @@ public static class Log
     private static void Write(LogLevel level, string message)
     {
         Written?.Invoke(level, message);
+        if (level != LogLevel.Info)
+        {
+            Troubled?.Invoke(level, message);
+        }
         if (Enabled)
         {
             (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(message);

@@ -28,7 +28,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         var key = $"{Configuration.GameId}_{name}";
         if (loaded == null)
         {
-            UniformLogger.Warn(nameof(VantorLoadingAppConf), "(AppConfig)AppConfig Load Fail");
+            BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
             loaded = LocalStorage.ReadString(_copy + key) is { Length: > 0 } document && VantorAppConf.Create(LocalStorage.ReadString(_copyHeader + key), document, isBackup: true) is { } copy
                 ? copy with { BackupsTimeStamp = LocalStorage.ReadLong(_copyTime + key) }
                 : null;

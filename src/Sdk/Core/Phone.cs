@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// What a phone's own system does for the SDK: it brings messages to a closed game, writes a log, and has a help desk. A desktop does
+/// What a phone's own system does for the SDK: it brings messages to a closed game, asks for papers, and has a help desk. A desktop does
 /// nothing of it.
 /// </summary>
 public class Phone
@@ -15,11 +15,6 @@ public class Phone
     /// <summary>Calls the service that brings messages. What it wants of the maker's servers it leaves to <see cref="VantorPushTask"/>.</summary>
     /// <param name="operation">"initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize".</param>
     public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
-    {
-    }
-
-    /// <summary>Writes what happens into files of a folder, which <see cref="RunningTimeStateLogger"/> sends if the maker wants to read them.</summary>
-    public virtual void AddLogAdapter(string folder, bool isOn)
     {
     }
 

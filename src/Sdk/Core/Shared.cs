@@ -19,5 +19,6 @@ public static class Shared
     {
         _objects.Clear();
         SystemClockHelper.Clock = SystemClockHelper.Usual;
+        LogHelper.AddLogAdapter(isValid: false);
     }
 }

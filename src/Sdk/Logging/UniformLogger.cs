@@ -1,18 +1,54 @@
 namespace Vantor.SDK;
 
-/// <summary>The SDK's lines in the engine's log, without anybody's secrets. May be called on any thread.</summary>
+/// <summary>
+/// What the SDK tells of itself, without anybody's secrets. May be called on any thread, and is silent while
+/// <see cref="VantorSDKRunningTimeConfig.ENABLE_LOG"/> is off.
+/// </summary>
 public static class UniformLogger
 {
-    /// <summary>Written only while <see cref="VantorSDKRunningTimeConfig.ENABLE_LOG"/> is on.</summary>
-    public static void Info(string tag, string message)
+    private static readonly AbstractLogWriter[] _writers = [new DebugWriter(), new PlatformWriter()];
+
+    public static void Info(string tag, ref InfoLine message)
     {
-        if (VantorSDKRunningTimeConfig.ENABLE_LOG)
+        if (message.IsRead)
         {
-            Log.Info(Format(tag, message));
+            Write(Priority.Info, tag, message.ToStringAndClear());
         }
     }
 
-    public static void Warn(string tag, string message) => Log.Warning(Format(tag, message));
+    public static void Info(string tag, string message) => Write(Priority.Info, tag, message);
 
-    private static string Format(string tag, string message) => $"##{tag}##{SensitiveHelper.Process(message)}";
+    public static void Warn(string tag, string message) => Write(Priority.Warn, tag, message);
+
+    public static void Error(string tag, string message) => Write(Priority.Error, tag, message);
+
+    public static void Exception(string tag, string message, Exception exception) => Write(Priority.Exception, tag, $"{message} : {exception}");
+
+    internal static bool IsLoggable(Priority priority)
+    {
+        foreach (var writer in VantorSDKRunningTimeConfig.ENABLE_LOG ? _writers : [])
+        {
+            if (writer.IsLoggable(priority))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private static void Write(Priority priority, string tag, string message)
+    {
+        if (!IsLoggable(priority))
+        {
+            return;
+        }
+        message = SensitiveHelper.Process(message);
+        foreach (var writer in _writers)
+        {
+            if (writer.IsLoggable(priority))
+            {
+                writer.Write(priority, tag, message);
+            }
+        }
+    }
 }

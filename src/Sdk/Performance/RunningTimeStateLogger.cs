@@ -14,9 +14,6 @@ public sealed class RunningTimeStateLogger
 
     public static RunningTimeStateLogger SharedInstance => Shared.Of<RunningTimeStateLogger>();
 
-    /// <summary>Where a phone's system writes its logs.</summary>
-    private static string Folder => Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "logs");
-
     public void Init() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
 
     public void Uninit() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
@@ -61,12 +58,13 @@ public sealed class RunningTimeStateLogger
         {
             UniformLogger.Info(nameof(RunningTimeStateLogger), $"profiling: {error.GetType().Name}");
         }
-        VantorConfiguration.Current.Game.Phone.AddLogAdapter(Folder, isOn);
+        LogHelper.AddLogAdapter(isOn);
     }
 
     private static async Task Send(string account, string key)
     {
-        var folder = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "packed logs");
+        var folder = LogHelper.LogFileTmpDir;
+        await LogHelper.Flush();
         var archives = await Background.Run(() => Pack(folder));
         var areSent = archives.Length > 0;
         foreach (var archive in archives)
@@ -99,7 +97,7 @@ public sealed class RunningTimeStateLogger
             Directory.Delete(folder, recursive: true);
         }
         Directory.CreateDirectory(folder);
-        foreach (var log in Directory.Exists(Folder) ? Directory.GetFiles(Folder).Where(static file => Path.GetExtension(file) is ".txt" or ".log") : [])
+        foreach (var log in Directory.Exists(LogHelper.LogFileDir) ? Directory.GetFiles(LogHelper.LogFileDir).Where(static file => Path.GetExtension(file) is ".txt" or ".log") : [])
         {
             using var zip = ZipFile.Open(Path.Combine(folder, Path.GetFileName(log) + ".zip"), ZipArchiveMode.Create);
             zip.CreateEntryFromFile(log, Path.GetFileName(log));

@@ -1,0 +1,10 @@
+namespace Vantor.SDK;
+
+/// <summary>A place where the SDK's lines go. Called on any thread.</summary>
+internal abstract class AbstractLogWriter
+{
+    /// <summary>Whether somebody reads such lines there.</summary>
+    public abstract bool IsLoggable(Priority priority);
+
+    public abstract void Write(Priority priority, string tag, string message);
+}

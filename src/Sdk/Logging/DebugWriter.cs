@@ -1,0 +1,26 @@
+namespace Vantor.SDK;
+
+/// <summary>The engine's log.</summary>
+internal sealed class DebugWriter : AbstractLogWriter
+{
+    public override bool IsLoggable(Priority priority) => Log.IsRead(LevelOf(priority));
+
+    public override void Write(Priority priority, string tag, string message)
+    {
+        var line = $"##{tag}##{message}";
+        switch (LevelOf(priority))
+        {
+            case LogLevel.Info:
+                Log.Info(line);
+                break;
+            case LogLevel.Warning:
+                Log.Warning(line);
+                break;
+            default:
+                Log.Error(line);
+                break;
+        }
+    }
+
+    private static LogLevel LevelOf(Priority priority) => priority switch { Priority.Info => LogLevel.Info, Priority.Warn => LogLevel.Warning, _ => LogLevel.Error };
+}

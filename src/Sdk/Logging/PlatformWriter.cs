@@ -1,0 +1,23 @@
+namespace Vantor.SDK;
+
+/// <summary>The files that the maker reads if a player needs help.</summary>
+internal sealed class PlatformWriter : AbstractLogWriter
+{
+    public override bool IsLoggable(Priority priority) => LogHelper.IsOn;
+
+    public override void Write(Priority priority, string tag, string message)
+    {
+        switch (priority)
+        {
+            case Priority.Info:
+                LogHelper.Basic(tag, message);
+                break;
+            case Priority.Warn:
+                LogHelper.Important(tag, message);
+                break;
+            default:
+                LogHelper.Crucial(tag, message);
+                break;
+        }
+    }
+}

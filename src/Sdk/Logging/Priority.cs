@@ -1,0 +1,9 @@
+namespace Vantor.SDK;
+
+internal enum Priority
+{
+    Info,
+    Warn,
+    Error,
+    Exception,
+}
