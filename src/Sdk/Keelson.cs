@@ -11,7 +11,7 @@ public sealed class Keelson
     public Keelson(VantorConfigurationProvider provider)
     {
         _provider = provider;
-        VantorConfiguration.Current.Configurate(provider);
+        VantorConfigurationManager.Configurate(provider);
     }
 
     /// <summary>The player has to sign in anew: his session has expired, or the service ended it.</summary>
@@ -41,7 +41,7 @@ public sealed class Keelson
         ServiceURLBuilderManager.SharedInstance.Init();
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
-        ServerTime.ShareInstance.Init();
+        ComponentsManager.ShareInstance.Init();
         AppConf = await ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
         return AppConf;
     }
@@ -57,7 +57,7 @@ public sealed class Keelson
             center.PostNotification(VantorNotification.GameIdChanged, newGameId);
         }
         ServiceURLBuilderManager.SharedInstance.Uninit();
-        ServerTime.ShareInstance.Uninit();
+        ComponentsManager.ShareInstance.Uninit();
         EventHub.SharedInstance.Uninit();
         RunningTimeStateLogger.SharedInstance.Uninit();
         center.RemoveObserver(VantorNotification.SessionExpired, OnSessionExpired);

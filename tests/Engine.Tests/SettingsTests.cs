@@ -47,6 +47,11 @@ public sealed class SettingsTests : IDisposable
         Settings.SetInt("a", 2);
         Loop.Start(_platform);
         Assert.Equal(2, Settings.GetInt("a"));
+
+        Settings.SetText("b", "in haste");
+        Settings.Hurry();
+        _platform.Turn(0.01);
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(_file).Contains("in haste"), TimeSpan.FromSeconds(30)));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class HelperTests
     [InlineData("2.0.0-beta.1", "2.0.0-beta.1", "2.0.0-beta.1")]
     public void A_version_is_written_in_several_ways(string text, string codebase, string agent)
     {
-        var version = new VantorVersion(text);
+        var version = VantorVersion.Read(text);
         Assert.Equal((codebase, agent, text), (version.GenerateCodebase(), version.GenerateUA(), version.GenerateProduct()));
     }
 
@@ -50,6 +50,21 @@ public sealed class HelperTests
         timer.Schedule(() => done.Add("again"), 1);
         Pass(2);
         Assert.Equal(2, done.Count(static what => what == "again"));
+
+        var delayer = new Delayer(behaviour);
+        for (var i = 0; i < 2; i++)
+        {
+            delayer.Schedule(() => done.Add("once"), 1);
+            delayer.Schedule(() => done.Add("once"), 1);
+            Pass(1.2);
+            Assert.Equal(i + 1, done.Count(static what => what == "once"));
+        }
+        delayer.Schedule(() => done.Add("once"), 1);
+        delayer.Cancel();
+        Pass(1.2);
+        delayer.Schedule(() => done.Add("once"), 1);
+        Pass(1.2);
+        Assert.Equal(2, done.Count(static what => what == "once"));
         Loop.Stop();
 
         void Pass(double seconds)

@@ -63,7 +63,7 @@ public sealed class RequestTests : IDisposable
         {
             Gateway.Calls.Clear();
             Gateway.Answers["/a"] = (status, "");
-            var client = APIBaseClient.CreateGateway(VantorConfiguration.Current);
+            var client = APIBaseClient.CreateGateway(VantorConfigurationManager.Configuration);
             client.AddHTTPInterceptor(new APIVersionInterceptor("2.3"));
             Assert.Equal(error, _device.Finish(async () =>
             {
@@ -94,8 +94,9 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void The_servers_time_counts_and_goes_on()
     {
-        var time = ServerTime.ShareInstance;
-        time.Init();
+        Assert.Null(ComponentsManager.ShareInstance.GetServerTime());
+        ComponentsManager.ShareInstance.Init();
+        var time = ComponentsManager.ShareInstance.GetServerTime()!;
         VantorNotificationCenter.SharedInstance.PostNotification(
             VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent("", false, 301, new VantorEasternStandardTime(1_000_000)));
         _device.Pass(TimeSpan.FromSeconds(2));
@@ -114,7 +115,7 @@ public sealed class RequestTests : IDisposable
     public void Dispose() => _device.Dispose();
 
     private (VantorError Error, string Text) Call(HTTPRequest request) =>
-        _device.Finish(() => ServiceCall.CreateAccountAPIServiceCall(VantorConfiguration.Current).Call(request));
+        _device.Finish(() => ServiceCall.CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(request));
 
     private string ServersAfterPicking(string picked, string updatedAt)
     {

@@ -106,7 +106,7 @@ public sealed class ServiceTests : IDisposable
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;
-        var sdk = new Keelson(VantorConfiguration.Current.Game);
+        var sdk = new Keelson(VantorConfigurationManager.Configuration.Game);
         Finish(() => sdk.Initialize("server_config"));
         Assert.Empty(phone.Calls);
         Finish(VantorLogin.Start);

@@ -82,7 +82,7 @@ internal sealed class TestDevice : IDisposable
     {
         Loop.Start(_platform);
         SystemClockHelper.Clock = _clock;
-        VantorConfiguration.Current.Configurate(new TestGame(this));
+        VantorConfigurationManager.Configurate(new TestGame(this));
     }
 
     private void OnLogged(LogLevel level, string text)

@@ -67,7 +67,7 @@ public sealed partial class VantorSDK_Interface
     /// <summary>The player's access key goes there: a document from the line can't lead it away from the maker's servers.</summary>
     private static void SetLoginServer(string host, string port, int usualPort)
     {
-        if (!ServiceAddress.IsTrusted($"https://{host}", VantorConfiguration.Current.Game.Domains))
+        if (!ServiceAddress.IsTrusted($"https://{host}"))
         {
             Log.Warning($"{host} is no login server of the maker's");
             return;

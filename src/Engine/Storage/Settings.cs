@@ -28,6 +28,7 @@ public static class Settings
     private static Values? _values;
     private static string _folder = "";
     private static double _changedAt = -1;
+    private static bool _isUrgent;
     private static Task _writing = Task.CompletedTask;
     private static volatile bool _isRefused;
 
@@ -68,6 +69,9 @@ public static class Settings
         }
     }
 
+    /// <summary>What was set until now goes into the file at the end of this frame. Nobody waits for the disk.</summary>
+    public static void Hurry() => _isUrgent = _changedAt >= 0;
+
     /// <summary>Brings the file up to date now, and waits for it.</summary>
     public static void Flush()
     {
@@ -77,7 +81,7 @@ public static class Settings
 
     internal static void WriteWhenDue()
     {
-        if (_changedAt >= 0 && Time.RealNow - _changedAt >= (_isRefused ? _respite : _patience))
+        if (_changedAt >= 0 && Time.RealNow - _changedAt >= (_isRefused ? _respite : _isUrgent ? 0 : _patience))
         {
             Write();
         }
@@ -106,7 +110,7 @@ public static class Settings
         {
             return;
         }
-        _changedAt = -1;
+        (_changedAt, _isUrgent) = (-1, false);
         var (path, content) = (FilePath, JsonSerializer.SerializeToUtf8Bytes(_values, _format));
         _writing = _writing.ContinueWith(_ => Write(path, content), TaskScheduler.Default);
     }

@@ -16,7 +16,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     /// <summary>The disk has its time: changes are written one after the other, and read after them.</summary>
     private Task _writing = Task.CompletedTask;
 
-    private static string Key => SecretKeyHelper.Mix(VantorConfiguration.Current.StoreKey);
+    private static string Key => SecretKeyHelper.Mix(VantorConfigurationManager.Configuration.StoreKey);
 
     /// <param name="account">Says which file is the real one.</param>
     public void Write(string account, SensitiveInformation secrets)

@@ -8,7 +8,7 @@ public static class VantorAccountLoginManager
 
     public static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Proof)> Login()
     {
-        var token = await VantorConfiguration.Current.Game.AskForPassport();
+        var token = await VantorConfigurationManager.Configuration.Game.AskForPassport();
         return string.IsNullOrEmpty(token) ? (new(Cancelled, "", new(Cancelled)), null) : (VantorError.NoneError, new(VantorLoginType.VantorAccount, token));
     }
 }

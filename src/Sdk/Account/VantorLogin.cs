@@ -36,33 +36,33 @@ public static class VantorLogin
         return (error, session);
     }
 
-    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => Login(110201, "/ums/member/access_token/guest");
+    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => Login(ErrorCodeMaps.GUEST_LOGIN_CODE_MAP, 110201, "/ums/member/access_token/guest");
 
-    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => Login(110901, "/ums/member/guest");
+    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => Login(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_DEVICE_CODE_MAP, 110901, "/ums/member/guest");
 
     public static Task<(VantorError Error, VantorSession? Session)> LoginWithThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile) =>
-        Login(110401, "/ums/member/access_token/platform", profile);
+        Login(ErrorCodeMaps.THIRD_PARTY_ACCOUNT_LOGIN_CODE_MAP, 110401, "/ums/member/access_token/platform", profile);
 
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithThirdPartyAuthorization(VantorThirdPartyAuthorizationProfile profile) =>
-        Login(111201, "/ums/member/platform", profile);
+        Login(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, 111201, "/ums/member/platform", profile);
 
-    public static Task<(VantorError Error, bool IsBound, string VantorID)> CheckDeviceHasBind() => Check(110601, "/ums/member/binding/guest");
+    public static Task<(VantorError Error, bool IsBound, string VantorID)> CheckDeviceHasBind() => Check(ErrorCodeMaps.CHECK_DEVICE_BIND_STATE_CODE_MAP, 110601, "/ums/member/binding/guest");
 
     public static Task<(VantorError Error, bool IsBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
-        Check(110501, "/ums/member/binding/platform", profile);
+        Check(ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, 110501, "/ums/member/binding/platform", profile);
 
-    private static async Task<(VantorError Error, bool IsBound, string VantorID)> Check(int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
+    private static async Task<(VantorError Error, bool IsBound, string VantorID)> Check(IReadOnlyDictionary<string, string> codeMap, int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
     {
         var request = new HTTPRequest(HTTPRequest.Get, path) { Queries = Proof(profile) };
-        var (error, account) = await AccountService.Call(firstCode, request, static answer => answer["data"]!["vantorid"]!.ToString());
+        var (error, account) = await AccountService.Call(codeMap, firstCode, request, static answer => answer["data"]!["vantorid"]!.ToString());
         return (error, account is not (null or "0"), account ?? "");
     }
 
-    private static async Task<(VantorError Error, VantorSession? Session)> Login(int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
+    private static async Task<(VantorError Error, VantorSession? Session)> Login(IReadOnlyDictionary<string, string> codeMap, int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
     {
         var before = VantorSession.currentSession;
         var request = new HTTPRequest(HTTPRequest.Post, path) { Form = Proof(profile) };
-        var (error, session) = await AccountService.Call(firstCode, request, answer => VantorSession.currentSession == before ? Read(answer["data"]!) : null);
+        var (error, session) = await AccountService.Call(codeMap, firstCode, request, answer => VantorSession.currentSession == before ? Read(answer["data"]!) : null);
         if (error.GetBaseErrorCode() == Banned)
         {
             Tell(VantorNotification.AccountBanned, VantorSession.currentSession);

@@ -30,14 +30,14 @@ public sealed class VantorLoginScene(VantorLoginType type)
     /// <summary>The player sees that he has been heard, and can't ask twice.</summary>
     private static async Task<T> Busy<T>(Task<T> answer)
     {
-        VantorConfiguration.Current.Game.ShowBusy(true);
+        VantorConfigurationManager.Configuration.Game.ShowBusy(true);
         try
         {
             return await answer;
         }
         finally
         {
-            VantorConfiguration.Current.Game.ShowBusy(false);
+            VantorConfigurationManager.Configuration.Game.ShowBusy(false);
         }
     }
 }

@@ -17,7 +17,7 @@ public partial class VantorSession
         const string lastRefresh = _prefix + "last.refresh.session.timestamp";
         if (!IsValid || IsSessionExpired)
         {
-            return (new("111906", "10", new("7000")), true);
+            return (VantorError.Instantiated("111906", "10", 7000), true);
         }
         var now = DateTimeHelper.GetNowTimeStamp();
         if (now - LocalStorage.ReadLong(lastRefresh) < DateTimeHelper.SecondsADay)
@@ -31,7 +31,7 @@ public partial class VantorSession
     public async Task<(VantorError Error, bool IsExpired)> RenewalAccessKey()
     {
         var request = new HTTPRequest(HTTPRequest.Get, "/ums/member/access_token/get") { Queries = WithKey() };
-        var (error, lifecycle) = await AccountService.Call(111901, request, static answer => (long?)(answer["data"] as JsonObject)?["lifecycle"]);
+        var (error, lifecycle) = await AccountService.Call(ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP, 111901, request, static answer => (long?)(answer["data"] as JsonObject)?["lifecycle"]);
         if (error.IsNone && lifecycle != null && IsCurrent)
         {
             TimeToVerify = DateTimeHelper.GetNowTimeStamp() + lifecycle.Value;
@@ -50,7 +50,7 @@ public partial class VantorSession
         }
         var request = new HTTPRequest(HTTPRequest.Post, "/ums/member/sso_token") { Form = WithKey() };
         var (error, token) = await AccountService.Call(
-            115101, request, static answer => (Text: (string?)answer["data"]!["sso_token"] ?? "", Expires: (long)answer["data"]!["expires_at"]!));
+            ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, 115101, request, static answer => (Text: (string?)answer["data"]!["sso_token"] ?? "", Expires: (long)answer["data"]!["expires_at"]!));
         if (error.IsOccurred || token.Text == "")
         {
             if (_ssoToken == "")
@@ -77,7 +77,7 @@ public partial class VantorSession
         var kinds = string.Join(',', types.Select(VantorLoginTypeHelper.GetLoginTypeName));
         var request = new HTTPRequest(HTTPRequest.Get, "/ums/member/binding") { Queries = kinds == "" ? WithKey() : WithKey(("type", kinds)) };
         var (error, bindings) = await AccountService.Call(
-            111501, request, static answer => ((JsonArray?)answer["data"] ?? []).Select(static entry => VantorUserBindingProfile.Create(Entry(entry))).ToList());
+            ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, 111501, request, static answer => ((JsonArray?)answer["data"] ?? []).Select(static entry => VantorUserBindingProfile.Create(Entry(entry))).ToList());
         NotifySessionExpiredIfNeed(error);
         return (error, bindings);
 
@@ -93,7 +93,7 @@ public partial class VantorSession
         {
             Form = WithKey(("platform_token", profile.ToJSON()), ("type", VantorLoginTypeHelper.GetLoginTypeName(profile.Platform))),
         };
-        var (error, data) = await AccountService.Call(111406, request, static answer => answer["data"]!, hasAnother);
+        var (error, data) = await AccountService.Call(ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, request, static answer => answer["data"]!, hasAnother);
         NotifySessionExpiredIfNeed(error);
         return error.IsNone ? (error, "", VantorUserBindingProfile.Create(data!)) : (error, data?["bound_vantorid"]?.ToString() ?? "", null);
     }

@@ -6,7 +6,7 @@ internal sealed class AgreementSigningService : SimpleServiceClient
     private const string _version = "1.1";
 
     public AgreementSigningService()
-        : base(VantorConfiguration.Current, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
+        : base(VantorConfigurationManager.Configuration, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
     /// <summary>Whether an account has something to sign. If not, the error says why, and the status as well.</summary>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> RequestStatus(string accessKey)

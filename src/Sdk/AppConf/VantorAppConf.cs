@@ -91,7 +91,7 @@ public sealed record VantorAppConf
             {
                 return "";
             }
-            using var cipher = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(VantorConfiguration.Current.SecretKey)), seal);
+            using var cipher = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(VantorConfigurationManager.Configuration.SecretKey)), seal);
             var plain = new byte[sealedText.Length - nonce - seal];
             cipher.Decrypt(sealedText[..nonce], sealedText[nonce..^seal], sealedText[^seal..], plain);
             return Encoding.UTF8.GetString(plain);

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 namespace Vantor.SDK;
 
 /// <summary>The servers' clock, set by the app configuration or by a public time server; the player's own may be wrong.</summary>
-public sealed class ServerTime
+internal sealed class ServerTime
 {
     private const long _ntpLasts = 60_000;
 
@@ -20,9 +20,9 @@ public sealed class ServerTime
 
     public bool IsSynchronizedServerTime { get; private set; }
 
-    public void Init() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnNotification);
+    public void OnPreInit() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
-    public void Uninit() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);
+    public void OnDestroy() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
     /// <summary>Milliseconds since 1970.</summary>
     public long GetSeverTimestamp() => _bootTime + SystemClockHelper.ElapsedRealtime;
@@ -30,9 +30,14 @@ public sealed class ServerTime
     /// <summary>Asks a time server, the next one after a failure. Does nothing where the build names none.</summary>
     public async Task SyncServerTime()
     {
-        var servers = VantorConfiguration.Current.Game.TimeServers;
-        if (_inSyncServerTime || servers.Count == 0 || SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
+        var servers = VantorConfigurationManager.Configuration.Game.TimeServers;
+        if (servers.Count == 0 || SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
         {
+            return;
+        }
+        if (_inSyncServerTime)
+        {
+            UniformLogger.Warn(nameof(ServerTime), "Sync Server Time is processing.");
             return;
         }
         _inSyncServerTime = true;
@@ -62,11 +67,18 @@ public sealed class ServerTime
         if (SystemClockHelper.ElapsedRealtime < _expiresTimeNTP)
         {
             IsSynchronizedServerTime = true;
+            return;
         }
-        else if (notification.Object is PrimaryAppConfigLoadedEvent { IsBackups: false, EasternStandardTime: { } time } loaded)
+        if (notification.Object is not PrimaryAppConfigLoadedEvent { IsBackups: false } loaded)
         {
-            Set(time.Timestamp > 0 ? time.Timestamp * 1000 : SystemClockHelper.CurrentTimeMillis, loaded.RequestTime);
-            IsSynchronizedServerTime = true;
+            return;
         }
+        if (loaded.EasternStandardTime is not { } time)
+        {
+            UniformLogger.Warn(nameof(ServerTime), "server time is loaded unsuccessfully");
+            return;
+        }
+        Set(time.Timestamp > 0 ? time.Timestamp * 1000 : SystemClockHelper.CurrentTimeMillis, loaded.RequestTime);
+        IsSynchronizedServerTime = true;
     }
 }

@@ -9,11 +9,10 @@ namespace Vantor.SDK;
 /// <param name="Situation">"10" refused or unclear, "20" the exchange failed, "32" no connection.</param>
 public sealed record VantorError(string Code, string Situation = "", VantorError? Underlying = null)
 {
-    /// <summary>Codes of the request layer: no address, no connection, an unusual status, an answer that can't be read.</summary>
+    /// <summary>Codes of the request layer: no address, no connection, an unusual status.</summary>
     public const string NoAddress = "3000";
     public const string NoConnection = "4000";
     public const string Refused = "6000";
-    public const string Unreadable = "5001";
 
     public static readonly VantorError NoneError = new("0");
 
@@ -30,12 +29,21 @@ public sealed record VantorError(string Code, string Situation = "", VantorError
     /// <summary>What a player can tell the help desk.</summary>
     public string GetReadableUniqueCode() => Underlying == null ? Code : $"{Code}-{Underlying.Code}";
 
+    /// <param name="baseErrorCode">The service's own code, if it has told one.</param>
+    public static VantorError Instantiated(string errorCode, string situationCode, int baseErrorCode = -1) =>
+        new(errorCode, situationCode, new(baseErrorCode.ToString(CultureInfo.InvariantCulture)));
+
     /// <summary>An operation's error for one of the request layer.</summary>
-    /// <param name="firstCode">The operation's code for what isn't classed otherwise. Those for the other kinds follow it.</param>
-    public static VantorError Instantiated(int firstCode, VantorError cause) => cause.Code switch
+    /// <param name="codeMap">The operation's codes, by those of the request layer.</param>
+    /// <param name="unknownCode">For what isn't among them.</param>
+    public static VantorError Instantiated(VantorError oldError, IReadOnlyDictionary<string, string> codeMap, string unknownCode)
     {
-        NoAddress or NoConnection => new($"{firstCode + 1}", "32", cause),
-        Refused => new($"{firstCode + 2}", "20", cause),
-        _ => new($"{firstCode}", "10", cause),
-    };
+        var code = codeMap.GetValueOrDefault(oldError.Code, unknownCode);
+        return oldError.Code switch
+        {
+            NoAddress or NoConnection => new(code, "32", oldError),
+            Refused => new(code, "20", oldError),
+            _ => new(unknownCode, "10", oldError),
+        };
+    }
 }

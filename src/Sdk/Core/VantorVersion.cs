@@ -1,33 +1,15 @@
 namespace Vantor.SDK;
 
-/// <summary>
-/// The SDK's version. "1.4.2.311 KX5" has three numbers, the build and an update; a text with "alpha" or "beta" in it says all by itself.
-/// </summary>
-public sealed class VantorVersion
+/// <summary>Reads the text that says which version of the SDK this is. It is packaged with the game.</summary>
+internal static class VantorVersion
 {
-    private const string _updateMark = "KX";
-
-    private readonly string _text;
-    private readonly string _codebase;
-    private readonly string _update = "";
-
-    public VantorVersion(string text)
+    public static ISDKVersion Load()
     {
-        _text = _codebase = text.Trim();
-        if (_text.Contains("alpha") || _text.Contains("beta"))
-        {
-            return;
-        }
-        var words = _text.Split(' ');
-        var numbers = words[0].Split('.');
-        var main = string.Join('.', numbers.Take(3));
-        _codebase = $"{main}+{(numbers.Length > 3 ? numbers[3] : main)}";
-        _update = words.FirstOrDefault(static word => word.Contains(_updateMark))?.Replace(_updateMark, "") ?? "";
+        var text = Resources.Load<TextAsset>("Version");
+        return Read(text == null ? "" : text.Text.Trim());
     }
 
-    public string GenerateCodebase() => _update == "" ? _codebase : $"{_codebase} with KX{_update}";
+    public static ISDKVersion Read(string text) => IsPreRelease(text) ? new VersionForPreRelease(text) : new VersionForRelease(text);
 
-    public string GenerateProduct() => _text;
-
-    public string GenerateUA() => _update == "" ? _codebase : $"{_codebase} (with KX{_update})";
+    private static bool IsPreRelease(string text) => text.Contains("alpha") || text.Contains("beta");
 }

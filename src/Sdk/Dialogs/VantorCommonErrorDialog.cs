@@ -7,22 +7,22 @@ public static class VantorCommonErrorDialog
 
     /// <returns>Whether the player agrees.</returns>
     public static Task<bool> Ask(string message) =>
-        VantorConfiguration.Current.Game.Ask(
+        VantorConfigurationManager.Configuration.Game.Ask(
             Texts.GetString("Common_TIp_Lable"), message, Texts.GetString("Common_Prompt_Action_Confirm"), Texts.GetString("Common_Prompt_Action_Cancel"));
 
     /// <summary>Ends when the player has read it.</summary>
     public static Task Tell(string message) =>
-        VantorConfiguration.Current.Game.Ask(Texts.GetString("Common_TIp_Lable"), message, Texts.GetString("Common_Prompt_Action_Confirm"), "");
+        VantorConfigurationManager.Configuration.Game.Ask(Texts.GetString("Common_TIp_Lable"), message, Texts.GetString("Common_Prompt_Action_Confirm"), "");
 
     /// <summary>With the code that the help desk asks for.</summary>
     public static Task TellError(string message, VantorError error) =>
-        VantorConfiguration.Current.Game.Ask(
+        VantorConfigurationManager.Configuration.Game.Ask(
             Texts.GetString("Common_Error_Label"), WithCode(message, error), Texts.GetString("Common_Prompt_Action_Confirm"), "");
 
     /// <summary>The player couldn't be signed in.</summary>
     /// <returns>Whether he tries again, and doesn't leave the game.</returns>
     public static Task<bool> AskToSignInAgain(VantorError error) =>
-        VantorConfiguration.Current.Game.Ask(
+        VantorConfigurationManager.Configuration.Game.Ask(
             Texts.GetString("Common_TIp_Lable"), WithCode(Texts.GetString("Account_Auto_Login_Fail"), error), Texts.GetString("Account_Reload_Game"), Texts.GetString("Account_Exit_Game"));
 
     private static string WithCode(string message, VantorError error) => $"{message}\nError Code:{error.GetReadableUniqueCode()}";

@@ -8,7 +8,7 @@ public abstract class VantorScreen : Component
 {
     protected static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    protected static VantorConfigurationProvider Game => VantorConfiguration.Current.Game;
+    protected static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
 
     /// <summary>The first of this name below the screen, or null.</summary>
     protected SceneObject? Find(string name)

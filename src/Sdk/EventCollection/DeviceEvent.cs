@@ -16,11 +16,11 @@ internal static class DeviceEvent
 
     public static JsonObject GetValue()
     {
-        var game = VantorConfiguration.Current.Game;
+        var game = VantorConfigurationManager.Configuration.Game;
         return new()
         {
             ["platform"] = DeviceInfoHelper.GetPlatform,
-            ["sdk"] = KeelsonVersion.GetVersion().GenerateProduct(),
+            ["sdk"] = VantorConfigurationManager.Configuration.Version.GenerateProduct(),
             ["app"] = new JsonObject { ["id"] = game.PackageName, ["store_id"] = game.PackageName, ["version"] = game.AppVersionName },
             ["device"] = new JsonObject { ["model"] = DeviceInfoHelper.GetModel, ["brand"] = DeviceInfoHelper.GetBrand, ["os"] = DeviceInfoHelper.GetOsVersion },
         };

@@ -26,8 +26,8 @@ internal sealed record EventCollectionConfig(
             (flags & 1) != 0,
             StreamConfig.Create(streams[0], streams[1], streams[2]),
             StreamConfig.Create(streams[0], streams[1], streams[3]),
-            Strategy("sdk", KeelsonVersion.GetVersion().GenerateProduct()),
-            Strategy("game", VantorConfiguration.Current.Game.AppVersionName),
+            Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
+            Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
             EventStrategyConfig.Resolve([user], [user]),
             [.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []]);
 

@@ -21,11 +21,11 @@ internal static class EventPacket
         ["context"] = new JsonObject
         {
             ["vantorid"] = VantorSession.currentSession?.VantorID ?? "",
-            ["game_id"] = VantorConfiguration.Current.GameId,
+            ["game_id"] = VantorConfigurationManager.Configuration.GameId,
             ["uiid"] = UIIDFactory.GetUIID(),
             ["udid"] = UDIDManager.GetAlias(),
             ["adid"] = DeviceInfoHelper.GetADID,
         },
-        ["app"] = new JsonObject { ["version"] = VantorConfiguration.Current.Game.AppVersionName },
+        ["app"] = new JsonObject { ["version"] = VantorConfigurationManager.Configuration.Game.AppVersionName },
     }.ToJsonString();
 }

@@ -87,7 +87,7 @@ internal sealed class EventRecorder(string folder)
 
     private static async Task<bool> Send(byte[] records, StreamConfig stream)
     {
-        var address = $"{VantorConfiguration.Current.Game.EventServer}/{stream.Region}/{stream.StreamName}";
+        var address = $"{VantorConfigurationManager.Configuration.Game.EventServer}/{stream.Region}/{stream.StreamName}";
         if (!ServiceAddress.IsSafe(address))
         {
             return false;

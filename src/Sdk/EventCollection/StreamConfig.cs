@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 internal sealed record StreamConfig(string AccessKeyId, string SecretKey, string Region, string StreamName)
 {
     /// <summary>The stream that is there before any app configuration.</summary>
-    public static StreamConfig Default => VantorConfiguration.Current.Game.EventKey.Split(';') is [var id, var key, var region, var name] ? new(id, key, region, name) : new("", "", "", "");
+    public static StreamConfig Default => VantorConfigurationManager.Configuration.Game.EventKey.Split(';') is [var id, var key, var region, var name] ? new(id, key, region, name) : new("", "", "", "");
 
     /// <param name="place">Region and name, with a semicolon between them.</param>
     public static StreamConfig Create(string id, string key, string place) => new(id, key, place.Split(';')[0], place.Split(';').ElementAtOrDefault(1) ?? "");

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 /// Carries requests to the maker's services. What fails is sent once more if the request allows it. Secrets travel, so there is
 /// no plain HTTP except to this machine, and no redirect.
 /// </summary>
-public sealed class HTTPClient
+internal sealed class HTTPClient
 {
     /// <summary>In bytes: no answer of a service is nearly as long.</summary>
     private const int _largestAnswer = 4 << 20;

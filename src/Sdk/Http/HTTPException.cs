@@ -2,7 +2,7 @@ namespace Vantor.SDK;
 
 /// <summary>A request that came to nothing.</summary>
 /// <param name="status">The server's, or 0.</param>
-public sealed class HTTPException(int error, string message, int status = 0, Exception? cause = null) : Exception(message, cause)
+internal sealed class HTTPException(int error, string message, int status = 0, Exception? cause = null) : Exception(message, cause)
 {
     public const int NoDomain = 900;
     public const int NotSafe = 901;

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Sees each attempt of a client's requests go out and come back, and may change it.</summary>
-public interface HTTPInterceptor
+internal interface HTTPInterceptor
 {
     void InterceptRequest(HTTPRequest request)
     {

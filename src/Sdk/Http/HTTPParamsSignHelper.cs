@@ -4,7 +4,7 @@ using System.Text;
 namespace Vantor.SDK;
 
 /// <summary>Signs parameters in the order of their names, as the services for reports want it.</summary>
-public static class HTTPParamsSignHelper
+internal static class HTTPParamsSignHelper
 {
     public static string SignWithMD5(IEnumerable<KeyValuePair<string, string>> parameters) => MD5Helper.GetMd5String(InOrder(parameters));
 

@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 
 /// <summary>What is asked of one of the maker's services.</summary>
 /// <param name="Path">Below the service's address; may have a query already.</param>
-public sealed record HTTPRequest(string Method, string Path)
+internal sealed record HTTPRequest(string Method, string Path)
 {
     private static readonly IReadOnlyDictionary<string, string> _none = new Dictionary<string, string>();
 

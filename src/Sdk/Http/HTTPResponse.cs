@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <param name="Headers">By names in any spelling.</param>
-public sealed record HTTPResponse(int Code, IReadOnlyDictionary<string, string> Headers)
+internal sealed record HTTPResponse(int Code, IReadOnlyDictionary<string, string> Headers)
 {
     /// <summary>Empty for any status but 200 and 401.</summary>
     public string Body { get; set; } = "";

@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>Keeps the last answer of an address with its tag, so that the server can be asked whether there is a newer one.</summary>
-public sealed class HttpReponseCacher(string cachePath)
+internal sealed class HttpReponseCacher(string cachePath)
 {
     public void CacheHttpResponse(string url, string tag, string response)
     {

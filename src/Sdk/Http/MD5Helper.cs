@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-public static class MD5Helper
+internal static class MD5Helper
 {
     /// <summary>In small hexadecimal digits.</summary>
     public static string GetMd5String(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));

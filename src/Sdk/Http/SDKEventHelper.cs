@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>The SDK's reports of its own failures. They go to whoever collects events, and to nobody as long as there is none.</summary>
-public sealed class SDKEventHelper
+internal sealed class SDKEventHelper
 {
     private RemoteApi _remoteApi = new();
     private Action<string, JsonObject>? _collector;

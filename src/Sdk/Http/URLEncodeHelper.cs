@@ -3,7 +3,7 @@ using System.Text;
 namespace Vantor.SDK;
 
 /// <summary>Escapes texts as the maker's services expect it in queries and forms.</summary>
-public static class URLEncodeHelper
+internal static class URLEncodeHelper
 {
     private const string _forbidden = "@&;:<>=?\"'/\\!#%+$,{}|^[]` ";
 

@@ -42,7 +42,7 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
                 ["device_platform"] = _desktop.ToString(CultureInfo.InvariantCulture),
                 ["game_version"] = Configuration.Game.AppVersionCode.ToString(CultureInfo.InvariantCulture),
                 ["summary"] = incident.Summary,
-                ["svn_version"] = KeelsonVersion.GetVersion().GenerateCodebase(),
+                ["svn_version"] = VantorConfigurationManager.Configuration.Version.GenerateCodebase(),
             };
             foreach (var (index, group) in incident.ExtraFields.Index())
             {

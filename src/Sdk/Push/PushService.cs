@@ -16,7 +16,7 @@ internal sealed class PushService : SimpleServiceClient
     ];
 
     public PushService()
-        : base(VantorConfiguration.Current, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
+        : base(VantorConfigurationManager.Configuration, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
     public Task<VantorError> RegisterDevice(JsonNode task) => Post("register_device", new("210101", "210104", "210105"), _fields.Select(field => (field.Service, (string?)task[field.Task] ?? "")));
 

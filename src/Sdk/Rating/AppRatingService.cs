@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Looks up the store that the game comes from.</summary>
-internal sealed class AppRatingService() : SimpleServiceClient(VantorConfiguration.Current, "1.0", $"{VantorConfiguration.Current.Game.ConfigAddresses.FirstOrDefault("")}/appdist")
+internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", $"{VantorConfigurationManager.Configuration.Game.ConfigAddresses.FirstOrDefault("")}/appdist")
 {
     /// <param name="distributor">A store's name, or empty for the usual one.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
@@ -14,7 +14,7 @@ internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurati
             ["en", ..] => "English",
             _ => "Unknown",
         };
-        var path = distributor == "" ? $"/{VantorConfiguration.Current.GameId}" : $"/{VantorConfiguration.Current.GameId}/{distributor}";
+        var path = distributor == "" ? $"/{VantorConfigurationManager.Configuration.GameId}" : $"/{VantorConfigurationManager.Configuration.GameId}/{distributor}";
         return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310103", "310107", "310102"), static answer =>
         {
             var store = answer["data"]!["store"]!;

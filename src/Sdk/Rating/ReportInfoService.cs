@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>Takes what a player has to say about the game to its maker.</summary>
-internal sealed class ReportInfoService() : SimpleServiceClient(VantorConfiguration.Current, "1.0")
+internal sealed class ReportInfoService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0")
 {
     /// <param name="score">From 1 to 5 stars.</param>
     public Task<VantorError> Feedback(int score, string type, string content)
@@ -15,7 +15,7 @@ internal sealed class ReportInfoService() : SimpleServiceClient(VantorConfigurat
         }
         var fields = new Dictionary<string, string>
         {
-            ["game_id"] = VantorConfiguration.Current.GameId,
+            ["game_id"] = VantorConfigurationManager.Configuration.GameId,
             ["vantorid"] = account,
             ["content"] = content,
             ["timestamp"] = DateTimeHelper.GetNowTimeStamp().ToString(CultureInfo.InvariantCulture),

@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 /// Sends signed requests to a service that may have several servers: one that can't be reached gives way to the next, and one that
 /// has answered is asked first from then on.
 /// </summary>
-public sealed class APIBaseClient
+internal sealed class APIBaseClient
 {
     private readonly HTTPClient _http = new();
     private readonly IReadOnlyList<string> _prefixes;
@@ -74,7 +74,14 @@ public sealed class APIBaseClient
         {
             if (JsonNode.Parse(response.Body) is JsonObject refusal && (string?)refusal["type"] == "api_gateway" && (long?)refusal["code"] == wrongTime)
             {
-                ServerTime.ShareInstance.SyncServerTime().Forget();
+                if (ComponentsManager.ShareInstance.GetServerTime() is { } time)
+                {
+                    time.SyncServerTime().Forget();
+                }
+                else
+                {
+                    UniformLogger.Warn(nameof(APIBaseClient), "serverTimeModule is null.");
+                }
             }
         }
         catch (Exception)

@@ -5,7 +5,7 @@ using System.Text;
 namespace Vantor.SDK;
 
 /// <summary>The signature that the maker's gateway asks for: HMAC-SHA256 under the game's key over time, body, device, game and address.</summary>
-public sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration configuration) : APIBaseClientHeadersBuilder
+internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration configuration) : APIBaseClientHeadersBuilder
 {
     public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)
     {
@@ -24,8 +24,8 @@ public sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration configur
     }
 
     /// <summary>The server's time, as far as it is known: it refuses what seems to come from another day.</summary>
-    private static DateTimeOffset Now =>
-        DateTimeOffset.FromUnixTimeMilliseconds(ServerTime.ShareInstance.IsSynchronizedServerTime ? ServerTime.ShareInstance.GetSeverTimestamp() : SystemClockHelper.CurrentTimeMillis);
+    private static DateTimeOffset Now => DateTimeOffset.FromUnixTimeMilliseconds(
+        ComponentsManager.ShareInstance.GetServerTime() is { IsSynchronizedServerTime: true } time && time.GetSeverTimestamp() is > 0 and var now ? now : SystemClockHelper.CurrentTimeMillis);
 
     private string Sign(Dictionary<string, string> headers, HTTPRequest request)
     {

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Tells a service which version of it is meant.</summary>
-public sealed class APIVersionInterceptor(string apiVersion) : HTTPInterceptor
+internal sealed class APIVersionInterceptor(string apiVersion) : HTTPInterceptor
 {
     public void InterceptRequest(HTTPRequest request) => request.Headers.Add("Vantor-Ver", apiVersion);
 }

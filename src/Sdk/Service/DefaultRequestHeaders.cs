@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Which device and which installation asks, for services without a signature.</summary>
-public static class DefaultRequestHeaders
+internal static class DefaultRequestHeaders
 {
     public static Dictionary<string, string> GetHeaders() =>
         new(StringComparer.OrdinalIgnoreCase) { ["Vantor-UIID"] = UIIDFactory.GetUIID(), ["Vantor-UDID"] = UDIDManager.GetUDID() };

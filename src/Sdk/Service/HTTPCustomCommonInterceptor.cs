@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Tells the maker's services which game and SDK asks.</summary>
-public sealed class HTTPCustomCommonInterceptor : HTTPInterceptor
+internal sealed class HTTPCustomCommonInterceptor : HTTPInterceptor
 {
     public void InterceptRequest(HTTPRequest request) => request.Headers.Add("User-Agent", UserAgentGenerator.Generate());
 }

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>For the older services, whose answers tell nothing in a common way: their text is the caller's to read.</summary>
-public sealed class LegacyServiceClient
+internal sealed class LegacyServiceClient
 {
     private readonly APIBaseClient _client;
     private readonly bool _shouldRetry;
@@ -33,7 +33,7 @@ public sealed class LegacyServiceClient
     {
         public void InterceptRequest(HTTPRequest request)
         {
-            if (ServiceAddress.IsTrusted(request.URL, VantorConfiguration.Current.Game.Domains))
+            if (ServiceAddress.IsTrusted(request.URL))
             {
                 request.Headers.Add("User-Agent", UserAgentGenerator.Generate());
             }

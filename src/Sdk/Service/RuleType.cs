@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>The lists of servers that the app configuration may set.</summary>
-public enum RuleType
+internal enum RuleType
 {
     UMS,
     APIGATEWAY,

@@ -13,6 +13,6 @@ public static class ServiceAddress
     /// For addresses that a document names, which may have been changed on its way: they must be the maker's own besides, and written in
     /// plain letters.
     /// </summary>
-    public static bool IsTrusted(string address, IEnumerable<string> domains) => IsSafe(address) && new Uri(address) is var uri &&
-        (uri.IsLoopback || (Ascii.IsValid(uri.Host) && domains.Any(domain => $".{uri.Host}".EndsWith($".{domain}", StringComparison.OrdinalIgnoreCase))));
+    public static bool IsTrusted(string address) => IsSafe(address) && new Uri(address) is var uri &&
+        (uri.IsLoopback || (Ascii.IsValid(uri.Host) && VantorConfigurationManager.Configuration.Game.Domains.Any(domain => $".{uri.Host}".EndsWith($".{domain}", StringComparison.OrdinalIgnoreCase))));
 }

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>A call to the maker's gateway, which tells by an error of the request layer what has become of it.</summary>
-public sealed class ServiceCall
+internal sealed class ServiceCall
 {
     private const string _accountVersion = "2.3";
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>The older signature, for services that aren't behind the gateway: an MD5 of all that the request says, and the game's key.</summary>
-public sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion) : APIBaseClientHeadersBuilder
+internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion) : APIBaseClientHeadersBuilder
 {
     public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)
     {

@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 /// Which servers the SDK goes to: those that the app configuration names, or else those of the build. Each begins with its scheme
 /// and has no slash at its end.
 /// </summary>
-public sealed class ServiceURLBuilderManager
+internal sealed class ServiceURLBuilderManager
 {
     private static readonly Dictionary<RuleType, string> _names = new() { [RuleType.UMS] = "cgi_rule_config", [RuleType.APIGATEWAY] = "api_gateway_rule_config" };
 
@@ -16,7 +16,7 @@ public sealed class ServiceURLBuilderManager
 
     public static ServiceURLBuilderManager SharedInstance => Shared.Of<ServiceURLBuilderManager>();
 
-    private static IReadOnlyList<string> OwnServers => VantorConfiguration.Current.Game.ServiceAddresses;
+    private static IReadOnlyList<string> OwnServers => VantorConfigurationManager.Configuration.Game.ServiceAddresses;
 
     public void Init() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnNotification);
 
@@ -72,7 +72,7 @@ public sealed class ServiceURLBuilderManager
     /// <summary>The document may have been changed on its way: it can't lead keys to other servers than the maker's.</summary>
     private void Use(RuleType type, JsonNode? prefixes, Func<JsonNode?, string> read, JsonNode? mode, JsonNode? updatedAt)
     {
-        string[] trusted = [.. (prefixes as JsonArray ?? []).Select(read).Where(static prefix => ServiceAddress.IsTrusted(prefix, VantorConfiguration.Current.Game.Domains))];
+        string[] trusted = [.. (prefixes as JsonArray ?? []).Select(read).Where(ServiceAddress.IsTrusted)];
         if (trusted.Length > 0)
         {
             _lists[type] = new(_names[type], () => trusted, (string?)mode == "pick-over", (string?)mode is null or "" ? null : (string?)updatedAt);

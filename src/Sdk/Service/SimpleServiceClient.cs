@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>The base of the smaller services: agreements, ratings, reports, push. They answer with JSON that has a code in it.</summary>
-public abstract class SimpleServiceClient
+internal abstract class SimpleServiceClient
 {
     private readonly APIBaseClient _client;
 

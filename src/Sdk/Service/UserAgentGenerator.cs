@@ -1,10 +1,10 @@
 namespace Vantor.SDK;
 
-public static class UserAgentGenerator
+internal static class UserAgentGenerator
 {
     public static string Generate()
     {
-        var configuration = VantorConfiguration.Current;
-        return $"{configuration.GameId}/{configuration.Game.AppVersionName} {DeviceInfoHelper.GetHTTPUserAgent} VantorSDK/{KeelsonVersion.GetVersion().GenerateUA()}";
+        var configuration = VantorConfigurationManager.Configuration;
+        return $"{configuration.GameId}/{configuration.Game.AppVersionName} {DeviceInfoHelper.GetHTTPUserAgent} VantorSDK/{VantorConfigurationManager.Configuration.Version.GenerateUA()}";
     }
 }

@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>The maker's service for what a region demands. The SDK has nothing to ask it yet.</summary>
-public sealed class RiskManagementService
+internal sealed class RiskManagementService
 {
-    public LegacyServiceClient Client { get; } = ServiceFactory.CreateService(VantorConfiguration.Current, useGateway: false);
+    public LegacyServiceClient Client { get; } = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: false);
 }

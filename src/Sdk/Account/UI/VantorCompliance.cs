@@ -3,5 +3,5 @@ namespace Vantor.SDK;
 /// <summary>What the account screens must observe, region by region.</summary>
 public sealed class VantorCompliance : AbstractBaseModule
 {
-    public RiskManagementService RiskManagement { get; } = new();
+    internal RiskManagementService RiskManagement { get; } = new();
 }

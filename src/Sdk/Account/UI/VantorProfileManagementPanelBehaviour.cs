@@ -31,8 +31,8 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         var isKnown = profile.RealNameVerificationState == VantorRealNameVerificationState.Authorized;
         var canAsk = !isKnown && Game.Phone.HasRealNamePanel;
         var text = Texts.GetString(isKnown ? "Account_RealName_Auth" : "Account_RealName_UnAuth");
-        Show(button, VantorConfiguration.Current.InMainlandChina && canAsk);
-        Show(state, VantorConfiguration.Current.InMainlandChina && !canAsk);
+        Show(button, VantorConfigurationManager.Configuration.InMainlandChina && canAsk);
+        Show(state, VantorConfigurationManager.Configuration.InMainlandChina && !canAsk);
         Write(button, text);
         Write(state, text);
         OnClick(button, () => AskForRealName(profile).Forget());

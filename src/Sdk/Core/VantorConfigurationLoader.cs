@@ -1,0 +1,51 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>The document that is packaged with the game and sets the SDK up. Whatever is wrong with it ends the start: it was packed so.</summary>
+internal sealed class VantorConfigurationLoader
+{
+    private const string _name = "VantorSDK/conf";
+
+    /// <exception cref="InvalidDataException">The document or something in it is missing.</exception>
+    /// <exception cref="ArgumentException">Something is of another kind, or a game stands there twice.</exception>
+    public VantorConfigurationLoader()
+    {
+        var text = Resources.Load<TextAsset>(_name);
+        var document = JsonNode.Parse(text == null ? throw new InvalidDataException($"{_name} Not Found.") : text.Bytes)!;
+        Family = Enum.Parse<Family>((string)Need(document, "family")!);
+        InMainlandChina = (bool)Need(document, "in_mainland_china");
+        RemoteNotificationServicePlanEnumeration = Enum.Parse<VantorRemoteNotificationServicePlanEnumeration>((string)Need(document, "remote_notification_service_plan")!);
+        UseUUIDForcefully = (bool)Need(document, "use_uuid_forcefully");
+        IsAutoBind = (bool)Need(document, "is_auto_bind");
+        WalletId = (string)Need(document, "wallet_id")!;
+        StoreKey = (string)Need(document, "store_key")!;
+        var games = Need(Need(document, "game"), "config");
+        DefaultSecretKey = (string?)games["default_android"]?["key"] ?? "";
+        GameConfigs = Need(games, "list").AsArray().ToDictionary(
+            static game => (string)Need(game!, "id")!,
+            static game => new GameConfig((string?)game!["key"] ?? "", Enum.Parse<IDC>((string)Need(game, "regional_data_center")!)));
+    }
+
+    public Family Family { get; }
+
+    public bool InMainlandChina { get; }
+
+    public VantorRemoteNotificationServicePlanEnumeration RemoteNotificationServicePlanEnumeration { get; }
+
+    public bool UseUUIDForcefully { get; }
+
+    public bool IsAutoBind { get; }
+
+    public string WalletId { get; }
+
+    public string StoreKey { get; }
+
+    /// <summary>For games without a key of their own. May be empty.</summary>
+    public string DefaultSecretKey { get; }
+
+    /// <summary>By the game's id.</summary>
+    public IReadOnlyDictionary<string, GameConfig> GameConfigs { get; }
+
+    private static JsonNode Need(JsonNode place, string key) => place[key] ?? throw new InvalidDataException($"{_name} has no {key}");
+}

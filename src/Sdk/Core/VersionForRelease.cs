@@ -1,0 +1,27 @@
+namespace Vantor.SDK;
+
+/// <summary>"1.4.2.311 KX5" has three numbers, the build and an update; the last two may be missing.</summary>
+internal sealed class VersionForRelease : ISDKVersion
+{
+    private const string _updateMark = "KX";
+
+    private readonly string _version;
+    private readonly string _numbers;
+    private readonly string _update;
+
+    public VersionForRelease(string version)
+    {
+        _version = version;
+        var words = version.Split(' ');
+        var numbers = words[0].Split('.');
+        var main = string.Join('.', numbers.Take(3));
+        _numbers = $"{main}+{(numbers.Length > 3 ? numbers[3] : main)}";
+        _update = words.FirstOrDefault(static word => word.Contains(_updateMark))?.Replace(_updateMark, "") ?? "";
+    }
+
+    public string GenerateCodebase() => _update == "" ? _numbers : $"{_numbers} with KX{_update}";
+
+    public string GenerateProduct() => _version;
+
+    public string GenerateUA() => _update == "" ? _numbers : $"{_numbers} (with KX{_update})";
+}
