@@ -150,6 +150,21 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void A_step_that_is_due_ends_for_whoever_asks_first()
+    {
+        StartUpgrade();
+        var mine = Home.GetBuildingData(_mine, -1)!;
+        mine.EndTime = 1;
+        SysTimer.GetInstance().Clear(); // nothing else ends it
+        _game.Pass(1.1);
+        Assert.Equal((0, 1), (Home.GetBuildingListCount(), mine.Level));
+
+        mine.Level = -1;
+        Home.UpgradeOver(mine.IndexId, false);
+        Assert.Equal(0, mine.Level); // its first construction is over, whatever its card says
+    }
+
+    [Fact]
     public void A_hired_builder_leaves_when_his_time_is_up()
     {
         Give(_contract, 1);

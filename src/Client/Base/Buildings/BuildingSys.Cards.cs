@@ -1,5 +1,6 @@
 using BuildingMsg;
 using Google.Protobuf.Collections;
+using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Building;
 
@@ -18,9 +19,10 @@ public sealed partial class BuildingSys
     /// <summary>Levels by kind, or null before the server has told them.</summary>
     public MapField<int, int>? GetUnlockBuildings() => BuildingUnlockMsg?.Data;
 
-    /// <summary>The item unlocks a kind that the player doesn't have yet.</summary>
+    /// <summary>The player has no such card, and it unlocks a kind that he doesn't have yet.</summary>
     public bool IsNewBuildingCard(int ItemId) =>
-        GetUnlockBuildings() is { } cards
+        ItemSys.GetInstance().GetItemCount(ItemId) == 0
+        && GetUnlockBuildings() is { } cards
         && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(ItemId) is { TypeId: _buildingCard } card
         && !cards.ContainsKey(card.value1);
 

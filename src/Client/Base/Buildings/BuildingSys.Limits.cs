@@ -37,8 +37,8 @@ public sealed partial class BuildingSys
     /// <summary>How many buildings are being worked on.</summary>
     public int GetBuildingListCount() => GetQueueBuildingDataList().Count;
 
-    /// <summary>The buildings that are being worked on.</summary>
-    public List<BuildingData> GetQueueBuildingDataList() => BuildingDataList.FindAll(building => building.SecondsLeft > 0);
+    /// <summary>The buildings that are being worked on. A step that is due ends here, and sorts the list.</summary>
+    public List<BuildingData> GetQueueBuildingDataList() => [.. BuildingDataList.ToArray().Where(static building => building.EndTime > 0)];
 
     /// <summary>Another building can be worked on.</summary>
     /// <param name="ShowMesage">Tells the player if not.</param>

@@ -138,6 +138,7 @@ public sealed partial class BuildingSys
             if (isOurs && building != null)
             {
                 building.EndTime = Math.Max(1, left);
+                SelfSceneController.GetInstance().UpgradeBuilding_Callback(building);
             }
             TellRefusal(nameof(ON_MSG_RESP_CANCELBUILD), reply.RetCode);
             return;

@@ -3,7 +3,7 @@ using ItemMsg;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>What the player asks of the server. Nothing changes here until it has answered.</summary>
+/// <summary>What the player asks of the server. Nothing changes here until it has answered, but for a step that he gives up.</summary>
 public sealed partial class BuildingSys
 {
     private const int _new = -1;
@@ -29,12 +29,13 @@ public sealed partial class BuildingSys
     /// <summary>Gives up the step under way.</summary>
     public void CancelBuilding(int IndexId)
     {
-        if (GetBuildingData(IndexId) is not { SecondsLeft: > 0 and var left } building)
+        if (GetBuildingData(IndexId) is not { EndTime: > 0 and var left } building)
         {
             return;
         }
         _cancelled[IndexId] = left;
         building.EndTime = 0;
+        SelfSceneController.GetInstance().CancelCreateBuilding_Callback(building);
         Send(new MSG_REQUEST_CANCELBUILD { IndexId = IndexId });
     }
 

@@ -19,7 +19,7 @@ public sealed partial class BuildingSys
         {
             return false;
         }
-        if (CheckRes && (building.SecondsLeft > 0 || !CanPay(_BuildingInfoMgr.GetBuildingInfo(building.BuildingId, building.Level + 1))))
+        if (CheckRes && (building.EndTime > 0 || !CanPay(_BuildingInfoMgr.GetBuildingInfo(building.BuildingId, building.Level + 1))))
         {
             return false;
         }
@@ -39,7 +39,7 @@ public sealed partial class BuildingSys
             return; // not all of the login is here
         }
         BuildingCanUpdate = 0;
-        foreach (var building in BuildingDataList)
+        foreach (var building in BuildingDataList.ToArray()) // a step that is due ends here, and sorts the list
         {
             var can = CanUpgrade(building, true);
             BuildingCanUpdate |= can ? 1 : 0;
@@ -68,7 +68,7 @@ public sealed partial class BuildingSys
         {
             return;
         }
-        Complete(building, building.Level < 0 ? Math.Max(0, GetBuildingCardLevel(building.BuildingId)) : building.Level + 1);
+        Complete(building, building.Level + 1);
         if (SendMsg)
         {
             Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = IndexId });
