@@ -331,8 +331,8 @@ public sealed class HomeViewTests
     {
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
-        game.Touch(Corner);
-        game.Pass(1);
+        game.Press(Key.Escape); // puts it down
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)")); // for the next one
         game.Press(Key.Escape);
         game.Pass(1);
         game.Touch(MiddleOf(camp));

@@ -15,7 +15,7 @@ public sealed partial class MapView
     {
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
         _mapData.SetLoading(true);
-        DownMoveBuilding();
+        PutDownUnseen();
         cameraMoveClass.Camera2State(false);
         _homeCamera.Keep();
         cameraMoveClass.LoadingHomeSet();

@@ -113,7 +113,7 @@ public sealed partial class MapView
     /// <summary>The building has become another kind. With the core, the whole base takes on another look.</summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
-        DownMoveBuilding();
+        PutDownUnseen(); // it is taken up again
         if (_mapData.FindBuilding(severId) is not { } cell || Table.GetBuildingBaseInfo(buildingId) is not { } info)
         {
             return;

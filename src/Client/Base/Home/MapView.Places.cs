@@ -17,11 +17,10 @@ public sealed partial class MapView
     /// <param name="showBuildingList">The list of what can be built may come back afterwards.</param>
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
-        if (!showBuildingList)
-        {
-            _buildingMove.SetisShowList(false);
-        }
-        if (_homeCamera.FlyTo(serverId, gridPosi, buildingUp) is not var (cell, way) || FindObject(serverId) is var building && building == null)
+        _buildingMove.SetisShowList(showBuildingList);
+        var flight = _homeCamera.FlyTo(serverId, gridPosi, buildingUp); // puts down what is in hand
+        _buildingMove.SetisShowList(true);
+        if (flight is not var (cell, way) || FindObject(serverId) is var building && building == null)
         {
             return;
         }

@@ -93,7 +93,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        _buildingMove.DownMove(false, true);
+        PutDownUnseen();
         _mapData.InteriorGridMineReset();
         Send_UnCheck_Msg(1);
         cameraMoveClass.Camera2State(false);
@@ -121,7 +121,7 @@ public sealed partial class MapView : MapBase
             return;
         }
         _bursts.End();
-        DownMoveBuilding();
+        PutDownUnseen();
         cameraMoveClass.Camera2State(false);
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
@@ -147,6 +147,14 @@ public sealed partial class MapView : MapBase
         {
             _buildingMove.DownMove(false, true);
         }
+    }
+
+    /// <summary>The same where the list of what can be built would be in the way afterwards.</summary>
+    private void PutDownUnseen()
+    {
+        _buildingMove.SetisShowList(false);
+        _buildingMove.DownMove(false, true);
+        _buildingMove.SetisShowList(true);
     }
 
     public void UnFightDistancent() => _buildingMove.UnFightDistancent();
@@ -188,7 +196,7 @@ public sealed partial class MapView : MapBase
     {
         if (SceneController.Live == this)
         {
-            _buildingMove.MoveBuilding();
+            _buildingMove.FollowTouches();
         }
     }
 

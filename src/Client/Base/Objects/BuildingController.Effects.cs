@@ -8,7 +8,7 @@ namespace Vantor.Game.Building;
 /// What shows that a building is chosen, joined to others or at work. Frames and links are there once, and go from building to
 /// building.
 /// </content>
-public sealed partial class BuildingController
+public partial class BuildingController
 {
     private static readonly (string Name, int Node)[] _pieces =
     [

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>Tells when the last building of a base has appeared: a picture of the base waits for that.</content>
-public sealed partial class BuildingController
+public partial class BuildingController
 {
     private bool isLoadingOver = true;
     private int buildingNumMax;

@@ -4,12 +4,21 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>Whether a building may stand where it is held, how far it reaches, and whose it is.</content>
-public sealed partial class BuildingController
+public partial class BuildingController
 {
     private const int _rangeRing = 228;
     private const int _redZone = 29;
     private const string _outerRing = "fx_sce_warning_blueA";
     private const string _innerRing = "fx_sce_warning_blueB";
+
+    /// <summary>Half a ring's breadth, in the world, for each step of a range.</summary>
+    private const float _ringStep = 4.45f;
+
+    /// <summary>The least height at which the lift holds a building: its marks stay on the ground.</summary>
+    private const float _liftHeight = 0.35f;
+
+    /// <summary>A step of a range, as the tables count.</summary>
+    protected const float RangeStep = 1500;
 
     private static readonly PropertyId _camp = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
@@ -22,7 +31,8 @@ public sealed partial class BuildingController
             known.SetActive(true);
             return;
         }
-        var marks = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform.Find(BuildingParts.Body));
+        var marks = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform.Find(BuildingParts.Lift));
+        marks.Transform.LocalPosition = new Vector3(0, -_liftHeight, 0);
         foreach (var template in (ReadOnlySpan<SceneObject>)[colorG, colorR])
         {
             var mark = SceneObject.Instantiate(template, marks.Transform);
@@ -89,9 +99,12 @@ public sealed partial class BuildingController
         var skill = rows != null && level >= 0 && level < rows.Count && rows[level].BasicSkill > 0
             ? SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(rows[level].BasicSkill)
             : null;
-        ScaleRing(parentGo, _outerRing, skill?.MaxCastDistance ?? 0);
-        ScaleRing(parentGo, _innerRing, skill?.MinCastDistance ?? 0);
+        ScaleRing(parentGo, _outerRing, StepsOf(skill?.MaxCastDistance ?? 0));
+        ScaleRing(parentGo, _innerRing, StepsOf(skill?.MinCastDistance ?? 0));
     }
+
+    /// <summary>How many steps of a range this is.</summary>
+    protected virtual float StepsOf(int range) => range / RangeStep;
 
     /// <param name="building">0 leaves the range as it is.</param>
     public void fightDistancentShow(SceneObject? go, bool show, int building, int level)
@@ -130,7 +143,7 @@ public sealed partial class BuildingController
             ScaleRing(building, _innerRing, 0);
         }
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
-        ScaleRing(building, _outerRing, form == 0 ? 0 : info?.aBuildingLevelInfo.Favorite ?? 0);
+        ScaleRing(building, _outerRing, form == 0 ? 0 : (info?.aBuildingLevelInfo.Favorite ?? 0) / RangeStep);
         if (FindBuilding(building) is var model && model != null)
         {
             ChangeFlagMark(model, form != 0);
@@ -155,13 +168,11 @@ public sealed partial class BuildingController
         ring.SetActive(false);
     }
 
-    /// <param name="range">As in the tables.</param>
-    private static void ScaleRing(SceneObject building, string ring, float range)
+    private static void ScaleRing(SceneObject building, string ring, float steps)
     {
-        const float breadth = 4.45f / 1500;
         if (Find(building, $"{BuildingParts.Range}/{ring}") is var found && found != null)
         {
-            found.Transform.LocalScale = new Vector3(range * breadth, range * breadth, 1);
+            found.Transform.LocalScale = new Vector3(steps * _ringStep, steps * _ringStep, 1);
         }
     }
 

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>A new building that looks for its place.</content>
-public sealed partial class BuildingController
+public partial class BuildingController
 {
     /// <summary>
     /// Puts a new building on the free spot nearest to the middle, ready to be moved. It is the one of which

@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>The ground under a building, in the look that the base's core brings along.</content>
-public sealed partial class BuildingController
+public partial class BuildingController
 {
     private const int _levelUpMark = 2206;
     private const string _levelUpPlace = "uiPoint";

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.Game.Building;
 
 /// <content>Ready for use, called by nothing yet.</content>
-public sealed partial class BuildingController
+public partial class BuildingController
 {
     /// <summary>What holds the buildings of the player's base.</summary>
     public SceneObject? GetHome() => MapView.GetInstance().GetHome();

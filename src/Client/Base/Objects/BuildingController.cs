@@ -8,7 +8,7 @@ namespace Vantor.Game.Building;
 /// Makes the objects of buildings. An object is there at once, named after the building's first cell; its model and its plot
 /// follow when they are loaded.
 /// </summary>
-public sealed partial class BuildingController : Sys_Singleton<BuildingController>
+public partial class BuildingController : Sys_Singleton<BuildingController>
 {
     /// <summary>Where buildings stand.</summary>
     public const float Height = -0.4f;

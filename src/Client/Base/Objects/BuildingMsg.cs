@@ -52,8 +52,8 @@ public sealed class BuildingMsg
 
     public void Send_SpecialCheck_Msg(E_SpecialCheck specialCheck) => Send(SysMessageTypes.SMT_SpecialCheck, (int)specialCheck);
 
-    /// <summary>Tells the player a text by its number.</summary>
-    public void Send_Message(int msg) => Toast(msg);
+    /// <summary>Tells the player a text by its number. The text itself goes out.</summary>
+    public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg));
 
     private static void Send(SysMessageTypes kind, object? data, bool isGood = true) =>
         SysMessageMgr.GetInstance().SendMessage(kind, isGood ? 0 : 1, data);

@@ -3,8 +3,6 @@ namespace Vantor.Game.Building;
 /// <summary>Where things are in a building's object, as seen from it, and the layers on which it is drawn.</summary>
 internal static class BuildingParts
 {
-    public const string Body = "GD";
-
     /// <summary>Lifts all that is seen of the building.</summary>
     public const string Lift = "GD/BuildingGD";
     public const string ModelName = "building";
@@ -14,7 +12,7 @@ internal static class BuildingParts
     public const string Signs = "GD/DirectionSigns";
 
     /// <summary>Lies on the ground, in place of the plot that is lifted with its building.</summary>
-    public const string Marks = "GD/IsCreateGD";
+    public const string Marks = "GD/BuildingGD/IsCreateGD";
     public const string PlotPlace = "GD/BuildingGD/IsCreateGD1";
     public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";
     public const string Range = "fightDistancent";

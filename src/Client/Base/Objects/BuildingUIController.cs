@@ -14,6 +14,10 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         if (ServerId != -1)
         {
             building = FindIn(mapObj, ServerId);
+            if (building == null && FindCell(glLs, ServerId) != null)
+            {
+                Log.Error("未找到相关建筑");
+            }
         }
         var place = building == null || (specialBuilding && ServerId == -1) ? building : building.Find(direction ? "UIGDDown" : "UIGDUp");
         return ToCanvas(place == null ? Vector2.Zero : ToScreen(place.Position, mainCamera), can);
@@ -25,6 +29,37 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     {
         var bar = FindBar(ServerId, mapObj, glLs, type);
         return bar == null ? Vector2.Zero : PlaceOf(bar, mainCamera, can);
+    }
+
+    /// <summary>The same for a building of a guild: over its model, as high as its table says.</summary>
+    public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can)
+    {
+        var building = ServerId == -1 ? null : FindIn(mapObj, ServerId);
+        var model = building == null ? null : building.Find(BuildingParts.Model);
+        if (model == null)
+        {
+            return Vector2.Zero;
+        }
+        var cell = FindCell(glLs, ServerId) ?? MapData.GetInstance().GetCreateBuildingInfo(); // in hand it stands on no cells
+        return ToCanvas(ToScreen(model.Position + new Vector3(0, RoofOf(model, cell.buildingID), 0), mainCamera), can);
+    }
+
+    /// <summary>A measure of how high a model is.</summary>
+    public static float ShowVertex(SceneObject go)
+    {
+        const float part = 0.085f;
+        return go.TryGetComponent<MeshRenderer>(out var shape) && shape.Mesh != null ? shape.Mesh.Bounds.Size.Y * part : 0;
+    }
+
+    /// <summary>How high over a guild's building its tips stand, in the building's own units.</summary>
+    internal static float RoofOf(Transform model, int buildingID)
+    {
+        var highest = ShowVertex(model.Owner);
+        for (var i = 0; i < model.ChildCount; i++)
+        {
+            highest = MathF.Max(highest, ShowVertex(model.Child(i).Owner));
+        }
+        return highest + (2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
     }
 
     /// <summary>What timers and tips of a building hang on, or null. It moves with the building.</summary>
@@ -66,6 +101,18 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
             }
         }
         return part.Owner.Name == BuildingParts.StatusBar ? part : null;
+    }
+
+    private static MapGridData? FindCell(MapGridData[,] grid, int serverId)
+    {
+        foreach (var cell in grid)
+        {
+            if (cell.SeverID == serverId)
+            {
+                return cell;
+            }
+        }
+        return null;
     }
 
     private static Vector2 ToScreen(Vector3 point, Camera camera)

@@ -12,7 +12,6 @@ public abstract partial class BuildingHand
 {
     private const double _tapSeconds = 0.3;
     private const double _longPress = 0.5;
-    private const float _tapReach = 30;
     private const float _backSeconds = 0.1f;
     private const float _astraySeconds = 0.2f;
     private const int _badPlaceSound = 327;
@@ -38,52 +37,84 @@ public abstract partial class BuildingHand
     /// <summary>A long press lifts a building under the finger.</summary>
     protected virtual bool LiftsByLongPress => false;
 
-    /// <summary>The building in hand stays there until the player has decided about it.</summary>
-    protected virtual bool IsKept => false;
-
-    /// <summary>The player has touched the ground beside a building that is kept.</summary>
-    protected virtual void OnTappedAside()
-    {
-    }
+    /// <summary>A touch beside the building in hand that goes this far, in pixels, isn't a tap any more.</summary>
+    protected abstract float TapReach { get; }
 
     /// <summary>Cells at the edge of the grid to which nothing is dragged.</summary>
     protected virtual int Margin => 0;
 
-    /// <summary>Follows the touches, once a frame.</summary>
-    public void MoveBuilding()
+    /// <summary>A new building is looking for its place.</summary>
+    public abstract bool GetcreateBuilding();
+
+    /// <summary>Once a frame.</summary>
+    public void FollowTouches()
     {
         if (Touch.mouseDown())
         {
             Press();
         }
+        var wasEmpty = !IsMove;
+        if (GetcreateBuilding())
+        {
+            NewBuilding();
+        }
+        else
+        {
+            MoveBuilding();
+        }
+        if (wasEmpty)
+        {
+            BuildingUpMove();
+        }
+    }
+
+    /// <summary>Drags the building in hand, and puts it down for a tap beside it. A long press may lift one.</summary>
+    public void MoveBuilding()
+    {
         Rest(LiftsByLongPress && !IsMove && _pressed != null && !_isOverControl && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
-        if (Touch.touchCount() == 0)
-        {
-            if (_isGripped)
-            {
-                LetGo(); // the touch was broken off
-            }
-            return;
-        }
-        if (_isOverControl)
-        {
-            return;
-        }
-        if (Touch.mouseUp())
-        {
-            Release();
-            return;
-        }
         if (_isResting && Time.Now - _pressTime >= _longPress)
         {
             Rest(false);
             Take(_pressed!, isAnnounced: false);
             Grip();
         }
-        if (_isGripped)
+        if (IsTappedAside())
         {
-            Drag();
+            PutDownFor(Fingertip.FindBuilding(mainCamera));
         }
+        Carry();
+    }
+
+    /// <summary>Drags a new building, which stays in hand until the player has decided about it.</summary>
+    public void NewBuilding()
+    {
+        if (IsTappedAside())
+        {
+            OnTappedAside();
+        }
+        Carry();
+    }
+
+    /// <summary>A tap chooses a building, or forgets the one that was chosen.</summary>
+    public void BuildingUpMove()
+    {
+        if (!Touch.mouseUp() || _isOverControl || !CameraMove.GetIsSelect())
+        {
+            return;
+        }
+        if (_pressed == null)
+        {
+            Forget();
+        }
+        else if (WasShort() && Fingertip.FindBuilding(mainCamera) == _pressed)
+        {
+            Take(_pressed);
+        }
+    }
+
+    /// <summary>The player has touched the ground beside a new building.</summary>
+    protected virtual void OnTappedAside()
+    {
     }
 
     /// <summary>A tap beside the building in hand: it stays here, and the tapped one is next.</summary>
@@ -147,40 +178,42 @@ public abstract partial class BuildingHand
         }
     }
 
-    private void Release()
+    private bool IsTappedAside()
     {
-        var target = Fingertip.FindBuilding(mainCamera);
-        if (_isGripped)
+        if (!Touch.mouseUp() || _isOverControl || !IsMove || _isGripped)
         {
-            if (IsRed)
+            return false;
+        }
+        var way = Vector2.Abs(Fingertip.Place - _pressPlace);
+        return way.X < TapReach && way.Y < TapReach;
+    }
+
+    /// <summary>The building in hand goes where the touch goes that holds it.</summary>
+    private void Carry()
+    {
+        if (Touch.touchCount() == 0)
+        {
+            if (_isGripped)
+            {
+                LetGo(); // the touch was broken off
+            }
+        }
+        else if (_isOverControl)
+        {
+            return;
+        }
+        else if (Touch.mouseUp())
+        {
+            if (_isGripped && IsRed)
             {
                 SoundController.singleton.PlaySound(_badPlaceSound, null);
             }
+            LetGo();
         }
-        else if (IsMove)
+        else if (_isGripped)
         {
-            var way = Vector2.Abs(Fingertip.Place - _pressPlace);
-            if (way.X < _tapReach && way.Y < _tapReach)
-            {
-                if (IsKept)
-                {
-                    OnTappedAside();
-                }
-                else
-                {
-                    PutDownFor(target);
-                }
-            }
+            Drag();
         }
-        else if (CameraMove.GetIsSelect() && _pressed == null)
-        {
-            Forget();
-        }
-        else if (CameraMove.GetIsSelect() && _pressed == target && WasShort())
-        {
-            Take(target!);
-        }
-        LetGo();
     }
 
     /// <summary>On a machine that is busy for a moment, a tap may last long, but only a few frames.</summary>

@@ -34,7 +34,7 @@ public abstract partial class BuildingHand
     /// <summary>The cells over which a building is held.</summary>
     public Rect Held => IsMove && IsLifted ? new Rect(_record.posX, _record.posY, _size.X, _size.Y) : default;
 
-    protected static BuildingController Buildings => BuildingController.GetInstance();
+    protected virtual BuildingController Buildings => BuildingController.GetInstance();
 
     protected SceneObject GridG { get; private set; } = null!;
 
@@ -131,7 +131,7 @@ public abstract partial class BuildingHand
             _record.posX = (short)_from.X;
             _record.posY = (short)_from.Y;
         }
-        var moved = IsLifted ? Occupy() : [];
+        var moved = IsLifted ? GridSet() : [];
         if (building == null)
         {
             return;
@@ -146,7 +146,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Takes a building off its cells.</summary>
-    public void Free(MapGridData building)
+    public void GridReset(MapGridData building)
     {
         if (!Ground.TakeOff(building.SeverID))
         {
@@ -231,7 +231,7 @@ public abstract partial class BuildingHand
     private void Lift(SceneObject building)
     {
         _isAstray = false;
-        Free(_record);
+        GridReset(_record);
         Buildings.ShowSigns(building);
         Buildings.SetColorActive(building, true);
         Buildings.SetColor(building, MayStand(_record, _from, _size) ? GridG : gridR);
@@ -243,7 +243,7 @@ public abstract partial class BuildingHand
 
     /// <summary>Enters the building where it is held, and with it all that stands on it.</summary>
     /// <returns>What has moved with it.</returns>
-    private ChildBuilding[] Occupy()
+    private ChildBuilding[] GridSet()
     {
         var building = _record;
         if (IsSmall(building))

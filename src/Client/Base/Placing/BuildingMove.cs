@@ -28,6 +28,8 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override BaseGrid Ground => MapData.GetInstance().Home;
 
+    protected override float TapReach => 20;
+
     protected override int Margin => (BaseGrid.Sizes[^1] - CameraMove.GetMapSize()) / 2;
 
     private static MapView View => MapView.GetInstance();
@@ -45,9 +47,9 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>A new building looks for its place.</summary>
     public void SetcreateBuilding(bool isPlacing) => createBuilding = isPlacing;
 
-    public bool GetcreateBuilding() => createBuilding;
+    public override bool GetcreateBuilding() => createBuilding;
 
-    /// <summary>The list of what can be built may come back when the building is put down.</summary>
+    /// <summary>The list of what can be built may come back when the building in hand is put down.</summary>
     public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
 
     /// <summary>The building in hand came from that list.</summary>
@@ -155,25 +157,27 @@ public sealed partial class BuildingMove : BuildingHand
             CloseGuideMoveBuilding();
             _messages.Send_BuildingMoveOver_Msg(record.SeverID);
         }
+        var mayGoOn = showBuildingListBool && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
         isShowList = true;
         showBuildingListBool = false;
         View.ArrowAdd();
         View.SetMapFlag();
         View.TipPosDicClera();
+        if (mayGoOn)
+        {
+            Forget();
+            ShowBuildingList();
+        }
     }
 
     protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
 
+    /// <summary>After a new building the list comes back, not the next building.</summary>
+    protected override void PutDownFor(SceneObject? next) => base.PutDownFor(showBuildingListBool ? null : next);
+
     /// <summary>Whoever has just put down a new building may want to go on.</summary>
-    protected override void PutDownFor(SceneObject? next)
+    private void ShowBuildingList()
     {
-        var isFromList = showBuildingListBool;
-        var mayShowList = isShowList;
-        base.PutDownFor(isFromList ? null : next);
-        if (!isFromList || !mayShowList || UIMgr.instance.IsGuideRunning() || BuildingSys.GetInstance().GetCityUnBuildCount() <= 0)
-        {
-            return;
-        }
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
         list.InitLayList(lastClick);
         list.OnLayListPanelCloseEvent += race => lastClick = race;

@@ -22,11 +22,16 @@ public sealed class AllianceCreateView : MapLayoutView
 
     internal override bool IsPlacing => _isPlacing;
 
+    internal override MapLayoutMsg Messages { get; } = new GuildBuildingMsg();
+
     protected override Color[]? Trees => _trees;
 
     protected override bool IsOwnBase => false;
 
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
+
+    public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+        .GetVerticesUIGuild(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can);
 
     /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>
     public bool CreateBuilding(int building)
@@ -35,7 +40,7 @@ public sealed class AllianceCreateView : MapLayoutView
         _isPlacing = CreateBuilding(placed);
         if (_isPlacing)
         {
-            base.Tell(SysMessageTypes.SMT_GuildBuilding_CreateMove, 0, placed);
+            Send(SysMessageTypes.SMT_GuildBuilding_CreateMove, 0, placed);
         }
         return _isPlacing;
     }
@@ -73,19 +78,13 @@ public sealed class AllianceCreateView : MapLayoutView
 
     internal override bool MayStand(Vector2 place, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingLayout(place, size, true);
 
-    internal override void Tell(SysMessageTypes kind, int result, object data) => base.Tell(kind switch
-    {
-        SysMessageTypes.SMT_MapLayoutBuilding_Selected => SysMessageTypes.SMT_GuildBuilding_Selected,
-        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress when result == MapLayoutBuildingMove.Lifted => SysMessageTypes.SMT_GuildBuilding_StartMove,
-        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress => SysMessageTypes.SMT_GuildBuilding_MobileProgress,
-        _ => SysMessageTypes.SMT_GuildBuilding_UnCheck,
-    }, result, data);
+    internal override void OnLifted(int severID) => Send(SysMessageTypes.SMT_GuildBuilding_StartMove, 0, severID);
 
     internal override void OnMoved(MapGridData building, bool isFitting)
     {
         if (_isPlacing)
         {
-            base.Tell(SysMessageTypes.SMT_GuildBuilding_CreateMove, isFitting ? 0 : 1, building.ToMessage());
+            Send(SysMessageTypes.SMT_GuildBuilding_CreateMove, isFitting ? 0 : 1, building.ToMessage());
         }
     }
 
@@ -93,9 +92,11 @@ public sealed class AllianceCreateView : MapLayoutView
     {
         if (building.SeverID != _new)
         {
-            base.Tell(SysMessageTypes.SMT_GuildBuilding_Move, 0, building.ToMessage());
+            Send(SysMessageTypes.SMT_GuildBuilding_Move, 0, building.ToMessage());
         }
     }
 
     protected override bool IsCore(int buildingID) => buildingID == _core;
+
+    private static void Send(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
 }

@@ -237,6 +237,7 @@ public sealed partial class MainUI
         UIMgr.instance.ClosePanelImmediately(typeof(GarrisonPanel).FullName!); // its drawer leaves the buttons above it free
         if (BuildingMove.GetInstance().GetIsMove())
         {
+            BuildingMove.GetInstance().SetisShowList(false); // he has chosen something else
             SelfSceneController.GetInstance().DownMoveBuilding();
             CloseBuildingButton();
         }

@@ -25,7 +25,8 @@ public sealed partial class MainMapSceneController
     public Vector2 GetVerticesUI(int ServerId)
     {
         var model = View(ServerId, "GD/BuildingGD/building");
-        return model == null ? default : UIMgr.instance.GetUIPosition(BuildingUIController.LastBarIn(model).Position);
+        return model == null || GetBuildingData(ServerId) is not { } building ? default
+            : UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, BuildingUIController.RoofOf(model, building.BuildingId) * GuildView.Scale, 0));
     }
 
     public void UpgradeOverCallback(int ServerId)

@@ -16,7 +16,7 @@ public abstract class LayoutGridView : Component
     protected static readonly Vector3 Gaze = new(45, 45, 0);
 
     protected readonly MapData _mapData = MapData.GetInstance();
-    protected readonly BuildingController _buildings = BuildingController.GetInstance();
+    protected readonly MapLayoutBuilding _buildings = MapLayoutBuilding.GetInstance();
 
     /// <summary>Holds all buildings.</summary>
     protected SceneObject? mapObj;
@@ -41,7 +41,7 @@ public abstract class LayoutGridView : Component
         .GetPositionUI(-1, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, Chosen, direction, false);
 
     /// <summary>Where the tips of a building go.</summary>
-    public Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+    public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUI(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, 1);
 
     public void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
@@ -142,22 +142,7 @@ public abstract class LayoutGridView : Component
         {
             ShowIsland(info.Race, building.Level);
         }
-        return Make(building, info);
-    }
-
-    protected SceneObject Make(SM_AddBuilding building, BuildingBaseInfo info)
-    {
-        var size = new Vector2(info.Width, info.Height);
-        var place = new Vector2(building.posX, building.posY);
-        var made = _buildings.AddBuilding(mapObj!.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
-        made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3(info.Width, 0, info.Height) * 0.75f + new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize); // before it, as the player sees it
-        made.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
-        if (info.SubType == BuildingParts.OnOtherType)
-        {
-            HangOnHost(made);
-        }
-        return made;
+        return _buildings.AddBuilding(mapObj.Transform, building, info);
     }
 
     protected void Cover(SM_AddBuilding building, BuildingBaseInfo info)
@@ -196,8 +181,6 @@ public abstract class LayoutGridView : Component
         cameraMoveClass.SetMapSize(side);
         SkinObject.GetComponent<HomeLand>()!.Show(side, Trees);
     }
-
-    protected void HangOnHost(SceneObject small) => StandingBuilding.HangOnHost(small, mapObj!.Transform, _mapData.Layout);
 
     /// <summary>What the grid knows of a building, as a record of its own.</summary>
     protected MapGridData? RecordOf(SceneObject building) => _mapData.Layout.RecordOf(StandingBuilding.IdOf(building));

@@ -7,16 +7,29 @@ namespace Vantor.Game.Building;
 /// <param name="scope">How far one can build. Shown while a building is in hand.</param>
 internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : BuildingHand
 {
-    // Results of SMT_MapLayoutBuilding_MobileProgress.
-    public const int Resting = 0;
-    public const int Lifted = 1;
-    public const int LetGo = 2;
-
     protected override BaseGrid Ground => MapData.GetInstance().Layout;
+
+    protected override BuildingController Buildings => MapLayoutBuilding.GetInstance();
 
     protected override bool LiftsByLongPress => true;
 
-    protected override bool IsKept => view.IsPlacing;
+    protected override float TapReach => 30;
+
+    public override bool GetcreateBuilding() => view.IsPlacing;
+
+    /// <summary>Chooses a building and lifts it.</summary>
+    /// <param name="green">False: it is marked as one that isn't right.</param>
+    public void buildingErrorMove(MapGridData gridData, bool green)
+    {
+        if (!IsMove && StandingBuilding.Find(Panel, gridData.SeverID) is var building && building != null)
+        {
+            Take(building);
+            if (!green)
+            {
+                ShowWrong();
+            }
+        }
+    }
 
     protected override void OnTappedAside() => view.ConfirmBuilding(create: false);
 
@@ -29,16 +42,16 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
     protected override void SetMoveScope(bool isShown) => scope.SetActive(isShown);
 
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted) =>
-        view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, record.ToMessage());
+        view.Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
-        view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, Lifted, record.SeverID);
+        view.Messages.Send_MobileProgress_Msg(false, record.SeverID);
+        view.OnLifted(record.SeverID);
     }
 
-    protected override void OnResting(int severID, bool isResting) =>
-        view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, isResting ? Resting : LetGo, severID);
+    protected override void OnResting(int severID, bool isResting) => view.Messages.Send_MobileProgress_Msg(isResting, severID);
 
     protected override void OnMoved(MapGridData record, bool isFitting) => view.OnMoved(record, isFitting);
 
@@ -50,5 +63,10 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
         Forget();
     }
 
-    protected override void OnForgotten(int severID) => view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, 0, severID);
+    /// <summary>
+    /// The core stays where it is. A tap on it beside a building in hand only puts that one down.
+    /// </summary>
+    protected override void PutDownFor(SceneObject? next) => base.PutDownFor(StandingBuilding.IdOf(next) == BaseGrid.CoreId ? null : next);
+
+    protected override void OnForgotten(int severID) => view.Messages.Send_UnCheck_Msg(severID);
 }

@@ -20,11 +20,7 @@ public partial class MapLayoutView
         {
             var wrong = MapVerify.GetInstance().GetErrorGrid()!;
             FlyTo(wrong.posX, wrong.posY, Vector2.Zero, 0);
-            if (Find(wrong.SeverID) is var building && building != null)
-            {
-                _move.Take(building);
-                _move.ShowWrong();
-            }
+            _move.buildingErrorMove(wrong, false);
             return null;
         }
         return Placed();

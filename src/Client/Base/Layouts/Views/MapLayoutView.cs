@@ -73,7 +73,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return false;
         }
-        _move.Take(made);
+        _move.buildingErrorMove(RecordOf(made)!, true);
         return true;
     }
 
@@ -82,11 +82,16 @@ public partial class MapLayoutView : LayoutGridView
         ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(place, size, true)
         : MapVerify.GetInstance().IsCreatebuildingLayoutNo(place, size, true);
 
-    /// <summary>Tells the screens what the player's hand does, by the messages of <see cref="MapLayoutBuildingMove"/>.</summary>
-    internal virtual void Tell(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
+    /// <summary>Tells the screens what the player's hand does.</summary>
+    internal virtual MapLayoutMsg Messages { get; } = new();
 
     /// <summary>The building in hand is a new one: it stays there until the player has decided.</summary>
     internal virtual bool IsPlacing => false;
+
+    /// <summary>A building was taken off its cells.</summary>
+    internal virtual void OnLifted(int severID)
+    {
+    }
 
     /// <summary>The building in hand is over another place.</summary>
     internal virtual void OnMoved(MapGridData building, bool isFitting)
@@ -107,7 +112,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return;
         }
-        _move.Free(cell);
+        _move.GridReset(cell);
         _mapData.RemoveMapLayoutBuildingDic(ServerId);
         _buildings.DelBuildingObj(building);
         Destroy(building);
@@ -147,7 +152,7 @@ public partial class MapLayoutView : LayoutGridView
         ShowIsland(race, _mapData.GetMapLayoutCenter()?.level ?? 1);
         foreach (var building in Placed())
         {
-            Make(building, InfoOf(building.BuildingID)!);
+            _buildings.AddBuilding(mapObj!.Transform, building, InfoOf(building.BuildingID)!);
         }
         foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
         {
@@ -175,7 +180,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             if (mapObj.Transform.Child(i).Owner is var building && building.Transform.Find(BuildingParts.OnOther) != null)
             {
-                HangOnHost(building);
+                StandingBuilding.HangOnHost(building, mapObj.Transform, _mapData.Layout);
             }
         }
     }
@@ -200,7 +205,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         if (ScriptCollections)
         {
-            _move.MoveBuilding();
+            _move.FollowTouches();
         }
     }
 
