@@ -30,16 +30,13 @@ public sealed class LayoutTests
         game.Press("LayoutItem2");
         game.Press("Button_Edit");
         game.Pass(1);
-        var number = game.TextOf("Text_BuildingNum");
         game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
         game.Drag("Item3", new Vector2(500, 0));
-        Hold(game, "Item1");
-        Assert.Equal(number, game.TextOf("Text_BuildingNum"));
         var waiting = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
         const int camp = 25; // the latest kinds come first
         waiting.SetContentPosByItemId(camp);
         game.Pass(1);
-        game.Press(waiting.GetItem(camp)!.Name);
+        Hold(game, waiting.GetItem(camp)!.Name); // tells what it is, and then places it
         game.Pass(1);
         game.Press("Btn_Garrison");
         game.Pass(1);
@@ -143,7 +140,7 @@ public sealed class LayoutTests
         Assert.Equal("1:25,25", PlacesIn(view));
     }
 
-    /// <summary>Looks up what a building is.</summary>
+    /// <summary>A long press.</summary>
     private static void Hold(TestGame game, string control)
     {
         game.Pass(1);

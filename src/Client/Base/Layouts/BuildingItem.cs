@@ -1,6 +1,6 @@
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>A kind of building that waits for its place in a layout. A tap places it, a long press tells what it is.</summary>
+/// <summary>A kind of building that waits for its place in a layout. A tap places it, a long press also tells what it is.</summary>
 public sealed class BuildingItem : SkinPart
 {
     private const float _longPress = 0.6f;
@@ -16,8 +16,8 @@ public sealed class BuildingItem : SkinPart
     /// <summary>Seconds until the press is a long one; 0 while there is none.</summary>
     private float DownTime;
 
-    /// <summary>The player has looked the building up: he doesn't mean to place it.</summary>
-    private bool _wasLongPress;
+    /// <summary>The press has become a long one.</summary>
+    private bool _hasTip;
 
     /// <summary>Told the place in the list.</summary>
     public event Action<int>? ItemClickEvent;
@@ -48,8 +48,8 @@ public sealed class BuildingItem : SkinPart
         Text_Level = Controls.Get<Label>("Text_Level");
         GetComponent<Button>()!.Clicked.Add(OnClick);
         aEventPassOn = AddComponent<EventPassOn>();
-        aEventPassOn.OnDownEvent += () => (DownTime, _wasLongPress) = (_longPress, false);
-        aEventPassOn.OnUpEvent += () => DownTime = 0;
+        aEventPassOn.OnDownEvent += () => DownTime = _longPress;
+        aEventPassOn.OnUpEvent += OnUp;
     }
 
     protected override void Frame()
@@ -62,15 +62,26 @@ public sealed class BuildingItem : SkinPart
         if (DownTime <= 0)
         {
             DownTime = 0;
-            _wasLongPress = true;
+            _hasTip = true;
             LongPressEvent?.Invoke();
             ShowTip();
         }
     }
 
+    /// <summary>After a long press the tip lies over the cell, so that it isn't told of the tap.</summary>
+    private void OnUp()
+    {
+        DownTime = 0;
+        if (_hasTip)
+        {
+            _hasTip = false;
+            OnClick();
+        }
+    }
+
     private void OnClick()
     {
-        if (!aEventPassOn.Graged && !_wasLongPress)
+        if (!aEventPassOn.Graged)
         {
             ItemClickEvent?.Invoke(ItemId);
         }

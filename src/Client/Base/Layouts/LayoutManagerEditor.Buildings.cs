@@ -24,7 +24,7 @@ public sealed partial class LayoutManagerEditor
         }
         if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))
         {
-            Toast(BuildingAllowance.WhenMoreOf(item.BuldingId));
+            Toast(SharedTexts.NoMoreBuildings);
             return;
         }
         var serverId = BuildingItemDic[item][0];

@@ -2,6 +2,7 @@ using BuildingMsg;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
+using Vantor.UI.Build;
 using Vantor.UI.Role;
 
 namespace Vantor.UI.LayoutManager;
@@ -15,9 +16,6 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     private const short _layoutMap = 1;
     private const int _firstMovable = 10;
 
-    /// <summary>The core and two others are always there and don't count.</summary>
-    private const int _uncounted = 3;
-    private const int _buildings = 6124;
     private const int _beginnerLevel = 5;
 
     /// <summary>Whether beginners may still be told what to do.</summary>
@@ -136,11 +134,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     }
 
     /// <summary>Red while there is room for more.</summary>
-    private void ShowText_BuildingNum()
-    {
-        var color = EditLayout.Data.Count < MaxNum ? "#FF8A7A" : "#FFFFFF";
-        Text_BuildingNum.Text = $"{TextOf(_buildings)}{Colon}<Color={color}>{EditLayout.Data.Count - _uncounted}</Color>/{MaxNum - _uncounted}";
-    }
+    private void ShowText_BuildingNum() => Text_BuildingNum.Text = BuildingAllowance.Describe(EditLayout.Data.Count, MaxNum);
 
     /// <summary>The hint is shown until the player has found out by himself.</summary>
     private void SetImageInfoTipVisible(bool isShown)
