@@ -36,7 +36,10 @@ public sealed class GemGiftItem : SkinPart
         title.Text = Text(_info.NameId);
         title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];
         Controls.Get<Image>("Image_Light").Color = title.Color;
-        ShowContents(SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box));
+        var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box);
+        ShowContents(gift);
+        Controls.Get("Text_Desc").SetActive(gift == null); // no box, but what it says
+        Controls.Get<Label>("Text_Desc").Text = TextIfAny(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(box)?.ExplainID ?? 0);
         ShowButtons();
     }
 
