@@ -112,6 +112,15 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     /// <summary>The quest screen makes room for where the quest leads.</summary>
     public bool CloseSelf() => !_inQuestScreen.Contains(step.SubType);
 
+    /// <summary>A building like this has to be placed first.</summary>
+    public bool AsksFor(BuildingBaseInfo building) => step.SubType switch
+    {
+        _buildingCount => building.BuildingType == step.QuestValue1,
+        _buildingLevel => building.Id == step.QuestValue1 && BuildingSys.GetInstance().IsNewBuilding(building.Id),
+        _heroesOnGuard => building.Id == BuildingInfoMgr.HeroCamp && (FreePost() is not { } post || HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null),
+        _ => false,
+    };
+
     /// <summary>Leads the player there. He is told what is missing for it, if anything is.</summary>
     public void Implement()
     {

@@ -33,12 +33,8 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     public QUEST_INFO? GetMainQuestData() => GetQuests(Main).FirstOrDefault();
 
-    /// <summary>The type of building that the story wants placed; 0 for none.</summary>
-    public int GetWantedBuildingType()
-    {
-        const int buildingCount = 8;
-        return GetMainQuestData() is { } quest && StepOf(quest) is { SubType: buildingCount } step ? step.QuestValue1 : 0;
-    }
+    /// <summary>The story wants a building like this placed.</summary>
+    public bool AsksFor(BuildingBaseInfo building) => GetMainQuestData() is { } quest && StepOf(quest) is { } step && new QuestDecomposer(step).AsksFor(building);
 
     /// <summary>In the server's order.</summary>
     public IEnumerable<QUEST_INFO> GetQuests(int type) => QuestData?.Data.Where(quest => InfoOf(quest).Type == type) ?? [];

@@ -32,11 +32,11 @@ public sealed class BuildingScreenTests
         list.InitLayList(0);
         list.OnLayListPanelCloseEvent += last => race = last;
 
-        Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards(game, 4)); // those that stand come last
+        Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards()); // those that stand come last
         game.Press("Button_Race_Item3");
-        Assert.Equal(["Crystal well"], Cards(game, 1));
+        Assert.Equal(["Crystal well"], Cards());
         game.Press("Button_Race_Item7"); // the player has no card of the shadows
-        Assert.Equal(["Crystal well"], Cards(game, 1));
+        Assert.Equal(["Crystal well"], Cards());
         game.Press("Button_Race_Item2");
         game.Press("Button_Self"); // the last card: there can't be another gold mine
         Assert.Equal(1, Buildings.GetBuildingCount(_goldMine));
@@ -199,8 +199,8 @@ public sealed class BuildingScreenTests
         return game;
     }
 
-    private static string[] Cards(TestGame game, int count) =>
-        [.. Enumerable.Range(0, count).Select(slot => Scene.Find($"Item{slot}")!.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text)];
+    private static string[] Cards() =>
+        [.. Scene.FindAll<BuildingLayListItem>().OrderBy(static card => card.Transform.LocalPosition.X).Select(static card => card.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text)];
 
     /// <summary>The button of one of several cells.</summary>
     private static void PressIn(string button, int cell) => Scene.FindAll<Button>().Where(found => found.Owner.Name == button).ElementAt(cell).Click();

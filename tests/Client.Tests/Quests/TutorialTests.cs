@@ -5,6 +5,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.UI.Base;
 using Vantor.UI.Battle;
+using Vantor.UI.Build;
 using static Vantor.Data.Language.GameTexts;
 
 namespace Vantor.Tests.Quests;
@@ -19,7 +20,7 @@ public sealed class TutorialTests
         "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",
     ];
 
-    private static readonly string[] _onPages = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "BuildingLayListPanel(Clone)/Item0", "KingExpPanel(Clone)/Button_Battle"];
+    private static readonly string[] _onPages = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
 
     /// <summary>He does what he is shown, and otherwise what the quest card says, with a second to think before each touch.</summary>
     /// <param name="trouble">What happens in each step of each guide.</param>
@@ -160,6 +161,12 @@ public sealed class TutorialTests
         {
             game.Press($"GarrisonPanel(Clone)/Item{guards}");
             return $"guard {guards}";
+        }
+        var card = Scene.FindAll<BuildingLayListItem>().Find(static card => card.Transform.Find("GO_Point")!.Owner.ActiveSelf);
+        if (card != null)
+        {
+            game.Press($"{card.Owner.Name}/Button_Self");
+            return card.Owner.Name;
         }
         foreach (var control in isDone ? [] : _onPages)
         {

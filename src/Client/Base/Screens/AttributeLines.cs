@@ -116,15 +116,10 @@ internal sealed class AttributeLines
         AddValue(6014, row => table.GetCoreCrystalInfo(row.LevelId)?.CrystalNum ?? 0, 6014);
     }
 
-    /// <summary>What is 0 and stays so is left out.</summary>
     private void AddValue(int label, Func<BuildingLevelInfo, int> value, int icon)
     {
         var current = value(_row);
-        var next = value(_next ?? _row);
-        if (current != 0 || next != 0)
-        {
-            _lines.Add($"{TextIfAny(label)}:{current}{(_next == null ? "" : FormatGainValue(next, current))}:{icon}");
-        }
+        _lines.Add($"{TextIfAny(label)}:{current}{(_next == null ? "" : FormatGainValue(value(_next), current))}:{icon}");
     }
 
     /// <summary>Hundredths of a percent, left out while they are 0.</summary>

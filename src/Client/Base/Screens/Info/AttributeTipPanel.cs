@@ -21,8 +21,7 @@ public sealed class AttributeTipPanel : UIBase_Info
         foreach (var (name, value) in Describe(info))
         {
             var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem2_prefab);
-            cell.Get<Label>("Text_Name").Text = Text(name);
-            cell.Get<Label>("Text_Value").Text = value;
+            cell.Owner.AddComponent<BuildingInfo_AttributeItem2>().ShowInfo(name, value);
         }
         Controls.Get("GO_AttParent").SetActive(place.Transform.ChildCount > 0);
     }

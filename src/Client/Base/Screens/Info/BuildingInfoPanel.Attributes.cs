@@ -13,7 +13,6 @@ public sealed partial class BuildingInfoPanel
 
     public void ShowBuildingAttribute(BuildingInfo info)
     {
-        var texts = GameStringMgr.GetInstance();
         var row = info.aBuildingLevelInfo;
         var place = Cells.Empty(Controls.Get("GO_Attributes"));
         var cell = ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab;
@@ -25,10 +24,7 @@ public sealed partial class BuildingInfoPanel
         {
             Add(6046, row.Atk);
         }
-        if ((BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info))) is > 0 and var health)
-        {
-            Add(6045, health);
-        }
+        Add(6045, BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info)));
         if (row.Armor >= 1)
         {
             Add(6040, row.Armor);
@@ -42,13 +38,8 @@ public sealed partial class BuildingInfoPanel
             Add(_holds, row.InNum, icon: storage);
         }
 
-        void Add(int attribute, int value, string color = "#ffffff", int icon = 0)
-        {
-            var controls = Cells.Add(place, cell);
-            controls.Get<Image>("Image_Attribute").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(icon > 0 ? icon : attribute);
-            controls.Get<Label>("Text_Name").Text = Text(attribute);
-            controls.Get<Label>("Text_Value").Text = $"<color={color}>{value}</color>";
-        }
+        void Add(int attribute, int value, string color = "#ffffff", int icon = 0) =>
+            Cells.Add(place, cell).Owner.AddComponent<BuildingInfo_AttributeItem>().ShowInfo(attribute, value, color, icon);
     }
 
     /// <summary>What a building brings or keeps; 0 for most.</summary>

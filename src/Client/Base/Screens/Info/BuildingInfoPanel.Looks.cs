@@ -1,5 +1,4 @@
 using Vantor.Sys.Building;
-using Vantor.UI.Hero;
 
 namespace Vantor.UI.Build.Info;
 
@@ -15,8 +14,7 @@ public sealed partial class BuildingInfoPanel
     {
         var place = Cells.Empty(Controls.Get("Content"));
         skinItemScriptList.Clear();
-        var looks = Table.GetBuildingChangeIdList(_coreId)?.BuildingIdList ?? [];
-        foreach (var look in Table.GetBuildingListByChangeType(1).Where(look => looks.Contains(look.Id)).OrderBy(static look => look.Id))
+        foreach (var look in Table.GetBuildingListByChangeType(1).OrderBy(static look => look.Id))
         {
             var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkinItem_prefab);
             var item = cell.Owner.AddComponent<BuildingInfo_SkinItem>();
@@ -43,15 +41,7 @@ public sealed partial class BuildingInfoPanel
     private void ShowBuildingSkill(SkillInfo skill)
     {
         var cell = Cells.Add(Cells.Empty(Controls.Get("GO_SkillItem")), ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkillItem_prefab);
-        cell.Get<Image>("Button_Skill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark);
-        cell.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}<size=24>{skill.Lv}</size>";
-        cell.Get<Label>("Text_Name").Text = Text(skill.NameId);
-        cell.OnClick("Button_Skill", () =>
-        {
-            var tip = UIMgr.instance.OpenPanel<SkillTip>();
-            tip.ShowBuildingSkill(skill.Id, buildingId);
-            tip.SetTarget(cell.Owner);
-        });
+        cell.Owner.AddComponent<BuildingInfo_SkillItem>().ShowSkill(skill, buildingId);
     }
 
     /// <summary>The core's new look has arrived: the panel goes over to it. Or builders have begun or ended.</summary>

@@ -11,6 +11,9 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 
     private const float _seconds = 2.5f;
 
+    /// <summary>"label:old:new"</summary>
+    private readonly List<string> infoTypeTxtList = [];
+
     private float _rest;
 
     public override bool LetsTouchesPass => true;
@@ -40,7 +43,12 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
             Controls.Get<Label>("Text_SkillLevel1").Text = $"{prefix}{Level / _skillStep}";
             Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{(Level / _skillStep) + 1}";
         }
-        InitBuildingAttribute(last.aBuildingLevelInfo, current.aBuildingLevelInfo);
+        InitBuildingAttribute(last, current);
+        var place = Cells.Empty(Controls.Get("GO_Content"));
+        foreach (var line in infoTypeTxtList)
+        {
+            Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUp_Attribute_prefab).Owner.AddComponent<BuildingLevelUp_Attribute>().ShowText(line);
+        }
     }
 
     protected override void Frame()
@@ -52,9 +60,10 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         }
     }
 
-    private void InitBuildingAttribute(BuildingLevelInfo last, BuildingLevelInfo current)
+    private void InitBuildingAttribute(BuildingInfo before, BuildingInfo after)
     {
-        var place = Cells.Empty(Controls.Get("GO_Content"));
+        var (last, current) = (before.aBuildingLevelInfo, after.aBuildingLevelInfo);
+        infoTypeTxtList.Clear();
         if (last.ComPow > 0)
         {
             Add(6044, last.ComPow, current.ComPow, "#F7DD17");
@@ -63,21 +72,12 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         {
             Add(6046, last.Atk, current.Atk);
         }
-        if (last.Hp > 0)
-        {
-            Add(6045, last.Hp, current.Hp);
-        }
+        Add(6045, last.Hp, current.Hp);
         if (last.Armor >= 1)
         {
             Add(6040, last.Armor, current.Armor);
         }
 
-        void Add(int name, int before, int after, string color = "#7DE99E")
-        {
-            var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUp_Attribute_prefab);
-            cell.Get<Label>("Text_Name").Text = Text(name);
-            cell.Get<Label>("Text_Value_Old").Text = before.ToString();
-            cell.Get<Label>("Text_Value").Text = $"<color={color}>{after}</color>";
-        }
+        void Add(int name, int old, int now, string color = "#7DE99E") => infoTypeTxtList.Add($"{Text(name)}:{old}:<color={color}>{now}</color>");
     }
 }

@@ -8,6 +8,10 @@ internal static class BuildingAllowance
     private const int _core = 1;
     private const int _fullUntilCoreRises = 6131;
     private const int _lastLevelOfHint = 6;
+    private const int _buildings = 6124;
+
+    /// <summary>The core and two others that stand there from the start aren't counted.</summary>
+    private const int _fixedBuildings = 3;
 
     /// <summary>For the hero camps.</summary>
     public static int OfHeroCamps =>
@@ -17,6 +21,10 @@ internal static class BuildingAllowance
     public static int OfIsland => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
 
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
+
+    /// <summary>"Buildings: 3/12". The number stands out while there is room for more.</summary>
+    public static string Describe(int placed, int limit) =>
+        $"{Text(_buildings)}{Colon}<color={(placed < limit ? "#FFD05E" : "#FFFFFF")}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
 
     /// <summary>The player can put down one more of this kind.</summary>
     public static bool CanPlace(int buildingId) =>

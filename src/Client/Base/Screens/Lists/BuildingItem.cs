@@ -20,8 +20,15 @@ public sealed class BuildingItem : SkinPart
         return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
     }
 
-    public static string WhenMore(int buildingId, int level) =>
-        Text(BuildingSys.GetInstance().GetBuildingCount(buildingId) < 1 ? 6012 : 6074, (level + 1).ToString());
+    /// <param name="level">Of the core, from 0 on, that allows one more.</param>
+    public static string WhenMore(int buildingId, int level)
+    {
+        const int unlocks = 6012;
+        const int oneMore = 6074;
+        var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
+        var isFirst = placed < 1 || SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) - placed < 1;
+        return Text(isFirst ? unlocks : oneMore, (level + 1).ToString());
+    }
 
     public void InitItem(int index, BuildingInfo info)
     {

@@ -1,4 +1,5 @@
 using Vantor.Sys.Building;
+using Vantor.UI.Guide;
 
 namespace Vantor.UI.Build;
 
@@ -11,16 +12,21 @@ public sealed class BuildingLayListItem : SkinPart
     private static readonly Color norColor = Color.Parse("#FFFFFF");
     private static readonly Color maskColor = Color.Parse("#91b8ca");
 
+    /// <summary>Where the finger touches the card, from its middle.</summary>
+    private static readonly Vector2 _fingertip = new(0, 40);
+
     private int buildingId;
 
     public event Action? LayListItemClickEvent;
 
-    public void InitItem(SortBuildingData building)
+    /// <param name="isWanted">A finger points at it, unless the tutorial does.</param>
+    public void InitItem(SortBuildingData building, bool isWanted)
     {
         var info = building.aInfo;
         var buildings = BuildingSys.GetInstance();
         var icons = UIResourcesMgr.GetInstance();
         buildingId = info.Id;
+        Owner.Name = $"Building{info.Id}"; // the tutorial finds it by this
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(info.Id, building.CardLevel);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
         Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + (building.CardLevel + 1);
@@ -35,6 +41,12 @@ public sealed class BuildingLayListItem : SkinPart
         var name = Controls.Get<Label>("Text_Name");
         name.Text = Text(info.NameId);
         name.Color = isMasked ? maskColor : norColor;
+        var finger = Controls.Get("GO_Point");
+        finger.SetActive(isWanted && !UIMgr.instance.IsGuideRunning());
+        if (finger.ActiveInHierarchy)
+        {
+            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, ((RectTransform)Transform).Size, false);
+        }
     }
 
     protected override void Created()

@@ -8,10 +8,6 @@ namespace Vantor.UI.Build;
 public sealed class BuildingLayListPanel : UIBase_Panel
 {
     private const int _noCards = 6126;
-    private const int _buildings = 6124;
-
-    /// <summary>The core and two others that stand there from the start aren't counted.</summary>
-    private const int _fixedBuildings = 3;
 
     private readonly BuildingListSortMgr_All _sorted = new();
     private readonly List<bool> canClickList = [];
@@ -21,6 +17,9 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private SceneObject _card = null!;
     private List<SortBuildingData> LayItemList = [];
     private int lastClickId;
+
+    /// <summary>The first card of what the story asks for, or -1.</summary>
+    private int _wantedItem;
     private bool _hasLeft;
 
     /// <summary>The list closes; gives the race that was shown last.</summary>
@@ -53,12 +52,14 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
         canClickList.AddRange(Enumerable.Repeat(true, _races.GetTabCount()));
+        var isWanted = false;
         for (var race = 0; race < canClickList.Count; race++)
         {
             _races.SetSelectedTab(race);
             canClickList[race] = LayItemList.Count > 0;
+            isWanted |= _wantedItem >= 0;
         }
-        _races.SetSelectedTab(raceId);
+        _races.SetSelectedTab(isWanted ? 0 : raceId); // what the story asks for is seen
     }
 
     public override bool OnCloseQuery()
@@ -106,39 +107,25 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
         LayItemList = InOrder(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
-        ShowLimit();
-        content.Init(LayItemList.Count, _card);
+        _wantedItem = LayItemList.FindIndex(static building => QuestSys.GetInstance().AsksFor(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
+        Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
+        content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
 
-    /// <summary>
-    /// What the story asks for comes first, then what doesn't stand on the island yet: hero camps, the highest cards, what the core doesn't
-    /// allow yet.
-    /// </summary>
+    /// <summary>Hero camps while there can be more of them, then what doesn't stand on the island yet, the highest cards first.</summary>
     private static List<SortBuildingData> InOrder(List<SortBuildingData> buildings)
     {
-        var wanted = QuestSys.GetInstance().GetWantedBuildingType();
         var camps = BuildingAllowance.OfHeroCamps;
         var byPlace = buildings.ToLookup(building => BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id) is var count &&
             (IsHeroCamp(building) ? count == camps : count > 0));
-        List<SortBuildingData> sorted = [
+        return [
             .. byPlace[false].Where(IsHeroCamp),
-            .. byPlace[false].Where(static building => !IsHeroCamp(building)).OrderBy(static building => BuildingSys.GetInstance().GetCanBuildingNum(building.aInfo.Id) == 0)
-                .ThenByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
+            .. byPlace[false].Where(static building => !IsHeroCamp(building)).OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
             .. byPlace[true].OrderByDescending(static building => building.CardLevel),
         ];
-        return [.. sorted.OrderByDescending(building => building.aInfo.BuildingType == wanted)];
     }
 
     private static bool IsHeroCamp(SortBuildingData building) => BuildingKind.Of(building.aInfo).IsHeroCamp;
-
-    private void ShowLimit()
-    {
-        var placed = BuildingSys.GetInstance().GetCityBuildingInfoList().Count;
-        var limit = BuildingAllowance.OfIsland;
-        var color = placed < limit ? "#FFFFFF" : "#FF8A7A";
-        Controls.Get<Label>("Text_Tip").Text =
-            $"{Text(_buildings)}{Colon}<color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
-    }
 
     private void OnContentItemShow(SceneObject cell, int index)
     {
@@ -151,6 +138,6 @@ public sealed class BuildingLayListPanel : UIBase_Panel
                 OnBuildingChosen?.Invoke();
             };
         }
-        item.InitItem(LayItemList[index]);
+        item.InitItem(LayItemList[index], isWanted: index == _wantedItem);
     }
 }

@@ -1,5 +1,6 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
+using Vantor.UI.Mall;
 
 namespace Vantor.UI.Build;
 
@@ -7,6 +8,7 @@ namespace Vantor.UI.Build;
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
     private const int _fromMall = -1;
+    private const int _giftPage = 1;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_prefab;
 
@@ -31,7 +33,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
             row.GoToMallEvent += () =>
             {
                 Close();
-                Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石商店);
+                MallPanel.Open(MallPanel.Gifts, _giftPage);
             };
             row.InitItem(builder);
         }

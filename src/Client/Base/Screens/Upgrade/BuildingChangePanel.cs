@@ -91,7 +91,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<Label>("Text_BName").Text = Text(info.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)info.aBuildingLevelInfo.ComPow);
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(selBuildingId, info.aBuildingLevelInfo.Icon);
-        infoTypeTxtList = AttributeLines.Of(info);
+        infoTypeTxtList = info.aBuildingBaseInfo.InfoType is 7 or 8 ? AttributeLines.Of(info) : [];
         Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Game.Map;
 using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
@@ -13,8 +14,11 @@ public sealed partial class BuildingUpgradePanel
             ShowWaiting(Text(6041, neededLevel.ToString()), Text(677007));
             return;
         }
+        const int neededFirst = 677006;
+        const int buildersAreBusy = 6083;
+        var isCoreRising = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
         upgradeRelyBuildList = NeededBuilding.For(buildingData);
-        ShowWaiting(Text(upgradeRelyBuildList.Count > 0 ? 677006 : 6083), "");
+        ShowWaiting(Text(isCoreRising ? _isBusy : upgradeRelyBuildList.Count > 0 ? neededFirst : buildersAreBusy), "");
         Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(upgradeRelyBuildList.Count, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
     }
 

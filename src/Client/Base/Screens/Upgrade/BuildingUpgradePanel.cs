@@ -56,7 +56,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         ShowHead(info);
         infoTypeTxtList = AttributeLines.Of(info, next);
         Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
-        unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level) : [];
+        unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level, building.Level + 1) : [];
         Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0);
         Controls.Get<InfiniteScrollView2>("UnlockContent").Init(unLockBuildingList.Count, Cell(Prefabs.BuildingUpgradePanel_UnlockBuildingIcon_Item_prefab));
         if (BuildingSys.GetInstance().CanUpgrade(building, false))
@@ -98,8 +98,20 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     }
 
     /// <summary>Of which buildings the core's next level allows more.</summary>
-    private static List<BuildingInfo_E> GetUnLockBuildingList(int level) =>
-        [.. (Table.GetCoreCrystalInfluence(level + 1)?._List ?? []).Where(entry => entry.Num > Table.GetBuildingMaxNum(entry.BuildingId, level)).OrderBy(static entry => entry.BuildingId)];
+    private static List<BuildingInfo_E> GetUnLockBuildingList(int level, int nextLevel)
+    {
+        var current = AllowedAt(level);
+        var next = AllowedAt(nextLevel);
+        return next.Count == current.Count ? GetMoreInfoList(next, current)
+            : next.Count > current.Count ? next.FindAll(entry => entry.Num > (current.Find(known => known.BuildingId == entry.BuildingId)?.Num ?? int.MinValue))
+            : [];
+    }
+
+    /// <summary>Both lists have the same buildings, as a rule: entries are compared by their place.</summary>
+    private static List<BuildingInfo_E> GetMoreInfoList(List<BuildingInfo_E> next, List<BuildingInfo_E> current) =>
+        [.. next.Where((entry, place) => entry.Num > current[place].Num)];
+
+    private static List<BuildingInfo_E> AllowedAt(int level) => [.. (Table.GetCoreCrystalInfluence(level)?._List ?? []).OrderBy(static entry => entry.BuildingId)];
 
     private void OnUnlockItemShow(SceneObject cell, int index)
     {
