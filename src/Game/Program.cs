@@ -29,6 +29,10 @@ using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new
 using var servers = starting?.GetAwaiter().GetResult();
 Loop.Start(platform);
 App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(678315);
+if (servers != null)
+{
+    servers.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text)); // not before the loop has begun
+}
 if (scene == null)
 {
     InitializeOnLoad.Initialize(options.Scene);
@@ -52,7 +56,6 @@ static LocalServers? StartServers(Options options)
     {
         var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning);
         servers.Game.HasTutorial = !options.IsExperienced && options.Picture == null;
-        servers.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
         BuildSettings.Set("DefaultIP", servers.LoginAddress);
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
         BuildSettings.Set("BundleServer", servers.BundleAddress);

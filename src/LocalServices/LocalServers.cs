@@ -37,7 +37,7 @@ public sealed class LocalServers : IDisposable
         var tickets = new Tickets();
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);
         Game = new GameServer(tickets, _players, new DesignTables(content ?? Folders.Shipped, log), clock, _reports, Accounts, log) { IsLively = time == null };
-        _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
+        _store = new PracticeStore(Game, log);
         _survey = new SurveyServer(log);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? Accounts.IsLoggedIn, Accounts.IsBanned).Serve, log);

@@ -1,6 +1,6 @@
-using System.Text.RegularExpressions;
 using AccountMsg;
 using BuildingMsg;
+using GuildMsg;
 using LoginMsg;
 using MapMsg;
 using Vantor.LocalServices;
@@ -62,16 +62,49 @@ public sealed class KeepingTests : IDisposable
         Assert.NotEqual(before, File.ReadAllText(Island));
     }
 
+    [Fact]
+    public void What_changes_together_is_kept_together_though_the_end_comes_in_between()
+    {
+        const int gems = -2;
+        const int experience = -10;
+        var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
+        var foundings = _client.Hear(MSG_RESP_CREATE_GUILD.Parser);
+        var guilds = _client.Hear(MSG_RESP_GET_GUILD_INFO.Parser);
+        _servers.Game.Give(7, experience, 1_000_000);
+        _servers.Game.Give(7, gems, 1000);
+        var inTheWay = Directory.CreateDirectory(Path.Combine(_folder, "guilds.json.new")); // the player's own file comes through
+        _client.Send(new MSG_REQUEST_CREATE_GUILD { Name = "Mine", ShortName = "MINE", LanguageType = 2 }, MsgTypes._MSG_REQUEST_CREATE_GUILD);
+        _client.Until(() => foundings.Count == 1);
+        var files = Directory.GetFiles(_folder, "*.json").ToDictionary(static file => file, File.ReadAllBytes);
+        var left = amounts.Last(static amount => amount.ResType == -gems).ResValue;
+        ComeBack(() =>
+        {
+            inTheWay.Delete();
+            foreach (var (file, content) in files)
+            {
+                File.WriteAllBytes(file, content);
+            }
+        });
+        _client.Send(new MSG_REQUEST_GET_GUILD_INFO(), MsgTypes._MSG_REQUEST_GET_GUILD_INFO);
+        _client.Until(() => guilds.Count == 1);
+        Assert.Equal(("Mine", left), (guilds[0].Info?.Name, _roles[^1].Resource[-gems]));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{ \"Role\": { \"Lang")]
     [InlineData("{}")]
     [InlineData("null")]
-    public void A_damaged_island_goes_back_to_its_last_good_copy(string damage)
+    [InlineData("{ \"Role\": { \"UserId\": \"&7\" } }")]
+    [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": null }")]
+    [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": { \"Data\": null } }")]
+    [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Buildings\": [null] }")]
+    [InlineData("\"Language\": 3", "\"Language\": 7")]
+    public void A_damaged_island_goes_back_to_its_last_good_copy(string damage, string? flipped = null)
     {
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
-        ComeBack(() => File.WriteAllText(Island, damage));
+        ComeBack(() => File.WriteAllText(Island, damage = flipped == null ? damage : File.ReadAllText(Island).Replace(damage, flipped)));
         Assert.Equal(3u, _roles[^1].Language);
         Assert.Equal([698001], _troubles);
         Assert.Equal(damage, File.ReadAllText($"{Island}.unreadable"));
@@ -88,14 +121,14 @@ public sealed class KeepingTests : IDisposable
     [Theory]
     [InlineData("guilds.json", "[null]", 698002)]
     [InlineData("worldmap.json", """{ "7": {} }""", 698002)]
+    [InlineData("worldmap.json", """{ "7": { "Info": { "StayPoint": { "X": 1e99 } } } }""", 698002)]
     [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", 698002)]
-    [InlineData("orders/0f8fad5b-d9cb-469f-a165-70867728950e", "")]
+    [InlineData("journal.json", "{", 698001)]
     public void A_world_opens_also_after_one_of_its_files_was_damaged(string file, string damage, params int[] troubles)
     {
         ComeBack(() =>
         {
             file = Path.Combine(_folder, file);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.Delete($"{file}.earlier");
             File.WriteAllText(file, damage);
         });
@@ -109,7 +142,7 @@ public sealed class KeepingTests : IDisposable
     public void What_stands_against_the_rules_may_stay_there(int x, int refusal)
     {
         var moves = _client.Hear(MSG_RESP_MOVEBUILD.Parser);
-        ComeBack(() => File.WriteAllText(Island, Regex.Replace(File.ReadAllText(Island), "\"X\": 19,", "\"X\": 18,")));
+        ComeBack(() => Edit(Island, "\"X\": 19,", "\"X\": 18,"));
         _client.Send(new MSG_REQUEST_MOVEBUILD { IndexId = 2, PosX = (uint)x, PosY = 25 }, MsgTypes._MSG_REQUEST_MOVEBUILD);
         _client.Until(() => moves.Count == 1);
         Assert.Equal(refusal, moves[0].RetCode);
@@ -120,7 +153,11 @@ public sealed class KeepingTests : IDisposable
     [InlineData("\"hero_id\": 2001", "\"hero_id\": 999")]
     public void An_island_opens_also_with_something_that_the_tables_dont_know(string known, string unknown)
     {
-        ComeBack(() => File.WriteAllText(Island, File.ReadAllText(Island).Replace(known, unknown).Replace("\"DoneAt\": 0", "\"DoneAt\": 1"))); // and all was being built
+        ComeBack(() =>
+        {
+            Edit(Island, known, unknown);
+            Edit(Island, "\"DoneAt\": 0", "\"DoneAt\": 1"); // and all was being built
+        });
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
         Assert.Contains(unknown, File.ReadAllText(Island));
@@ -131,7 +168,7 @@ public sealed class KeepingTests : IDisposable
     {
         var homes = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var sea = Path.Combine(_folder, "worldmap.json");
-        ComeBack(() => File.WriteAllText(sea, File.ReadAllText(sea).Replace("\"x\": ", "\"x\": 9")));
+        ComeBack(() => Edit(sea, "\"x\": ", "\"x\": 9"));
         _client.Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
         _client.Until(() => homes.Count > 0);
         Assert.InRange(homes[^1].Info.StayPoint.X, 0, 30_000);
@@ -152,6 +189,10 @@ public sealed class KeepingTests : IDisposable
         servers.Troubled += _troubles.Add;
         return servers;
     }
+
+    /// <summary>By hand: without the last line, which would tell that it isn't what was written.</summary>
+    private static void Edit(string file, string before, string after) =>
+        File.WriteAllText(file, File.ReadAllText(file).Split("\n// ")[0].Replace(before, after));
 
     private void ComeBack(Action meanwhile)
     {

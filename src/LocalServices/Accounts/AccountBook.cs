@@ -15,7 +15,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     private const string _name = "accounts";
     private const ulong _firstId = 100_001;
 
-    private readonly Book _book = store.Load<Book>(_name, static book => book.Secret != "" && book.LastOn != null && book.Accounts.TrueForAll(static account => account.Id != 0)) ?? new Book { Secret = RandomNumberGenerator.GetHexString(64) };
+    private readonly Book _book = store.Load<Book>(_name, static book => book.Secret != "" && book.Accounts.TrueForAll(static account => account.Id != 0)) ?? new Book { Secret = RandomNumberGenerator.GetHexString(64) };
 
     /// <summary>The account that a device plays without a password, or null.</summary>
     public Account? OfDevice(string device)
@@ -119,7 +119,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         lock (store)
         {
             var result = deed();
-            for (var seconds = 25; !store.Keep(_name, _book); seconds--)
+            store.Keep(_name, _book);
+            for (var seconds = 25; !store.Commit(); seconds--)
             {
                 store.AskForRoom(isAgain: seconds == 25);
                 if (seconds == 0)
@@ -137,7 +138,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     {
         lock (store)
         {
-            store.CatchUp();
+            store.Commit();
         }
     }
 
@@ -148,6 +149,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         {
             var result = deed();
             store.Keep(_name, _book);
+            store.Commit();
             return result;
         }
     }

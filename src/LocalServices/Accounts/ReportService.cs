@@ -56,7 +56,8 @@ internal sealed class ReportService
         {
             var reports = _store.Load<List<Report>>(name) ?? [];
             reports.Add(report);
-            if (!_store.Keep(name, reports.TakeLast(_most).ToList()))
+            _store.Keep(name, reports.TakeLast(_most).ToList());
+            if (!_store.Commit())
             {
                 throw new IOException($"{name} can't be kept");
             }

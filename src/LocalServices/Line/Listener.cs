@@ -94,7 +94,7 @@ internal sealed class Listener : IDisposable
         {
             _serve(line);
         }
-        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        catch (Exception error) when (error is (IOException and not InvalidProtocolBufferException) or ObjectDisposedException)
         {
             // the client has gone
         }

@@ -25,7 +25,7 @@ internal sealed class ChatRoom
     {
         _server = server;
         _store = store;
-        _talks = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file, static rooms => rooms.Values.All(static talks => talks.TrueForAll(static talk => talk != null))) ?? new() { [World] = [.. Earlier([.. server.Neighbours.All])] };
+        _talks = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. Earlier([.. server.Neighbours.All])] };
     }
 
     public static string Of(Guild guild) => $"guild {guild.Info.Id}";

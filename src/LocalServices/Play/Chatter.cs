@@ -22,7 +22,7 @@ internal record Phrase(string En, string Zh)
 }
 
 /// <param name="Answer">What another neighbour replies, if one does.</param>
-internal sealed record Remark(string En, string Zh, Phrase? Answer) : Phrase(En, Zh);
+internal sealed record Remark(string En, string Zh, Phrase? Answer = null) : Phrase(En, Zh);
 
 /// <param name="To">A pattern for what calls for one of these answers.</param>
 internal sealed record Answers(string To, List<Phrase> Words);

@@ -16,7 +16,7 @@ public sealed partial class GameServer
         {
             var session = _online[user];
             session.Purse.Gain(new QuestReward { ItemId = item, Num = count });
-            _store.Save(session.Player);
+            _store.Keep(session.Player);
         }
     }
 
@@ -33,7 +33,7 @@ public sealed partial class GameServer
             var copy = new MAIL_INFO(mail) { Id = ++player.LastMail, SendTime = mail.Battle?.Result.TimeStamp ?? Clock.Seconds, MailStatus = new() };
             player.Mailbox.MailData.Add(copy);
             session?.Send(new MSG_NOTICE_ADD_MAIL { MailData = { copy } });
-            _store.Save(player);
+            _store.Keep(player);
         }
     }
 
@@ -43,7 +43,7 @@ public sealed partial class GameServer
         if ((_online.GetValueOrDefault(user)?.Player ?? Stored(user)) is { } player)
         {
             change(player);
-            _store.Save(player);
+            _store.Keep(player);
         }
     }
 
@@ -73,7 +73,8 @@ public sealed partial class GameServer
                 player.Orders.Add(new(order, product));
                 session?.Deliveries.Deliver();
             }
-            return _store.Save(player);
+            _store.Keep(player);
+            return _store.Commit();
         }
     }
 
@@ -89,7 +90,7 @@ public sealed partial class GameServer
             else if (Stored(user) is { } player)
             {
                 player.WaitingTalks.TalkDatas.Insert(0, talk);
-                _store.Save(player);
+                _store.Keep(player);
             }
         }
     }

@@ -3,8 +3,8 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Lets players in and keeps their state. All that happens to players happens one thing at a time, and is kept before anyone
-/// hears of it: on a full disk all wait, until there is room again.
+/// Lets players in and keeps their state. All that happens to players happens one thing at a time, and is kept as a whole before
+/// anyone hears of it: on a full disk all wait, until there is room again.
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
@@ -99,6 +99,7 @@ public sealed partial class GameServer : IDisposable
                 Leave(session);
             }
             EndBattles(static _ => true);
+            _store.Commit();
             _isClosed = true;
         }
     }
@@ -158,7 +159,7 @@ public sealed partial class GameServer : IDisposable
             if (!_isClosed && IsHere(session))
             {
                 deed();
-                _store.Save(session.Player);
+                _store.Keep(session.Player);
             }
         }
     }
@@ -174,11 +175,11 @@ public sealed partial class GameServer : IDisposable
     {
         try
         {
-            if (--_turns > 0)
+            if (--_turns > 0 || _isClosed)
             {
                 return;
             }
-            var isKept = _store.CatchUp();
+            var isKept = _store.Commit();
             foreach (var session in _online.Values)
             {
                 if (isKept)
@@ -217,7 +218,7 @@ public sealed partial class GameServer : IDisposable
                 Attempt(() => EndBattles(static session => !session.Battles.IsUnderWay), "battles");
                 foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
                 {
-                    _store.Save(session.Player);
+                    _store.Keep(session.Player);
                 }
             }
         }
@@ -265,7 +266,7 @@ public sealed partial class GameServer : IDisposable
                 }
                 _online.Remove(user);
                 session.Player.LastOffline = Clock.Seconds;
-                _store.Save(session.Player);
+                _store.Keep(session.Player);
             }
         }
     }
@@ -277,7 +278,7 @@ public sealed partial class GameServer : IDisposable
         {
             Attempt(session.Battles.Abandon, "battle"); // while he is still known: his report comes by mail
             _fighting.Remove(user);
-            _store.Save(session.Player);
+            _store.Keep(session.Player);
         }
     }
 

@@ -14,12 +14,32 @@ internal sealed class ProtobufJson : JsonConverterFactory
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
         (JsonConverter)Activator.CreateInstance(typeof(Of<>).MakeGenericType(typeToConvert))!;
 
+    /// <summary>The formatter leaves out what isn't there.</summary>
+    private static bool HasNull(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.Null => true,
+        JsonValueKind.Array => value.EnumerateArray().Any(HasNull),
+        JsonValueKind.Object => value.EnumerateObject().Any(static part => HasNull(part.Value)),
+        _ => false,
+    };
+
     private sealed class Of<T> : JsonConverter<T> where T : IMessage, new()
     {
         public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
             using var message = JsonDocument.ParseValue(ref reader);
-            return _parser.Parse<T>(message.RootElement.GetRawText());
+            if (HasNull(message.RootElement))
+            {
+                throw new JsonException($"something is missing in a {typeToConvert.Name}");
+            }
+            try
+            {
+                return _parser.Parse<T>(message.RootElement.GetRawText());
+            }
+            catch (IOException error) // so the parser calls what it doesn't understand
+            {
+                throw new JsonException(error.Message, error);
+            }
         }
 
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>

@@ -337,12 +337,12 @@ internal sealed class Session
         next.Battles.TakeOver(Battles);
     }
 
-    /// <summary>True if something was due.</summary>
+    /// <summary>True if something may have changed about the player.</summary>
     public bool DoWhatIsDue()
     {
-        _server.Attempt(Battles.Beat, "battle");
-        _server.Attempt(Map.Beat, "map");
         var isAny = false;
+        _server.Attempt(() => isAny = Battles.Beat(), "battle");
+        _server.Attempt(Map.Beat, "map");
         while (_later.TryPeek(out var deed, out var time) && time <= Clock.Milliseconds)
         {
             _later.Dequeue();

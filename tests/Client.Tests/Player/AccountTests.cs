@@ -124,7 +124,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_newcomer_without_room_on_his_disk_is_in_as_soon_as_there_is_some()
     {
-        string[] inTheWay = [Path.Combine(Folders.Data, "server/accounts/accounts.json.new"), Path.Combine(Folders.Data, "server/player-100001.json.new")];
+        var inTheWay = Array.ConvertAll(["accounts/accounts", "player-100001", "journal"], static file => Path.Combine(Folders.Data, "server", $"{file}.json.new"));
         Array.ForEach(inTheWay, static folder => Directory.CreateDirectory(folder));
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the notice");
         Assert.Equal(Text(698000), _game.TextOf("Text_Message"));

@@ -35,7 +35,6 @@ public sealed class KillTests
         game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
         Assert.InRange(bought, heard, heard + 1);
         Assert.Equal(50 + _gems + (_gems * bought), (int)Gems); // the first one counts twice
-        Assert.Empty(Directory.GetFiles(Path.Combine(server, "orders")));
         Directory.Delete(folder, true);
 
         int Heard() => Directory.GetDirectories(folder, "vantor-test-*") is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;

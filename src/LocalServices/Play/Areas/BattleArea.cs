@@ -163,11 +163,12 @@ internal sealed class BattleArea : Area
     }
 
     /// <summary>Frames go out as time passes. A battle that nobody ends is ended.</summary>
-    public void Beat()
+    /// <returns>One has ended.</returns>
+    public bool Beat()
     {
         if (_battle is not { } battle)
         {
-            return;
+            return false;
         }
         if (Clock.Milliseconds >= battle.Limit)
         {
@@ -185,11 +186,13 @@ internal sealed class BattleArea : Area
             {
                 Leave(); // the client has nothing more to say about it
             }
+            return true;
         }
-        else if (battle.Started != 0 && battle.Limit != long.MaxValue)
+        if (battle.Started != 0 && battle.Limit != long.MaxValue)
         {
             Send(battle.Confirm(Clock.Milliseconds));
         }
+        return false;
     }
 
     private static IMessage LinkOf(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch

@@ -32,7 +32,7 @@ internal sealed class Monsters
         _server = server;
         _store = store;
         Siege = new Siege(server, chart);
-        _record = store.Load<Record>(_file, static record => record.Damages != null && record.Lords.Values.All(static life => life.Damages != null)) ?? new Record();
+        _record = store.Load<Record>(_file) ?? new Record();
         var kinds = server.Tables.Get<LordMonsterInfoList>()._List.Values.ToArray();
         var id = _firstId;
         for (var i = 0; i < chart.Lairs.Count && kinds.Length > 0; i++)

@@ -1,0 +1,28 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A saved text with a last line that tells whether all of it is as it was written. Without that line it is taken as it stands.</summary>
+internal static class WholeText
+{
+    /// <summary>Begins the last line, and no other one.</summary>
+    private static readonly byte[] _mark = "\n// "u8.ToArray();
+
+    public static byte[] Seal(ReadOnlySpan<byte> text) => [.. text, .. LineFor(text)];
+
+    /// <exception cref="InvalidDataException">Something has changed.</exception>
+    public static ReadOnlySpan<byte> Open(ReadOnlySpan<byte> sealedText)
+    {
+        var end = sealedText.LastIndexOf(_mark);
+        if (end < 0)
+        {
+            return sealedText;
+        }
+        var text = sealedText[..end];
+        return sealedText[end..].SequenceEqual(LineFor(text)) ? text : throw new InvalidDataException("it has changed since it was written");
+    }
+
+    private static byte[] LineFor(ReadOnlySpan<byte> text) =>
+        [.. _mark, .. Encoding.ASCII.GetBytes($"{Convert.ToHexStringLower(SHA256.HashData(text)[..8])}: whoever changes something by hand takes out this line\n")];
+}
