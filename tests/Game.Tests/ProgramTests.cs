@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SkiaSharp;
 
 namespace Vantor.Tests;
 
@@ -21,6 +22,16 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(0, Run("--picture", Picture, "3"));
         Assert.Equal([player], Players());
         Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player));
+    }
+
+    [Fact]
+    public void It_says_when_something_saved_was_damaged()
+    {
+        Assert.Equal(0, Run("--picture", Picture, "3"));
+        File.WriteAllText(Path.Combine(_folder, "vantor", "server", "guilds.json"), "[null]");
+        Assert.Equal(0, Run("--picture", Picture, "3"));
+        using var picture = SKBitmap.Decode(Picture);
+        Assert.Equal(255, picture.GetPixel(640, 300).Alpha); // a notice lies over the home
     }
 
     [Fact]

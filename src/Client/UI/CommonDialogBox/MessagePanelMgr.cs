@@ -78,8 +78,19 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
         UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title == "" ? Text(SharedTexts.Notice) : Title, Msg, CloseEvent);
 
-    /// <summary>Something outside the game that the player has to know, with a button that he has read it.</summary>
-    public void ShowNotice(int TextId, Action? CloseEvent = null) => ShowMessageBox(Text(TextId), "", CloseEvent);
+    /// <summary>
+    /// Something outside the game that the player has to know, with a button that he has read it. Whatever is known before there is an
+    /// interface waits for it.
+    /// </summary>
+    public void ShowNotice(int TextId, Action? CloseEvent = null)
+    {
+        if (UIMgr.instance == null)
+        {
+            MainThread.Post(() => ShowNotice(TextId, CloseEvent));
+            return;
+        }
+        ShowMessageBox(Text(TextId), "", CloseEvent);
+    }
 
     /// <summary>A few words beside a control.</summary>
     /// <param name="OffectX">The point beside it, in widths from the control's middle; 0.5 is its right edge.</param>
