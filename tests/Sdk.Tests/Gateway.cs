@@ -65,6 +65,7 @@ internal sealed class Gateway : IDisposable
             Calls.Add($"{call.Request.HttpMethod} {path}");
             var (status, answer) = IsSigned(call.Request, body.ToArray()) ? Answers.GetValueOrDefault(path, (404, "")) : (401, "not signed");
             call.Response.StatusCode = status;
+            call.Response.Headers["X-Server"] = nameof(Gateway);
             call.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
         }
     }

@@ -13,11 +13,15 @@ public sealed class RequestTests : IDisposable
     {
         Gateway.Answers["/a"] = (200, "well");
         var odd = new Dictionary<string, string> { ["blank"] = "", ["text"] = "1 + 1 = 2 & a/b:c~é漢\"%3a" };
-        foreach (var request in (HTTPRequest[])[new(HTTPRequest.Get, "/a?x=1") { Queries = odd }, new(HTTPRequest.Post, "/a") { Form = odd, Queries = odd }, new(HTTPRequest.Post, "/a")])
+        foreach (var (method, path) in ((RequestMethod, string)[])[(RequestMethod.GET, "/a?x=1"), (RequestMethod.POST, "/a"), (RequestMethod.PATCH, "/a")])
         {
-            Assert.Equal((VantorError.NoneError, "well"), Call(request));
-            Assert.Equal(request.Form.Count + request.Queries.Count == 0 ? null : odd["text"], Gateway.Last["text"]);
+            Assert.Equal((VantorError.NoneError, "well"), Call(method, path, odd));
+            Assert.Equal((odd["text"], method == RequestMethod.GET ? "" : null), (Gateway.Last["text"], Gateway.Last["blank"]));
+            Assert.Equal((VantorError.NoneError, "well"), Call(method, path));
         }
+        Gateway.Calls.Clear();
+        Assert.Equal(VantorError.NoAddress, Call(RequestMethod.UPDATE, "/a").Error.Code);
+        Assert.Empty(Gateway.Calls);
     }
 
     [Fact]
@@ -25,11 +29,11 @@ public sealed class RequestTests : IDisposable
     {
         Gateway.Answers["/a"] = (200, "well");
         _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://maker.example"]); // plain HTTP to another machine is never tried
-        Assert.Equal("well", Call(new(HTTPRequest.Get, "/a")).Text);
-        Assert.Equal([Gateway.Address], ServiceURLBuilderManager.SharedInstance.GetPrefixes(RuleType.APIGATEWAY));
+        Assert.Equal("well", Call(RequestMethod.GET, "/a").Text);
+        Assert.Equal([Gateway.Address], ServersFor(RuleType.APIGATEWAY));
 
         Gateway.Answers["/a"] = (500, "");
-        Assert.Equal(VantorError.NoConnection, Call(new(HTTPRequest.Get, "/a")).Error.Code);
+        Assert.Equal(VantorError.NoConnection, Call(RequestMethod.GET, "/a").Error.Code);
         Assert.Equal(2, Gateway.Calls.Count);
     }
 
@@ -46,7 +50,7 @@ public sealed class RequestTests : IDisposable
         var manager = ServiceURLBuilderManager.SharedInstance;
         manager.Init();
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(rules, false, 0, null));
-        Assert.Equal(servers == "own" ? Gateway.Address : servers, string.Join(' ', manager.GetPrefixes(RuleType.APIGATEWAY)));
+        Assert.Equal(servers == "own" ? Gateway.Address : servers, string.Join(' ', ServersFor(RuleType.APIGATEWAY)));
     }
 
     [Fact]
@@ -63,13 +67,13 @@ public sealed class RequestTests : IDisposable
         {
             Gateway.Calls.Clear();
             Gateway.Answers["/a"] = (status, "");
-            var client = APIBaseClient.CreateGateway(VantorConfigurationManager.Configuration);
+            var client = new APIGatewayMultiLinkAPIBaseClient(VantorConfigurationManager.Configuration);
             client.AddHTTPInterceptor(new APIVersionInterceptor("2.3"));
             Assert.Equal(error, _device.Finish(async () =>
             {
                 try
                 {
-                    await client.Send(new(HTTPRequest.Get, "/a") { ShouldRetry = mayRepeat });
+                    await client.Send(new(HTTPRequest.Get, "/a") { Config = new(ShouldRetry: mayRepeat) });
                     return 0;
                 }
                 catch (HTTPException failure)
@@ -79,6 +83,20 @@ public sealed class RequestTests : IDisposable
             }));
             Assert.Equal(status == 500 && mayRepeat ? 2 : 1, Gateway.Calls.Count);
         }
+    }
+
+    [Fact]
+    public void Who_asks_for_the_status_hears_that_nothing_has_changed_and_who_asks_for_headers_gets_none()
+    {
+        var none = new Dictionary<string, string>();
+        var service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: true);
+        service.AddHTTPInterceptor(new APIVersionInterceptor("2.3"));
+        Gateway.Answers["/a"] = (304, "");
+        Assert.Equal((VantorError.NoneError, 304, ""), _device.Finish(() => service.GetRequest("/a", none, 5000, 5000, new())));
+        Assert.Equal((new(VantorError.Refused), null, ""), _device.Finish(() => service.GetRequest("/a", none, 5000, new())));
+        Gateway.Answers["/a"] = (200, "well");
+        Assert.Equal((VantorError.NoneError, 200, "well"), _device.Finish(() => service.PostRequest("/a", none, none, new())));
+        Assert.Equal("Gateway", _device.Finish(() => service.GetRequest("/a", none, 5000, new())).Headers!.Get("x-server"));
     }
 
     [Theory]
@@ -114,8 +132,13 @@ public sealed class RequestTests : IDisposable
 
     public void Dispose() => _device.Dispose();
 
-    private (VantorError Error, string Text) Call(HTTPRequest request) =>
-        _device.Finish(() => ServiceCall.CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(request));
+    private static IReadOnlyList<string> ServersFor(RuleType type) => ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(type, "").GetPrefixes();
+
+    private (VantorError Error, string Text) Call(RequestMethod method, string path, Dictionary<string, string>? parameters = null)
+    {
+        var request = new ServiceRequest(method, ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path)) { Parameters = parameters ?? [] };
+        return _device.Finish(() => ServiceCall.CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(request));
+    }
 
     private string ServersAfterPicking(string picked, string updatedAt)
     {
@@ -124,7 +147,7 @@ public sealed class RequestTests : IDisposable
         Load("7");
         manager.SetPickPrefix(RuleType.UMS, picked);
         Load(updatedAt);
-        return string.Join(' ', manager.GetPrefixes(RuleType.UMS).Select(static prefix => prefix["https://".Length]));
+        return string.Join(' ', ServersFor(RuleType.UMS).Select(static prefix => prefix["https://".Length]));
 
         static void Load(string updatedAt) => VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(
             $$"""{"ums_rr":{"prefixes":["https://1.maker.example","https://2.maker.example","https://3.maker.example","https://4.maker.example"],"mode":"pick-over","updated_at":"{{updatedAt}}"} }""", false, 0, null));

@@ -396,7 +396,7 @@ public sealed class TestGame : IDisposable
                 _log.Dequeue();
             }
         }
-        if (level == LogLevel.Error)
+        if (level == LogLevel.Error && !message.StartsWith("##", StringComparison.Ordinal)) // the account SDK tells so what couldn't be reached
         {
             _error = message;
         }

@@ -53,16 +53,16 @@ public static class VantorLogin
 
     private static async Task<(VantorError Error, bool IsBound, string VantorID)> Check(IReadOnlyDictionary<string, string> codeMap, int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
     {
-        var request = new HTTPRequest(HTTPRequest.Get, path) { Queries = Proof(profile) };
-        var (error, account) = await AccountService.Call(codeMap, firstCode, request, static answer => answer["data"]!["vantorid"]!.ToString());
+        var listener = new ServiceBaseListener<string>(codeMap, firstCode, static answer => answer["data"]!["vantorid"]!.ToString());
+        var (error, account) = await ServiceCall.CallAccountAPI(RequestMethod.GET, path, Proof(profile), listener);
         return (error, account is not (null or "0"), account ?? "");
     }
 
     private static async Task<(VantorError Error, VantorSession? Session)> Login(IReadOnlyDictionary<string, string> codeMap, int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
     {
         var before = VantorSession.currentSession;
-        var request = new HTTPRequest(HTTPRequest.Post, path) { Form = Proof(profile) };
-        var (error, session) = await AccountService.Call(codeMap, firstCode, request, answer => VantorSession.currentSession == before ? Read(answer["data"]!) : null);
+        var listener = new ServiceBaseListener<VantorSession?>(codeMap, firstCode, answer => VantorSession.currentSession == before ? Read(answer["data"]!) : null);
+        var (error, session) = await ServiceCall.CallAccountAPI(RequestMethod.POST, path, Proof(profile), listener);
         if (error.GetBaseErrorCode() == Banned)
         {
             Tell(VantorNotification.AccountBanned, VantorSession.currentSession);

@@ -30,8 +30,8 @@ public partial class VantorSession
 
     public async Task<(VantorError Error, bool IsExpired)> RenewalAccessKey()
     {
-        var request = new HTTPRequest(HTTPRequest.Get, "/ums/member/access_token/get") { Queries = WithKey() };
-        var (error, lifecycle) = await AccountService.Call(ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP, 111901, request, static answer => (long?)(answer["data"] as JsonObject)?["lifecycle"]);
+        var listener = new ServiceBaseListener<long?>(ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP, 111901, static answer => (long?)(answer["data"] as JsonObject)?["lifecycle"]);
+        var (error, lifecycle) = await ServiceCall.CallAccountAPI(RequestMethod.GET, "/ums/member/access_token/get", WithKey(), listener);
         if (error.IsNone && lifecycle != null && IsCurrent)
         {
             TimeToVerify = DateTimeHelper.GetNowTimeStamp() + lifecycle.Value;
@@ -48,9 +48,9 @@ public partial class VantorSession
         {
             return (VantorError.NoneError, _ssoToken);
         }
-        var request = new HTTPRequest(HTTPRequest.Post, "/ums/member/sso_token") { Form = WithKey() };
-        var (error, token) = await AccountService.Call(
-            ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, 115101, request, static answer => (Text: (string?)answer["data"]!["sso_token"] ?? "", Expires: (long)answer["data"]!["expires_at"]!));
+        var listener = new ServiceBaseListener<(string Text, long Expires)>(
+            ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, 115101, static answer => ((string?)answer["data"]!["sso_token"] ?? "", (long)answer["data"]!["expires_at"]!));
+        var (error, token) = await ServiceCall.CallAccountAPI(RequestMethod.POST, "/ums/member/sso_token", WithKey(), listener);
         if (error.IsOccurred || token.Text == "")
         {
             if (_ssoToken == "")
@@ -75,9 +75,9 @@ public partial class VantorSession
     public async Task<(VantorError Error, List<VantorUserBindingProfile>? Bindings)> RequestBindingProfile(IEnumerable<VantorLoginType> types)
     {
         var kinds = string.Join(',', types.Select(VantorLoginTypeHelper.GetLoginTypeName));
-        var request = new HTTPRequest(HTTPRequest.Get, "/ums/member/binding") { Queries = kinds == "" ? WithKey() : WithKey(("type", kinds)) };
-        var (error, bindings) = await AccountService.Call(
-            ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, 111501, request, static answer => ((JsonArray?)answer["data"] ?? []).Select(static entry => VantorUserBindingProfile.Create(Entry(entry))).ToList());
+        var listener = new ServiceBaseListener<List<VantorUserBindingProfile>>(
+            ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => VantorUserBindingProfile.Create(Entry(entry)))]);
+        var (error, bindings) = await ServiceCall.CallAccountAPI(RequestMethod.GET, "/ums/member/binding", kinds == "" ? WithKey() : WithKey(("type", kinds)), listener);
         NotifySessionExpiredIfNeed(error);
         return (error, bindings);
 
@@ -89,11 +89,9 @@ public partial class VantorSession
     public async Task<(VantorError Error, string VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile)
     {
         const int hasAnother = 12204;
-        var request = new HTTPRequest(HTTPRequest.Post, "/ums/member/binding/with_platform")
-        {
-            Form = WithKey(("platform_token", profile.ToJSON()), ("type", VantorLoginTypeHelper.GetLoginTypeName(profile.Platform))),
-        };
-        var (error, data) = await AccountService.Call(ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, request, static answer => answer["data"]!, hasAnother);
+        var parameters = WithKey(("platform_token", profile.ToJSON()), ("type", VantorLoginTypeHelper.GetLoginTypeName(profile.Platform)));
+        var listener = new ServiceBaseListener<JsonNode>(ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => answer["data"]!) { Telling = hasAnother };
+        var (error, data) = await ServiceCall.CallAccountAPI(RequestMethod.POST, "/ums/member/binding/with_platform", parameters, listener);
         NotifySessionExpiredIfNeed(error);
         return error.IsNone ? (error, "", VantorUserBindingProfile.Create(data!)) : (error, data?["bound_vantorid"]?.ToString() ?? "", null);
     }

@@ -18,11 +18,15 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
     public async Task<VantorAppConf?> Load(string name, bool isPrimary)
     {
         VantorAppConf? loaded = null;
-        var (servers, sent) = (Configuration.Game.ConfigAddresses, 0L);
-        for (var i = 0; i < servers.Count && loaded == null; i++)
+        var sent = 0L;
+        foreach (var source in Enum.GetValues<CDNType>())
         {
-            sent = SystemClockHelper.ElapsedRealtime;
-            loaded = await Ask($"{servers[i]}/appconf/{Configuration.GameId}/{name}?v=4");
+            var server = new AppConfServiceURLMatcher(new(Configuration.Family, Configuration.GameId, source));
+            if (loaded == null && server.URL() != "")
+            {
+                sent = SystemClockHelper.ElapsedRealtime;
+                loaded = await Ask(server.URLWithURI($"/appconf/{Configuration.GameId}/{name}?v=4"));
+            }
         }
         var took = SystemClockHelper.ElapsedRealtime - sent;
         var key = $"{Configuration.GameId}_{name}";
@@ -54,28 +58,27 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
     /// <summary>The server needn't send again what hasn't changed.</summary>
     private async Task<VantorAppConf?> Ask(string address)
     {
-        const double patience = 5;
+        const int patience = 5000;
         const string notModified = "304";
         var answers = new HttpReponseCacher(Path.Combine(Folders.Data, "appconf_response_cache"));
-        var request = new HTTPRequest(HTTPRequest.Get, address) { TimeLimit = patience, Headers = DefaultRequestHeaders.GetHeaders() };
+        var request = DefaultRequestHeaders.GetHeaders();
         // Read at once: the game starts, and is in the middle of a long frame. The answer shall be there when that ends.
         if (answers.ReadETagFromCache(address) is { Length: > 0 } tag)
         {
-            request.Headers["X-If-None-Match"] = tag;
+            request.AddHeader("X-If-None-Match", tag);
         }
-        var (_, response) = await _service.Send(request);
-        if (response?.Headers.GetValueOrDefault("X-Vantor") is not { Length: > 0 } header)
+        var (_, headers, document) = await _service.GetRequest(address, new Dictionary<string, string>(), patience, request);
+        if (headers?.Get("X-Vantor") is not { Length: > 0 } header)
         {
             return null;
         }
-        var document = response.Body;
-        if (response.Headers.GetValueOrDefault("X-Status") == notModified)
+        if (headers.Get("X-Status") == notModified)
         {
             document = await Background.Run(() => answers.ReadResponseFromCache(address));
         }
         else if (document != "")
         {
-            Task.Run(() => answers.CacheHttpResponse(address, response.Headers.GetValueOrDefault("X-ETag") ?? "", document)).Forget();
+            Task.Run(() => answers.CacheHttpResponse(address, headers.Get("X-ETag"), document)).Forget();
         }
         return document == "" ? null : VantorAppConf.Create(header, document, isBackup: false);
     }

@@ -16,10 +16,13 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>The maker's gateways, the first one first.</summary>
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 
-    /// <summary>Where the app configuration is to be had, and which stores sell the game; the first one first.</summary>
+    /// <summary>
+    /// Where the app configuration is to be had, the first one first, and which stores sell the game. {0} stands for the first of
+    /// <see cref="Domains"/>.
+    /// </summary>
     public abstract IReadOnlyList<string> ConfigAddresses { get; }
 
-    /// <summary>The maker's own. Addresses that come over the line must be below them.</summary>
+    /// <summary>The maker's own, the main one first. Addresses that come over the line must be below them.</summary>
     public abstract IReadOnlyList<string> Domains { get; }
 
     /// <summary>Public time servers, by host name.</summary>

@@ -3,11 +3,14 @@ namespace Vantor.SDK;
 /// <summary>Reports calls that failed, as far as the app configuration wants to know of them.</summary>
 internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 {
+    private const string _nothing = "response body and header is null.";
+
     public void InterceptResponse(HTTPRequest request, HTTPResponse response)
     {
         if (SDKEventHelper.RemoteApi.IsReported(response.Code))
         {
-            SDKEventHelper.SDKAPIFailedEvent(request, $"http_{response.Code}", $"{string.Join('\n', response.Headers)}\n{(request.IsPrivate ? "" : response.Body)}");
+            var message = $"{response.Headers}\n{(request.IsPrivate ? "" : response.Body)}".Trim('\n');
+            SDKEventHelper.SDKAPIFailedEvent(request, $"http_{response.Code}", message == "" ? _nothing : message);
         }
     }
 
@@ -16,7 +19,7 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
         if (SDKEventHelper.RemoteApi.IsReported(exception.Status))
         {
             var code = exception.Status > 0 ? $"http_{exception.Status}" : $"e_{(exception.InnerException ?? exception).GetType().FullName}";
-            SDKEventHelper.SDKAPIFailedEvent(request, code, exception.Status > 0 ? "response body and header is null." : exception.Message);
+            SDKEventHelper.SDKAPIFailedEvent(request, code, exception.Status > 0 ? _nothing : exception.Message);
         }
     }
 }

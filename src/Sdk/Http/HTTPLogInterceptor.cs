@@ -6,11 +6,15 @@ internal sealed class HTTPLogInterceptor : HTTPInterceptor
     private const string _tag = "【HTTP】";
 
     public void InterceptRequest(HTTPRequest request) =>
-        UniformLogger.Info(_tag, $"-----------> {request.Method} {request.URLWithoutQuery} Headers: {string.Join(' ', request.Headers.Keys)} Body: {string.Join(' ', request.Form.Keys)}");
+        UniformLogger.Info(_tag, $"-----------> {request.Method} {request.URLWithoutQuery} Headers: {request.Headers} Body: {string.Join(' ', request.Body?.Form.Select(static field => field.Key) ?? [])}");
 
     public void InterceptResponse(HTTPRequest request, HTTPResponse response) =>
-        UniformLogger.Info(_tag, $"<----------- {response.Code} {request.URLWithoutQuery} Headers: {string.Join(' ', response.Headers.Keys)} Body: {(request.IsPrivate ? "private" : response.Body)}");
+        UniformLogger.Info(_tag, $"<----------- {response.Code} {request.URLWithoutQuery} Headers: {response.Headers} Body: {(request.IsPrivate ? "private" : response.Body)}");
 
-    public void InterceptException(HTTPRequest request, HTTPException exception) =>
-        UniformLogger.Warn(_tag, $"-URL:{request.URLWithoutQuery} ERROR Code:{exception.Error} responseCode:{exception.Status}");
+    public void InterceptException(HTTPRequest request, HTTPException exception)
+    {
+        UniformLogger.Error(_tag, $"-URL:{request.URLWithoutQuery} ERROR Code:{exception.Error}");
+        UniformLogger.Error(_tag, $"-URL:{request.URLWithoutQuery} responseCode:{exception.Status}");
+        UniformLogger.Exception(nameof(HTTPLogInterceptor), "", exception);
+    }
 }

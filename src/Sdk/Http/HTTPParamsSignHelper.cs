@@ -1,15 +1,11 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Vantor.SDK;
 
 /// <summary>Signs parameters in the order of their names, as the services for reports want it.</summary>
-internal static class HTTPParamsSignHelper
+internal abstract class HTTPParamsSignHelper
 {
-    public static string SignWithMD5(IEnumerable<KeyValuePair<string, string>> parameters) => MD5Helper.GetMd5String(InOrder(parameters));
-
-    public static string SignWithHmacMD5(IEnumerable<KeyValuePair<string, string>> parameters, string key) =>
-        Convert.ToHexStringLower(HMACMD5.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(InOrder(parameters))));
+    /// <param name="isEncode">Values are escaped before they are signed.</param>
+    public string SignByOrderAsc(IEnumerable<KeyValuePair<string, string>> parameters, bool isEncode = false) =>
+        Sign(InOrder(isEncode ? parameters.Select(static pair => KeyValuePair.Create(pair.Key, URLEncodeHelper.EscapeData(pair.Value, isUpper: true))) : parameters));
 
     /// <summary>
     /// "a=1&amp;b=2". Of two names of which one begins with the other, neither passes the other: the services sort in the same way,
@@ -30,6 +26,8 @@ internal static class HTTPParamsSignHelper
         }
         return string.Join('&', sorted.Select(static pair => $"{pair.Key}={pair.Value}"));
     }
+
+    protected abstract string Sign(string rawData);
 
     private static bool IsGreater(string name, string next)
     {

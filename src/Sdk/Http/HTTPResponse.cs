@@ -1,8 +1,9 @@
 namespace Vantor.SDK;
 
-/// <param name="Headers">By names in any spelling.</param>
-internal sealed record HTTPResponse(int Code, IReadOnlyDictionary<string, string> Headers)
+internal sealed record HTTPResponse(int Code, HTTPResponseHeaders Headers)
 {
     /// <summary>Empty for any status but 200 and 401.</summary>
     public string Body { get; set; } = "";
+
+    public bool IsSuccess => Code is >= 200 and < 300;
 }

@@ -7,7 +7,8 @@ namespace Vantor.SDK;
 /// <summary>Keeps the last answer of an address with its tag, so that the server can be asked whether there is a newer one.</summary>
 internal sealed class HttpReponseCacher(string cachePath)
 {
-    public void CacheHttpResponse(string url, string tag, string response)
+    /// <param name="tag">Null if the server gave none.</param>
+    public void CacheHttpResponse(string url, string? tag, string response)
     {
         var id = MD5Helper.GetMd5String(url);
         var entry = new JsonObject { ["etag_" + id] = tag, ["md5_" + id] = MD5Helper.GetMd5String(response), ["response_" + id] = response };

@@ -29,12 +29,12 @@ internal sealed class SDKEventHelper
 
     internal static void SDKAPIFailedEvent(HTTPRequest request, string code, string message)
     {
-        var isAddress = Uri.TryCreate(request.URL, UriKind.Absolute, out var address);
+        var (host, path) = Uri.TryCreate(request.URL, UriKind.Absolute, out var address) && address.Host != "" ? (address.Host, address.AbsolutePath) : (request.URL, "");
         LogEvent("sdk.api.failed", new()
         {
             ["code"] = code,
-            ["host"] = isAddress ? address!.Host : "",
-            ["path"] = isAddress ? SensitiveHelper.Process(address!.AbsolutePath) : "",
+            ["host"] = SensitiveHelper.Process(host),
+            ["path"] = SensitiveHelper.Process(path),
             ["msg"] = SensitiveHelper.Process(message),
         });
     }

@@ -22,12 +22,12 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
         public async Task<VantorError> Collect(VantorIncident incident)
         {
             var content = incident.PostFile == "" ? null : await Background.Run(() => Read(incident.PostFile));
+            var form = Write(incident);
             var request = new HTTPRequest(HTTPRequest.Post, "/report_center/app_bug_collect/collect")
             {
-                Form = Write(incident),
-                Files = content == null ? [] : [("post_file", Path.GetFileName(incident.PostFile), content)],
+                Body = content == null ? new HTTPFormDataRequestBody(form) : new HTTPMultipartFormDataRequestBody(form, ("post_file", Path.GetFileName(incident.PostFile), content)),
             };
-            var error = await Ask(request, new("220101", "220104", "220105"));
+            var error = await Ask(request, new("220101", "220103", "220104", "220105"));
             return error.IsNone && content == null && incident.PostFile != "" ? new("220103", "10") : error;
         }
 
@@ -52,7 +52,7 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
             {
                 fields.Remove(empty.Key);
             }
-            fields["sign"] = HTTPParamsSignHelper.SignWithHmacMD5(fields, Configuration.Game.ReportKey);
+            fields["sign"] = new HTTPParamsSignWithHmacMD5Helper(Configuration.Game.ReportKey).SignByOrderAsc(fields);
             return fields;
         }
 

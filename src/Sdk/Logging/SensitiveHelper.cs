@@ -14,6 +14,6 @@ public static partial class SensitiveHelper
     private static partial Regex Keys();
 
     /// <summary>In addresses, forms and JSON, also in JSON within JSON. The code of an error is a number and stays.</summary>
-    [GeneratedRegex("""((?:\b(?:access_token|platform_token|sso_token|id_token|token|email|label|key|sign|signature|vantor-udid)\b[\\"]*\s*[:=]|\bcode\b[\\"]*\s*:\s*(?=[\\"]))\s*)(?:(")(?:\\.|[^"\\])+|(\\+")(?:(?!(?<!\\)\3).)+|[^\\"&\s,}]+)""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("""((?:\b(?:access_token|platform_token|sso_token|id_token|token|email|label|key|sign|signature|vantor-udid|set-cookie)\b[\\"]*\s*[:=]|\bcode\b[\\"]*\s*:\s*(?=[\\"]))\s*)(?:(")(?:\\.|[^"\\])+|(\\+")(?:(?!(?<!\\)\3).)+|[^\\"&\s,}]+)""", RegexOptions.IgnoreCase)]
     private static partial Regex Named();
 }

@@ -18,11 +18,11 @@ internal sealed class PushService : SimpleServiceClient
     public PushService()
         : base(VantorConfigurationManager.Configuration, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
 
-    public Task<VantorError> RegisterDevice(JsonNode task) => Post("register_device", new("210101", "210104", "210105"), _fields.Select(field => (field.Service, (string?)task[field.Task] ?? "")));
+    public Task<VantorError> RegisterDevice(JsonNode task) => Post("register_device", new("210101", "210103", "210104", "210105"), _fields.Select(field => (field.Service, (string?)task[field.Task] ?? "")));
 
     public Task<VantorError> MarkMessage(JsonNode task) =>
-        Post("set_msg_opened", new("210201", "210204", "210205"), [("qid", (string)task["message_id"]!), ("q_status", (string)task["message_state"]!)]);
+        Post("set_msg_opened", new("210201", "210203", "210204", "210205"), [("qid", (string)task["message_id"]!), ("q_status", (string)task["message_state"]!)]);
 
     private Task<VantorError> Post(string operation, ServiceErrors errors, IEnumerable<(string Name, string Value)> fields) =>
-        Ask(new HTTPRequest(HTTPRequest.Post, $"/common/push/{operation}") { Form = fields.ToDictionary(static field => field.Name, static field => field.Value), Headers = DefaultRequestHeaders.GetHeaders() }, errors);
+        Ask(new HTTPRequest(HTTPRequest.Post, $"/common/push/{operation}") { Body = new HTTPFormDataRequestBody(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))), Headers = DefaultRequestHeaders.GetHeaders() }, errors);
 }

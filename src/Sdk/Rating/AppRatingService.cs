@@ -1,21 +1,23 @@
 namespace Vantor.SDK;
 
 /// <summary>Looks up the store that the game comes from.</summary>
-internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", $"{VantorConfigurationManager.Configuration.Game.ConfigAddresses.FirstOrDefault("")}/appdist")
+internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", Address)
 {
+    private static string Address => new AppRatingServiceURLMatcher(new(VantorConfigurationManager.Configuration.Family, VantorConfigurationManager.Configuration.GameId)).URLWithURI("/appdist");
+
     /// <param name="distributor">A store's name, or empty for the usual one.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
     {
         var headers = DefaultRequestHeaders.GetHeaders();
-        headers["Accept-Language"] = Device.Language.Split('-') switch
+        headers.AddHeader("Accept-Language", Device.Language.Split('-') switch
         {
             ["zh", "TW" or "HK", ..] => "ChineseTraditional",
             ["zh", ..] => "ChineseSimplified",
             ["en", ..] => "English",
             _ => "Unknown",
-        };
+        });
         var path = distributor == "" ? $"/{VantorConfigurationManager.Configuration.GameId}" : $"/{VantorConfigurationManager.Configuration.GameId}/{distributor}";
-        return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310103", "310107", "310102"), static answer =>
+        return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310102", "310103", "310107", "310102"), static answer =>
         {
             var store = answer["data"]!["store"]!;
             return new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!);

@@ -22,7 +22,7 @@ internal sealed class ReportInfoService() : SimpleServiceClient(VantorConfigurat
             ["type_id"] = type,
             ["star"] = score.ToString(CultureInfo.InvariantCulture),
         };
-        fields["sign"] = HTTPParamsSignHelper.SignWithMD5(fields);
-        return Ask(new HTTPRequest(HTTPRequest.Post, "/report_center/report_info/score/do") { Form = fields, Headers = DefaultRequestHeaders.GetHeaders() }, new("310108", "310110", "310111"));
+        fields["sign"] = new HTTPParamsSignWithMD5Helper().SignByOrderAsc(fields);
+        return Ask(new HTTPRequest(HTTPRequest.Post, "/report_center/report_info/score/do") { Body = new HTTPFormDataRequestBody(fields), Headers = DefaultRequestHeaders.GetHeaders() }, new("310108", "310109", "310110", "310111"));
     }
 }

@@ -54,10 +54,10 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
             {
                 Queries = new Dictionary<string, string> { ["sso_token"] = token, ["vantorid"] = account, ["game_id"] = Configuration.GameId },
                 Headers = DefaultRequestHeaders.GetHeaders(),
-                TimeLimit = 10,
+                Config = new(0, 10_000),
                 IsPrivate = true,
             };
-            return Ask(request, new("290102", "290103", "290101"), VantorRealNameVerificationResult.Create);
+            return Ask(request, new("290102", "290102", "290103", "290101"), VantorRealNameVerificationResult.Create);
         }
     }
 }

@@ -10,9 +10,9 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
     public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)
     {
         var headers = new Dictionary<string, string> { ["date"] = Now.ToString("ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture) };
-        if (request.Method != HTTPRequest.Get && request.Files.Count == 0)
+        if (request.Method != HTTPRequest.Get && (request.Body == null ? [] : request.Body.Content) is { } content)
         {
-            headers["Digest"] = "SHA-256=" + Convert.ToBase64String(SHA256.HashData(request.Content));
+            headers["Digest"] = "SHA-256=" + Convert.ToBase64String(SHA256.HashData(content));
         }
         headers["Vantor-UDID"] = UDIDManager.GetUDID();
         headers["Vantor-UIID"] = UIIDFactory.GetUIID();

@@ -3,40 +3,54 @@ namespace Vantor.SDK;
 /// <summary>For the older services, whose answers tell nothing in a common way: their text is the caller's to read.</summary>
 internal sealed class LegacyServiceClient
 {
-    private readonly APIBaseClient _client;
+    private const int _usualTimeOut = 15_000;
+
+    private readonly APIBaseClient _apiBaseClient;
     private readonly bool _shouldRetry;
 
-    internal LegacyServiceClient(APIBaseClient client, bool shouldRetry)
+    public LegacyServiceClient(APIBaseClient apiBaseClient, bool shouldRetry)
     {
-        (_client, _shouldRetry) = (client, shouldRetry);
-        client.AddHTTPInterceptor(new MakerInterceptor());
+        (_apiBaseClient, _shouldRetry) = (apiBaseClient, shouldRetry);
+        AddHTTPInterceptor(new HTTPHeadersInterceptor());
     }
 
-    public void AddHTTPInterceptor(HTTPInterceptor interceptor) => _client.AddHTTPInterceptor(interceptor);
+    public void AddHTTPInterceptor(HTTPInterceptor interceptor) => _apiBaseClient.AddHTTPInterceptor(interceptor);
 
-    /// <returns>No answer when there is an error. A status of 304 is none, and has no body.</returns>
-    public async Task<(VantorError Error, HTTPResponse? Response)> Send(HTTPRequest request)
+    /// <param name="connectTimeOut">In milliseconds, like the next.</param>
+    /// <returns>Without an error the status is 200, or 304 for what hasn't changed.</returns>
+    public Task<(VantorError Error, int StatusCode, string Text)> GetRequest(
+        string url, IReadOnlyDictionary<string, string> parameters, int connectTimeOut, int readTimeOut, HTTPRequestHeaders headers) =>
+        Request(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(connectTimeOut, readTimeOut, _shouldRetry) });
+
+    /// <summary>For an answer whose headers say something.</summary>
+    /// <returns>No headers if there is an error. Any status but 200 is one.</returns>
+    public async Task<(VantorError Error, HTTPResponseHeaders? Headers, string Text)> GetRequest(
+        string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers)
+    {
+        var (error, response) = await Send(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(0, readTimeOut, _shouldRetry) });
+        return response == null ? (error, null, "") : response.Code == 200 ? (error, response.Headers, response.Body) : (new(VantorError.Refused), null, "");
+    }
+
+    /// <inheritdoc cref="GetRequest(string, IReadOnlyDictionary{string, string}, int, int, HTTPRequestHeaders)"/>
+    public Task<(VantorError Error, int StatusCode, string Text)> PostRequest(
+        string url, IReadOnlyDictionary<string, string> queries, IReadOnlyDictionary<string, string> parameters, HTTPRequestHeaders headers, int connectTimeOut = _usualTimeOut, int readTimeOut = _usualTimeOut) =>
+        Request(new(HTTPRequest.Post, url) { Queries = queries, Body = new HTTPFormDataRequestBody(parameters), Headers = headers, Config = new(connectTimeOut, readTimeOut, _shouldRetry) });
+
+    private async Task<(VantorError Error, int StatusCode, string Text)> Request(HTTPRequest request)
+    {
+        var (error, response) = await Send(request);
+        return response == null ? (error, 0, "") : response.Code is 200 or 304 ? (error, response.Code, response.Body) : (new(VantorError.Refused), response.Code, "");
+    }
+
+    private async Task<(VantorError Error, HTTPResponse? Response)> Send(HTTPRequest request)
     {
         try
         {
-            var response = await _client.Send(request with { ShouldRetry = _shouldRetry });
-            return response.Code is 200 or 304 ? (VantorError.NoneError, response) : (new(VantorError.Refused), null);
+            return (VantorError.NoneError, await _apiBaseClient.Send(request));
         }
         catch (HTTPException)
         {
             return (new(VantorError.NoConnection), null);
-        }
-    }
-
-    /// <summary>Only the maker's own servers hear who asks.</summary>
-    private sealed class MakerInterceptor : HTTPInterceptor
-    {
-        public void InterceptRequest(HTTPRequest request)
-        {
-            if (ServiceAddress.IsTrusted(request.URL))
-            {
-                request.Headers.Add("User-Agent", UserAgentGenerator.Generate());
-            }
         }
     }
 }

@@ -1,47 +1,49 @@
 namespace Vantor.SDK;
 
 /// <summary>The servers of a service, in the order in which they are tried. One that has answered stays the only one.</summary>
-/// <param name="name">The beginning of its keys in the settings.</param>
-/// <param name="known">Asked at each use.</param>
-/// <param name="isPickOver">The next run begins with the server that has answered in this one.</param>
-/// <param name="updatedAt">Which revision of the list this is. Null if it doesn't say so.</param>
-internal sealed class ServerListModel(string name, Func<IReadOnlyList<string>> known, bool isPickOver = false, string? updatedAt = null)
+/// <param name="persistentFileName">The beginning of its keys in the settings.</param>
+internal sealed class ServerListModel(string persistentFileName)
 {
-    private const string _pickOver = "PickOver";
+    private readonly string _pickKey = persistentFileName + "_pick_prefix";
+    private readonly string _modeKey = persistentFileName + "_sal_rule_mode";
+    private readonly string _updatedKey = persistentFileName + "_updated_at";
+    private string _pickPrefix = "";
 
-    private readonly string _pickKey = name + "_pick_prefix";
-    private readonly string _modeKey = name + "_sal_rule_mode";
-    private readonly string _updatedKey = name + "_updated_at";
-    private string _pick = "";
+    /// <summary>Each begins with its scheme and has no slash at its end. Empty if the build's own servers are meant.</summary>
+    public IReadOnlyList<string> Sal { get; set; } = [];
+
+    public SALRuleMode SalRuleMode { get; set; }
+
+    /// <summary>Which revision of the list this is. Null if it doesn't say so.</summary>
+    public string? UpdatedAt { get; set; }
 
     public IReadOnlyList<string> GetPickPrefix()
     {
-        var prefixes = known();
-        if (prefixes.Contains(_pick))
+        if (_pickPrefix != "")
         {
-            return [_pick];
+            return [_pickPrefix];
         }
-        var first = isPickOver && LocalStorage.ReadString(_updatedKey) == updatedAt ? prefixes.ToList().IndexOf(LocalStorage.ReadString(_pickKey)) : 0;
-        return first <= 0 ? prefixes : [.. prefixes.Skip(first), .. prefixes.Take(first)];
+        var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(_updatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(_pickKey)) : 0;
+        return first <= 0 ? Sal : [.. Sal.Skip(first), .. Sal.Take(first)];
     }
 
     public void SetPickPrefix(string prefix)
     {
-        _pick = prefix;
-        if (isPickOver)
+        _pickPrefix = prefix;
+        if (SalRuleMode == SALRuleMode.PickOver)
         {
-            Remember(prefix, _pickOver, updatedAt ?? "");
+            UpdatePersistentInfo(prefix, nameof(SALRuleMode.PickOver), UpdatedAt ?? "");
         }
-        else if (LocalStorage.ReadString(_modeKey) == _pickOver)
+        else if (LocalStorage.ReadString(_modeKey) == nameof(SALRuleMode.PickOver))
         {
-            Remember("", "", "");
+            UpdatePersistentInfo("", "", "");
         }
     }
 
-    private void Remember(string pick, string mode, string updated)
+    private void UpdatePersistentInfo(string pick, string mode, string updatedAt)
     {
         LocalStorage.WriteString(_pickKey, pick);
         LocalStorage.WriteString(_modeKey, mode);
-        LocalStorage.WriteString(_updatedKey, updated);
+        LocalStorage.WriteString(_updatedKey, updatedAt);
     }
 }

@@ -1,36 +1,27 @@
 namespace Vantor.SDK;
 
-/// <summary>A call to the maker's gateway, which tells by an error of the request layer what has become of it.</summary>
-internal sealed class ServiceCall
+/// <summary>A call to the gateway that says who asks: which game, which SDK, and which version of the service is meant.</summary>
+internal sealed class ServiceCall : ServiceAPIGatewayClient
 {
     private const string _accountVersion = "2.3";
 
-    private readonly APIBaseClient _gateway;
-
     public ServiceCall(VantorConfiguration configuration)
-    {
-        _gateway = APIBaseClient.CreateGateway(configuration);
-        _gateway.AddHTTPInterceptor(new HTTPCustomCommonInterceptor());
-    }
+        : base(configuration) => AddHTTPInterceptor(new HTTPCustomCommonInterceptor());
 
     public static ServiceCall CreateAccountAPIServiceCall(VantorConfiguration configuration)
     {
         var call = new ServiceCall(configuration);
-        call._gateway.AddHTTPInterceptor(new APIVersionInterceptor(_accountVersion));
+        call.AddHTTPInterceptor(new APIVersionInterceptor(_accountVersion));
         return call;
     }
 
-    /// <returns>The answer's body, empty if there was an error.</returns>
-    public async Task<(VantorError Error, string Text)> Call(HTTPRequest request)
+    /// <summary>Asks the account services.</summary>
+    /// <param name="listener">Says what the answer means.</param>
+    public static async Task<(VantorError Error, T? Result)> CallAccountAPI<T>(
+        RequestMethod method, string path, IReadOnlyDictionary<string, string> parameters, ServiceBaseListener<T> listener)
     {
-        try
-        {
-            var response = await _gateway.Send(request with { ShouldRetry = false });
-            return response.Code == 200 ? (VantorError.NoneError, response.Body) : (new(VantorError.Refused), "");
-        }
-        catch (HTTPException error)
-        {
-            return (new(error.Error == HTTPException.NoDomain ? VantorError.NoAddress : VantorError.NoConnection), "");
-        }
+        var address = ServiceURLBuilderManager.SharedInstance.GetServiceUrlBuilder(RuleType.UMS, path);
+        var (error, text) = await CreateAccountAPIServiceCall(VantorConfigurationManager.Configuration).Call(new(method, address) { Parameters = parameters });
+        return listener.OnFinished(error, text);
     }
 }

@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Vantor.SDK;
 
 /// <summary>The older signature, for services that aren't behind the gateway: an MD5 of all that the request says, and the game's key.</summary>
-internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion) : APIBaseClientHeadersBuilder
+internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration configuration, string apiVersion)
 {
-    public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)
+    public IEnumerable<KeyValuePair<string, string>> Build(string resource, IReadOnlyDictionary<string, string> parameters)
     {
         var headers = new Dictionary<string, string>
         {
@@ -15,11 +15,11 @@ internal sealed class ServiceDefaultCommonHeadsBuilder(VantorConfiguration confi
             ["Vantor-UIID"] = UIIDFactory.GetUIID(),
         };
         var signed = new Dictionary<string, string>(headers);
-        if (new Uri(request.URL).AbsolutePath.Replace("/api/", "") is { Length: > 0 } resource)
+        if (resource != "")
         {
             signed["Resource"] = resource;
         }
-        foreach (var (name, value) in request.RawParameters)
+        foreach (var (name, value) in parameters)
         {
             signed[name] = value;
         }

@@ -10,7 +10,7 @@ internal abstract class SimpleServiceClient
     /// <param name="baseUrl">The service's own address. Without it, it stands behind the gateway.</param>
     protected SimpleServiceClient(VantorConfiguration configuration, string apiVersion, string baseUrl = "")
     {
-        _client = baseUrl == "" ? APIBaseClient.CreateGateway(configuration) : APIBaseClient.Create(baseUrl, new ServiceDefaultCommonHeadsBuilder(configuration, apiVersion));
+        _client = baseUrl == "" ? new APIGatewayMultiLinkAPIBaseClient(configuration) : new SingleLinkAPIBaseClient(baseUrl, new SignHeadersBuilder(new(configuration, apiVersion)));
         _client.AddHTTPInterceptor(new HTTPCustomCommonInterceptor());
     }
 
@@ -21,7 +21,7 @@ internal abstract class SimpleServiceClient
         try
         {
             var response = await _client.Send(request);
-            return response.Code is >= 200 and < 300 ? Read(response.Body) : new(response.Code, null);
+            return response.IsSuccess ? Read(response.Body) : new(response.Code, null);
         }
         catch (HTTPException)
         {

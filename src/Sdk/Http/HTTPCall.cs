@@ -1,0 +1,99 @@
+namespace Vantor.SDK;
+
+/// <summary>A request on its way: prepared, sent, and its answer read. What fails is sent once more if the request allows it.</summary>
+internal sealed class HTTPCall(List<HTTPInterceptor> interceptors, HTTPRequest request)
+{
+    private const int _unauthorised = 401;
+
+    /// <inheritdoc cref="HTTPClient.Request"/>
+    public async Task<HTTPResponse> Execute()
+    {
+        while (true)
+        {
+            try
+            {
+                var response = await Attempt();
+                if (!MayRepeat() || response.Code < 400)
+                {
+                    return response;
+                }
+            }
+            catch (HTTPException error) when (error.Error != HTTPException.Unexpected && MayRepeat())
+            {
+                UniformLogger.Info(nameof(HTTPCall), $"{request.URLWithoutQuery} once more");
+            }
+        }
+    }
+
+    /// <summary>Once for each request, also if the first outcome was a good one, and if it goes to other servers after that.</summary>
+    private bool MayRepeat()
+    {
+        var mayRepeat = request.Config.ShouldRetry && !request.IsRetried;
+        request.IsRetried |= mayRepeat;
+        return mayRepeat;
+    }
+
+    private async Task<HTTPResponse> Attempt()
+    {
+        var attempt = Prepare();
+        if (attempt.URL == "")
+        {
+            throw Fail(attempt, new(HTTPException.NoDomain, "domain is null."));
+        }
+        if (!ServiceAddress.IsSafe(attempt.URL))
+        {
+            throw Fail(attempt, new(HTTPException.NotSafe, "http connect error."));
+        }
+        using var connection = new HTTPConnection(attempt);
+        await (attempt.Method switch
+        {
+            HTTPRequest.Get => connection.List(),
+            HTTPRequest.Post => connection.Create(),
+            _ => throw Fail(attempt, new(HTTPException.Unsupported, $"unsupport request {attempt.Method}")),
+        });
+        return Read(attempt, connection);
+    }
+
+    private HTTPRequest Prepare()
+    {
+        try
+        {
+            var attempt = request.Copy();
+            interceptors.ForEach(interceptor => interceptor.InterceptRequest(attempt));
+            return attempt;
+        }
+        catch (Exception error)
+        {
+            UniformLogger.Warn(nameof(HTTPCall), $"{request.URLWithoutQuery} isn't sent: {error.Message}");
+            throw new HTTPException(HTTPException.Unexpected, "http error for RuntimeException!!", cause: error);
+        }
+    }
+
+    private HTTPResponse Read(HTTPRequest attempt, HTTPConnection connection)
+    {
+        if (connection.IsNetworkError)
+        {
+            throw Fail(attempt, new(HTTPException.NetworkError, "http request error for net.", connection.ResponseCode));
+        }
+        if (connection.IsHTTPError && connection.ResponseCode != _unauthorised)
+        {
+            throw Fail(attempt, new(HTTPException.ServerError, "http request error for server.", connection.ResponseCode));
+        }
+        try
+        {
+            var response = new HTTPResponse(connection.ResponseCode, connection.Headers) { Body = connection.ResponseCode is 200 or _unauthorised ? connection.Response : "" };
+            interceptors.ForEach(interceptor => interceptor.InterceptResponse(attempt, response));
+            return response;
+        }
+        catch (Exception error)
+        {
+            throw Fail(attempt, new(HTTPException.Unreadable, "http read error.", connection.ResponseCode, error));
+        }
+    }
+
+    private HTTPException Fail(HTTPRequest attempt, HTTPException error)
+    {
+        interceptors.ForEach(interceptor => interceptor.InterceptException(attempt, error));
+        return error;
+    }
+}

@@ -1,0 +1,10 @@
+using System.Text;
+
+namespace Vantor.SDK;
+
+/// <summary>"a=1&amp;b=x%20y"</summary>
+internal sealed class HTTPFormDataRequestBody(IEnumerable<KeyValuePair<string, string>> parameters) : HTTPRequestBody(parameters)
+{
+    public override byte[] Content => Encoding.ASCII.GetBytes(string.Join(
+        '&', Form.Select(static pair => $"{URLEncodeHelper.EscapeData(pair.Key)}={URLEncodeHelper.EscapeData(pair.Value)}")));
+}

@@ -1,0 +1,10 @@
+namespace Vantor.SDK;
+
+/// <summary>A form with files in it.</summary>
+internal sealed class HTTPMultipartFormDataRequestBody(
+    IEnumerable<KeyValuePair<string, string>> parameters, params IReadOnlyList<(string Field, string Name, byte[] Content)> files) : HTTPRequestBody(parameters)
+{
+    public IReadOnlyList<(string Field, string Name, byte[] Content)> BinaryDatas => files;
+
+    public override byte[]? Content => null;
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace Vantor.SDK;
+
+/// <summary>A request's headers, by names in any spelling.</summary>
+internal sealed class HTTPRequestHeaders : IEnumerable<KeyValuePair<string, string>>
+{
+    private readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase);
+
+    public HTTPRequestHeaders(params IEnumerable<KeyValuePair<string, string>> headers) => AddHeaders(headers);
+
+    public bool Contains(string name) => _headers.ContainsKey(name);
+
+    /// <exception cref="ArgumentException">There is one of this name.</exception>
+    public void AddHeader(string name, string value) => _headers.Add(name, value);
+
+    /// <summary>In place of those that have the same names.</summary>
+    public void AddHeaders(IEnumerable<KeyValuePair<string, string>> headers)
+    {
+        foreach (var (name, value) in headers)
+        {
+            _headers[name] = value;
+        }
+    }
+
+    /// <summary>The names only: some values are secret.</summary>
+    public override string ToString() => string.Join(' ', _headers.Keys);
+
+    public IEnumerator<KeyValuePair<string, string>> GetEnumerator() => _headers.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

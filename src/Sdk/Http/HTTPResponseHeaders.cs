@@ -1,0 +1,10 @@
+namespace Vantor.SDK;
+
+/// <param name="headers">By names in any spelling.</param>
+internal sealed class HTTPResponseHeaders(IReadOnlyDictionary<string, string> headers)
+{
+    /// <summary>Empty for one that isn't there.</summary>
+    public string Get(string name) => headers.GetValueOrDefault(name, "");
+
+    public override string ToString() => string.Join('\n', headers.Select(static header => $"{header.Key}: {header.Value}"));
+}

@@ -1,0 +1,64 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>
+/// For a service that may have several servers: one that can't be reached gives way to the next, and one that has answered is the only
+/// one from then on.
+/// </summary>
+internal class MultiLinkAPIBaseClient(APIBaseClientHeadersBuilder headersBuilder, ServiceURLBuilder serviceURLBuilder) : APIBaseClient(headersBuilder)
+{
+    public override async Task<HTTPResponse> Send(HTTPRequest request)
+    {
+        var prefixes = serviceURLBuilder.GetPrefixes();
+        for (var i = 0; ; i++)
+        {
+            var isLast = i >= prefixes.Count - 1;
+            request.Domain = prefixes.ElementAtOrDefault(i) ?? "";
+            try
+            {
+                var response = await RestAPIClient.Request(request);
+                CheckClock(response);
+                serviceURLBuilder.SetPickPrefix(request.Domain);
+                return response;
+            }
+            catch (HTTPException error) when (error.IsNotReached && !isLast)
+            {
+                UniformLogger.Info(nameof(MultiLinkAPIBaseClient), "the next server");
+            }
+            catch (HTTPException error) when (!error.IsNotReached && isLast)
+            {
+                serviceURLBuilder.SetPickPrefix(request.Domain);
+                throw;
+            }
+        }
+    }
+
+    /// <summary>The gateway refuses what seems to come from another time: then the clock is set.</summary>
+    private static void CheckClock(HTTPResponse response)
+    {
+        const int unauthorised = 401;
+        const long wrongTime = 80000001;
+        if (response.Code != unauthorised)
+        {
+            return;
+        }
+        try
+        {
+            if (JsonNode.Parse(response.Body) is not JsonObject refusal || (string?)refusal["type"] != "api_gateway" || (long?)refusal["code"] != wrongTime)
+            {
+                return;
+            }
+        }
+        catch (Exception)
+        {
+            return; // another kind of refusal
+        }
+        if (ComponentsManager.ShareInstance.GetServerTime() is not { } time)
+        {
+            UniformLogger.Warn(nameof(MultiLinkAPIBaseClient), "serverTimeModule is null.");
+            return;
+        }
+        time.SyncServerTime().Forget();
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Tells what the answer of an account operation means: a failure, a refusal, a success, or nothing that can be read.</summary>
+/// <param name="codeMap">The operation's codes for what becomes of a request.</param>
+/// <param name="firstCode">The one for what isn't among them. They follow it, and then those for a refusal, an unreadable answer and a telling one.</param>
+/// <param name="read">Takes out of the answer what the caller wants to know.</param>
+internal sealed class ServiceBaseListener<T>(IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> read)
+{
+    /// <summary>A refusal that says more than no: it is read as well.</summary>
+    public int Telling { get; init; }
+
+    public (VantorError Error, T? Result) OnFinished(VantorError error, string text)
+    {
+        if (error.IsOccurred || text == "")
+        {
+            return (VantorError.Instantiated(error, codeMap, $"{firstCode}"), default);
+        }
+        try
+        {
+            var answer = (JsonObject)JsonNode.Parse(text)!;
+            return (int)answer["error"]!["code"]! switch
+            {
+                0 => (VantorError.NoneError, read(answer)),
+                var code when code == Telling => (VantorError.Instantiated($"{firstCode + 5}", "20", code), read(answer)),
+                var code => (VantorError.Instantiated($"{firstCode + 3}", "20", code), default),
+            };
+        }
+        catch (Exception wrong) // an answer can be wrong in every way
+        {
+            UniformLogger.Warn(nameof(ServiceBaseListener<>), wrong.GetType().Name);
+            return (VantorError.Instantiated($"{firstCode + 4}", "10", ServiceAnswer.Unreadable), default);
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vantor.SDK;
+
+/// <summary>The app configuration.</summary>
+internal sealed class AppConfServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
+{
+    public override string URL() => FamilyBasedURLWithTemplate(Game.ConfigAddresses.ElementAtOrDefault((int)Context.CDN) ?? "");
+}
