@@ -31,6 +31,7 @@ public sealed class StageTests : IDisposable
         _game.Until(() => isLoaded, "the loading");
         var data = Battle.comp_DataMgr!;
         Assert.Equal("670121", data.TryGetRoleData(data.targetUID)!.nickName); // the number of a text, which each player reads in his language
+        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat")); // so that he knows whether he can win
         Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, 0);
         _game.Until(() => haveMet, "the meeting of the homes");
         for (var second = 0; result < 0 && second < 180; second++)

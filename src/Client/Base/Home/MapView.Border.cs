@@ -1,9 +1,13 @@
 namespace Vantor.Game.Map;
 
-/// <content>How far one can build, and flags at the edge of what stands.</content>
+/// <content>How far one can build, and what stands at the edge: flags, and between them the mark of the front, which meets the enemy in every attack.</content>
 public sealed partial class MapView
 {
     private const float _cell = BaseGrid.CellSize;
+    private const int _frontMark = 3103;
+
+    /// <summary>So that it stands clear of the arrow that is shown while something is placed.</summary>
+    private const float _beforeArrow = 7;
 
     private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
 
@@ -63,6 +67,7 @@ public sealed partial class MapView
         var x = _cell * (border[2] + 5);
         Flag("right", new Vector3(x, 0, _cell * (border[1] - 7)));
         Flag("left", new Vector3(x, 0, _cell * (border[3] + 5)));
+        BaseGround.Get(mapObj!, "FrontMark", _frontMark).Transform.Position = new Vector3(x + _beforeArrow, 0, _cell * BaseGrid.Middle);
 
         void Flag(string name, Vector3 place)
         {

@@ -66,19 +66,20 @@ public sealed class MapVerify : Sys_Singleton<MapVerify>
     /// answer is a place where it may not stand.
     /// </summary>
     /// <param name="type">0 the base, 1 the guild's territory, 2 a layout; 3 and 4 base and layout for small buildings.</param>
-    public Vector2 CameraCenter(Vector2 buildingSize, Camera mainCamera, Vector2 gridSize, int type)
+    /// <param name="isTower">It looks for a place near the front, where the island meets its enemies.</param>
+    public Vector2 CameraCenter(Vector2 buildingSize, Camera mainCamera, Vector2 gridSize, int type, bool isTower = false)
     {
         const int seconds = 1;
         var sight = mainCamera.ScreenToRay(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
         var isSeen = sight.Meets(new Plane(Vector3.UnitY, 0), out var distance);
         var seen = sight.At(distance);
-        var start = isSeen && type == 2 ? StartAt(seen, gridSize) : (X: 29, Y: 29);
+        var start = isSeen && type == 2 ? StartAt(seen, gridSize) : isTower ? BehindFront(buildingSize) : (X: 29, Y: 29);
         var first = new Vector2(start.X, start.Y);
-        if (type is < 0 or > 4 || !isSeen || (MayStand(first, buildingSize, type) && !IsHidden(first, buildingSize)))
+        if (type is < 0 or > 4 || !isSeen || (!isTower && MayStand(first, buildingSize, type) && !IsHidden(first, buildingSize)))
         {
             return first;
         }
-        if ((FindPlace(start, buildingSize, type, isSeen: true) ?? FindPlace(start, buildingSize, type, isSeen: false)) is not { } found)
+        if ((FindPlace(start, buildingSize, type, isSeen: !isTower) ?? FindPlace(start, buildingSize, type, isSeen: false)) is not { } found)
         {
             return first;
         }
@@ -115,6 +116,12 @@ public sealed class MapVerify : Sys_Singleton<MapVerify>
         var x = (int)MathF.Floor((point.X - (gridSize.X / 2)) / gridSize.X);
         var y = (int)MathF.Floor((point.Z - (gridSize.Y / 2)) / gridSize.Y);
         return (x > 0 && x < Data.mapWidth ? x | 1 : 29, y > 0 && y < Data.mapHeight ? y | 1 : 29);
+    }
+
+    private static (int X, int Y) BehindFront(Vector2 size)
+    {
+        Data.GetHomeSizeBorder();
+        return (Math.Max(Data.GetHomeBorder()[2] - (int)size.X, 29) | 1, 29);
     }
 
     /// <summary>The castle stands between the place and the camera, which looks along both axes.</summary>

@@ -16,7 +16,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private const int _chapter = 674008;
     private const int _arrow = 245;
 
-    private static readonly int[] _anySide = [_arrow, _arrow, _arrow, _arrow];
+    private static readonly int[] _nearSides = [_arrow, 0, 0, _arrow];
 
     private SceneObject GO_CurChallenge = null!;
     private Label Text_HangUpTime = null!;
@@ -52,7 +52,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("Btn_Reward", static () => UIMgr.instance.OpenPanel<KingExpProfitPanel>());
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenFastReward);
-        Controls.OnClick("Button_Against", () => UIMgr.instance.OpenPanel<BossListPanel>().BossChosen += boss => Leave(_anySide, () => Expedition.RequestBossRushChallenge(boss)));
+        Controls.OnClick("Button_Against", () => UIMgr.instance.OpenPanel<BossListPanel>().BossChosen += boss => Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss)));
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);

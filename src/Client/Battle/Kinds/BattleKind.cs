@@ -54,6 +54,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>A text that stands in place of his name; 0 for none.</summary>
     public int OpponentName { get; init; }
 
+    /// <summary>His power is told before the fight only.</summary>
+    public bool HidesPower { get; init; }
+
     /// <summary>The hero whose face stands in place of his own.</summary>
     public Func<int>? OpponentFace { get; init; }
 

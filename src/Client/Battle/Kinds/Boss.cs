@@ -10,6 +10,7 @@ internal static class Boss
         PreparationTime = 600,
         BeginsByItself = true,
         ChoosesSide = true,
+        HidesPower = true,
         KeepsPanels = true,
     };
 }

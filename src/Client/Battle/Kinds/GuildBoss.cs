@@ -8,6 +8,7 @@ internal static class GuildBoss
         Title = 80127,
         BeginsByItself = true,
         ChoosesSide = true,
+        HidesPower = true,
         HasLoneCore = true,
         IsNeverLost = true,
         Praise = SayWellFought,

@@ -11,6 +11,7 @@ internal static class MapMonster
         Process = E_ProcessType.M_PVE,
         BeginsByItself = true,
         ChoosesSide = true,
+        HidesPower = true,
         HomeDistance = 0,
         HasLoneCore = true,
         Summary = SayCheckpoint,

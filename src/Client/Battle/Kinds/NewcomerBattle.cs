@@ -12,6 +12,7 @@ internal static class NewcomerBattle
         IsGuided = true,
         OpponentName = 672010,
         CanBeLeft = false,
+        HidesPower = true,
         KeepsPanels = true,
         Pace = BattlePace.AsSet,
         Reward = 1207,

@@ -11,6 +11,7 @@ internal static class PrivateMonster
         Title = 791046,
         BeginsByItself = true,
         ChoosesSide = true,
+        HidesPower = true,
         KeepsPanels = true,
     };
 }

@@ -14,6 +14,7 @@ internal static class Stage
         PreparationTime = 600,
         BeginsByItself = true,
         ChoosesSide = true,
+        HidesPower = true,
         KeepsPanels = true,
         IsCentred = true,
         IsInWilderness = true,

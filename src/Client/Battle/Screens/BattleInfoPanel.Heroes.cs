@@ -116,5 +116,6 @@ public sealed partial class BattleInfoPanel
         Energy = message.summonEnergy;
         Controls.Get<Label>("txt_OwnGemEnergy").Text = Energy.ToString();
         _cards.ForEach(static card => card.OnEnergy());
+        HintAtReturn();
     }
 }

@@ -144,7 +144,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Label>("Text_LCombat").Text = _combat?.Self ?? tools.ShowNumber(PowerOf(own, own?.handhookLv ?? 0));
-        Controls.Get("GO_RCombat").SetActive(compData.Kind.IsAgainstPlayer);
+        Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower && (_combat != null || enemy?.powerReal > 0));
         if (enemy != null)
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);

@@ -125,7 +125,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         Controls.Get<Image>("Image_RPlayer").Sprite = comp_DataMgr.GetPortrait(opponent);
         Controls.Get<Label>("Text_RName").Text = comp_DataMgr.GetName(opponent);
         Controls.Get<Label>("Text_RCombat").Text = UITools.GetInstance().ShowNumber((uint)opponent.powerReal);
-        Controls.Get("GO_RCombat").SetActive(comp_DataMgr.Kind.IsAgainstPlayer);
+        Controls.Get("GO_RCombat").SetActive(opponent.powerReal > 0);
         Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
         Controls.Get<Label>("Text_CrystalValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.crystal);
         var isTooMuch = Warn("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) |

@@ -8,6 +8,9 @@ internal sealed class BattleArea : Area
 {
     /// <summary>Bit n for side n.</summary>
     public const int AllSides = 0b111100;
+
+    /// <summary>From the others, the enemy's castle would stand before the fight.</summary>
+    public const int NearSides = 0b100100;
     private const long _betweenPlayers = 180_000;
 
     /// <summary>The half minute that the player sees, and his way to the field.</summary>
@@ -55,7 +58,7 @@ internal sealed class BattleArea : Area
     /// <param name="win">Called when the player has won; what it answers is his reward.</param>
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
     /// <param name="sum">Adds to what the player is told about the end.</param>
-    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = AllSides, Action<MSG_RESP_BATTLE_END>? sum = null)
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = NearSides, Action<MSG_RESP_BATTLE_END>? sum = null)
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
         {
@@ -70,11 +73,11 @@ internal sealed class BattleArea : Area
     }
 
     /// <summary>A battle against a dungeon, of which the player doesn't know yet. Null if there is no such dungeon.</summary>
-    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = AllSides)
+    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = NearSides)
     {
         var toPrepare = kind is E_CombatType.Dungeon or E_CombatType.BossDungeon or E_CombatType.NoviceDungeon ? 600_000 : _toPrepare;
         return Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
-            ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
+            ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
             : null;
     }
 

@@ -72,7 +72,7 @@ internal sealed class DefenceArea : Area
     private List<ST_PLAYER_DATA> NextWave() =>
     [
         .. _rounds[_won + 1].DungeonId.Split(';').Select(static home => home.Split(',')).Select(home =>
-            Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(home[1])], ++_homes, int.Parse(home[0]))),
+            Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(home[1])], Tables, ++_homes, int.Parse(home[0]))),
     ];
 
     private bool GoOn(MSG_REQUEST_BATTLE_END request)

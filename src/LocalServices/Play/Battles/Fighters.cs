@@ -99,10 +99,10 @@ internal static class Fighters
 
     /// <summary>A dungeon that attacks.</summary>
     /// <param name="number">From 1: in one battle there are several, and nothing of theirs has the same id.</param>
-    public static ST_PLAYER_DATA Wave(DungeonInfo dungeon, int number, int side)
+    public static ST_PLAYER_DATA Wave(DungeonInfo dungeon, DesignTables tables, int number, int side)
     {
         const ulong firstUser = 900_000;
-        var fighter = Defender(dungeon);
+        var fighter = Defender(dungeon, tables);
         fighter.PlayerId = firstUser + (ulong)number;
         return Enlist(fighter, number, side);
     }
@@ -154,7 +154,7 @@ internal static class Fighters
         return fighter;
     }
 
-    public static ST_PLAYER_DATA Defender(DungeonInfo dungeon)
+    public static ST_PLAYER_DATA Defender(DungeonInfo dungeon, DesignTables tables)
     {
         var fighter = new ST_PLAYER_DATA
         {
@@ -198,7 +198,19 @@ internal static class Fighters
                 Core = hero.Core,
             }));
         }
+        fighter.Power = fighter.PowerReal = PowerOf(fighter, tables);
         return fighter;
+    }
+
+    /// <summary>Counted as a player's, so that he can compare.</summary>
+    private static long PowerOf(ST_PLAYER_DATA dungeon, DesignTables tables)
+    {
+        var heroes = new MSG_DBSERVER_HEROINFO
+        {
+            Data = { dungeon.Armys.Select(static hero => new HERO_INFO { HeroId = hero.ConfigId, Level = hero.Level, Star = Math.Max(hero.Star, 1), HeroHandhookLevel = hero.HandhookLevel, RuneId = hero.RuneId }) },
+        };
+        return Roster.PowerOf(heroes, tables) +
+            dungeon.Builds.Sum(building => (long)tables.Get<BuildingInfoList>()._List[building.ConfigId].BuildingLevelInfoList[building.Level].ComPow);
     }
 
     public static IEnumerable<ST_BUILD> BuildingsOf(PlayerState owner) => owner.Buildings.Where(static building => building.Level >= 0).Select(static building =>
