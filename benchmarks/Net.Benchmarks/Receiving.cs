@@ -22,7 +22,7 @@ public class Receiving
     public void Fill()
     {
         _receiver.Begin(_socket, false);
-        _receiver.GameServerLoginStatus = true;
+        _receiver.SetGameServerLoginStatus(true);
         _receiver.RegisterReceiveDataCallback((int)MsgTypes._MSG_RESP_ACTIVE, new(Hear, null, typeof(MSG_RESP_ACTIVE)));
         for (var i = 0; i < _count; i++)
         {

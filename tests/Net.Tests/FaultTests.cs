@@ -33,8 +33,6 @@ public sealed class FaultTests : IDisposable
         ["a plain length of 2 GB"] = StagedServer.Packet(_id, _junk, number: uint.MaxValue),
         ["a message of 4 GB"] = StagedServer.Packet(_id, _junk, length: uint.MaxValue),
         ["a message longer than it said"] = [.. StagedServer.Packet(_id, _junk, length: 50), .. StagedServer.Packet(_id, _junk, length: 50)],
-        ["another server's address"] = StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = 1 }),
-        ["a refusal of the account"] = StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP()),
     };
 
     /// <summary>After these nothing that follows can be told apart: the connection is given up and reported.</summary>
@@ -155,6 +153,25 @@ public sealed class FaultTests : IDisposable
 
         Assert.Equal([5], _client.Refusals);
         Assert.Empty(_client.Errors);
+    }
+
+    [Fact]
+    public void The_game_server_can_refuse_the_player_later()
+    {
+        _server.LetIn(_client);
+        _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
+        _client.Until(() => _client.Refusals.Count > 0);
+        _client.Pass(40);
+        Assert.Empty(_client.Errors);
+    }
+
+    [Fact]
+    public void A_message_that_has_to_wait_is_numbered_at_once()
+    {
+        _client.Connect(_server.Port);
+        _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
+        _server.Accept(_client);
+        Assert.Equal((MsgTypes._MSG_CLIENT_LOGINTOL, 2u), (_server.Receive(_client) is var login ? login.Type : 0, login.Number));
     }
 
     [Fact]

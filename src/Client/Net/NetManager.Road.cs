@@ -18,8 +18,11 @@ public sealed partial class NetManager
 
     private readonly byte[] _ActiveMsg = new MSG_REQUEST_ACTIVE().ToByteArray();
 
-    /// <summary>Guards what the socket's thread reports: the two fields below.</summary>
+    /// <summary>Guards what the socket's thread reports: the three fields below.</summary>
     private readonly Lock _Connectelock = new();
+
+    /// <summary>The present connection hasn't been closed on this side: what it reports counts.</summary>
+    private bool _isHeard;
     private ClientSocketErrorCode _ErrorCode;
     private bool _hasConnected;
 
@@ -43,7 +46,7 @@ public sealed partial class NetManager
     /// <summary>The game server has answered the login, whatever its answer is.</summary>
     public event GameServerConnectedDelegate? OnGameServerConnectedCallback;
 
-    /// <summary>The login server refuses the account; called with its reason.</summary>
+    /// <summary>A server refuses the account, perhaps in the middle of the game; called with its reason.</summary>
     public Action<int>? OnSessionValidateCallback { get; set; }
 
     /// <summary>The login is complete: the heartbeat runs, and all but the world map is let in.</summary>
@@ -52,8 +55,7 @@ public sealed partial class NetManager
         set
         {
             _SendHeadMessage = value;
-            _ReceiveCacheMgr.GameServerLoginStatus = value;
-            _ReceiveCacheMgr.MapMessageBegin &= value;
+            _ReceiveCacheMgr.SetGameServerLoginStatus(value);
         }
     }
 
@@ -78,6 +80,7 @@ public sealed partial class NetManager
         {
             _ErrorCode = ClientSocketErrorCode.None;
             _hasConnected = false;
+            _isHeard = false;
         }
     }
 
@@ -119,25 +122,27 @@ public sealed partial class NetManager
 
     private void Connect(string ip, int port, bool isLoginServer)
     {
-        Close();
-        _SocketConnected = false;
-        SendHeadMessage = false;
-        _MsgSeqId = 1;
+        Leave();
+        _MsgSeqId = isLoginServer ? _MsgSeqId : 1;
         _isLoginServer = isLoginServer;
         var socket = _Socket = new ClientSocket();
         socket.OnClientSocketReceiveCallback += length => _ReceiveCacheMgr.DecodeMessage(socket, length);
         socket.OnClientSocketConnectedCallback += () => Report(socket, ClientSocketErrorCode.None);
         socket.OnClientSocketErrorCallback += error => Report(socket, error);
         _ReceiveCacheMgr.Begin(socket, isLoginServer);
+        lock (_Connectelock)
+        {
+            _isHeard = true;
+        }
         socket.Connect(ip, port);
     }
 
-    /// <summary>Called on the socket's thread; a connection that has been replaced is no longer heard.</summary>
+    /// <summary>Called on the socket's thread; a connection that has been closed or replaced is no longer heard.</summary>
     private void Report(ClientSocket socket, ClientSocketErrorCode error)
     {
         lock (_Connectelock)
         {
-            if (socket == _Socket)
+            if (_isHeard && socket == _Socket)
             {
                 _ErrorCode = error;
                 _hasConnected |= error == ClientSocketErrorCode.None;
@@ -216,7 +221,7 @@ public sealed partial class NetManager
     {
         var reason = ParseProtobuf(head, MSG_CLIENT_LOGINTOLRESP.Parser).ErrCode;
         Log.Warning($"On_MSG_CLIENT_LOGINTOLRESP:{reason}");
-        Close();
+        Leave();
         OnSessionValidateCallback?.Invoke(reason);
     }
 
@@ -243,9 +248,15 @@ public sealed partial class NetManager
 
     private void Fail(ClientSocketErrorCode error)
     {
+        Leave();
+        OnClientSocketErrorCallback?.Invoke(error);
+    }
+
+    /// <summary>What is sent from now on waits for the next connection.</summary>
+    private void Leave()
+    {
         Close();
         _SocketConnected = false;
         SendHeadMessage = false;
-        OnClientSocketErrorCallback?.Invoke(error);
     }
 }

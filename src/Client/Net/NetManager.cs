@@ -65,15 +65,8 @@ public sealed partial class NetManager : Component
 
     public ClientSocket GetClientSocket() => _Socket!;
 
-    /// <summary>Writes a message into the send buffer. It gets its number now, so numbers rise in the order of sending.</summary>
-    internal void Write(MsgHead message, int offset)
-    {
-        if (message is MsgHeadProbuf numbered)
-        {
-            numbered.uiSeqId = _MsgSeqId++;
-        }
-        message.MsgOpt.WriteBuf(_Socket!.SendBuff, offset, message);
-    }
+    /// <summary>Writes a message into the send buffer.</summary>
+    internal void Write(MsgHead message, int offset) => message.MsgOpt.WriteBuf(_Socket!.SendBuff, offset, message);
 
     private static int IdOf(Type messageType) => (int)MsgBinding.IdOf(messageType);
 
@@ -85,7 +78,7 @@ public sealed partial class NetManager : Component
             Log.Error($"{type} is too long to send: {payload.Length} bytes");
             return false;
         }
-        var message = new ProtobufContainer(type, payload);
+        var message = new ProtobufContainer(type, payload) { uiSeqId = _MsgSeqId++ };
         return _SocketConnected || isForced ? Send(message) : _SendCacheMgr.AddToSendMsgCache(message);
     }
 

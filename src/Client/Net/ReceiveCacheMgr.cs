@@ -41,11 +41,11 @@ public sealed class ReceiveCacheMgr
     private byte[] AESDecodeBuffer = [];
     private byte[] LZ4DecodeBuffer = [];
 
-    /// <summary>The game server has answered the login: everything but the world map may pass.</summary>
-    public bool GameServerLoginStatus { get; set; }
+    /// <summary>The game server has answered the login: everything but the world map may pass. Guarded by the lock.</summary>
+    private bool GameServerLoginStatus;
 
-    /// <summary>The world map may pass too.</summary>
-    public bool MapMessageBegin { get; set; }
+    /// <summary>The world map may pass too. Guarded by the lock.</summary>
+    private bool MapMessageBegin;
 
     internal AwaitedAnswers Awaited { get; } = new();
 
@@ -74,6 +74,16 @@ public sealed class ReceiveCacheMgr
             MapMessageBegin = false;
         }
         LastReceiveDataTime = Time.Now;
+    }
+
+    /// <summary>Opens or closes the way for all but the login. Closed, it closes the world map's too.</summary>
+    public void SetGameServerLoginStatus(bool status)
+    {
+        lock (_Resplock)
+        {
+            GameServerLoginStatus = status;
+            MapMessageBegin &= status;
+        }
     }
 
     /// <summary>Drops what the connection has left: the next player has nothing to do with it.</summary>
@@ -203,21 +213,20 @@ public sealed class ReceiveCacheMgr
     }
 
     /// <summary>
-    /// Who may say what when. Only the login server says where the game server is; of the game server nothing counts
-    /// before its answer to the login, and nothing of the world map before the client has asked for it.
+    /// Who may say what when. Both servers can refuse the player or send him to another game server at any time, and the login server
+    /// says nothing else; of the game server nothing more counts before its answer to the login, and nothing of the world map before
+    /// the client has asked for it.
     /// </summary>
     private bool DecodeMsgType(int id)
     {
-        if (_isLoginServer)
-        {
-            return id is (int)MsgTypes._MSG_LOGINSERVER_VALIDATE or (int)MsgTypes._MSG_CLIENT_LOGINTOLRESP;
-        }
         switch ((MsgTypes)id)
         {
+            case MsgTypes._MSG_LOGINSERVER_VALIDATE or MsgTypes._MSG_CLIENT_LOGINTOLRESP:
+                return true;
+            case var _ when _isLoginServer:
+                return false;
             case MsgTypes._MSG_GAMESERVER_LOGINRESP:
                 return GameServerLoginStatus = true;
-            case MsgTypes._MSG_LOGINSERVER_VALIDATE or MsgTypes._MSG_CLIENT_LOGINTOLRESP:
-                return false;
             case MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP:
                 return MapMessageBegin = GameServerLoginStatus;
             case >= MsgTypes._MSG_MAIN_MAP_SERVER_BEGIN and <= MsgTypes._MSG_MAIN_MAP_SERVER_END:

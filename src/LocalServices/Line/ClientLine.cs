@@ -8,9 +8,10 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// One client's connection, seen from the server. Both directions carry packets of at most 4,096 bytes behind a head of 12,
-/// little-endian: size, id, length of the payload, number. The client numbers its messages from 1. The server uses the
-/// number's top bit for "enciphered, with this plain length" and the id's top bit for "compressed"; what doesn't fit into
-/// one packet goes out in several, back to back, whose heads differ in the size alone.
+/// little-endian: size, id, length of the payload, number. The client numbers its messages as they come about, also those
+/// that have to wait for the line, so the numbers needn't rise here. The server uses the number's top bit for "enciphered,
+/// with this plain length" and the id's top bit for "compressed"; what doesn't fit into one packet goes out in several, back
+/// to back, whose heads differ in the size alone.
 /// </summary>
 internal sealed class ClientLine(Socket socket) : IDisposable
 {
@@ -23,7 +24,6 @@ internal sealed class ClientLine(Socket socket) : IDisposable
 
     private readonly NetworkStream _stream = new(socket, true);
     private readonly MemoryStream _waiting = new();
-    private uint _lastNumber;
     private long _received;
     private long _answered;
     private long _sent;
@@ -70,14 +70,9 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         _stream.ReadExactly(head);
         var size = BinaryPrimitives.ReadUInt16LittleEndian(head);
         var length = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
-        var number = BinaryPrimitives.ReadUInt32LittleEndian(head[8..]);
         if (size is < _headSize or > _packetSize || length != size - _headSize)
         {
             throw new InvalidDataException($"a packet of {size} bytes with {length} bytes of payload");
-        }
-        if (number != ++_lastNumber)
-        {
-            throw new InvalidDataException($"message {number} came in place of {_lastNumber}");
         }
         var payload = new byte[length];
         _stream.ReadExactly(payload);
