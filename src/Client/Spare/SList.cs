@@ -8,8 +8,8 @@ public sealed class SList<T>
 {
     private const int _leastCapacity = 64;
 
-    /// <summary>The elements up to <see cref="Count"/>, then whatever was left there.</summary>
-    public T[] data = [];
+    /// <summary>The elements up to <see cref="Count"/>, then whatever was left there. Null until the first one comes.</summary>
+    public T[] data = null!;
 
     public int Count;
 
@@ -33,9 +33,9 @@ public sealed class SList<T>
 
     public void Insert(T item, int index)
     {
-        if (Count == data.Length)
+        if (data == null || Count == data.Length)
         {
-            Array.Resize(ref data, Math.Max(data.Length * 2, _leastCapacity));
+            Array.Resize(ref data, Math.Max(Count * 2, _leastCapacity));
         }
         Array.Copy(data, index, data, index + 1, Count - index);
         data[index] = item;
@@ -64,5 +64,5 @@ public sealed class SList<T>
 
     public bool Contains(T item) => Find(item) >= 0;
 
-    private int Find(T item) => Array.IndexOf(data, item, 0, Count);
+    private int Find(T item) => Count == 0 ? -1 : Array.IndexOf(data, item, 0, Count);
 }

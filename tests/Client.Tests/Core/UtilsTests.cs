@@ -51,6 +51,7 @@ public sealed class UtilsTests
     [InlineData(EaseType.easeInBack, 0.5f, -0.0876975f)]
     [InlineData(EaseType.easeInExpo, 0, 0.0009765625f)]
     [InlineData(EaseType.easeInOutElastic, 0.25f, -0.0078125f)]
+    [InlineData(EaseType.easeOutElastic, -0.15f, 3.828427f)]
     [InlineData(EaseType.spring, 0.5f, 1.051f)]
     public void Curves_have_their_shape(EaseType type, float time, float expected) => Assert.Equal(expected, Curve(type, 0, 1, time), 0.0005f);
 
@@ -158,6 +159,7 @@ public sealed class UtilsTests
         list.Append("a");
         Assert.True(list.Remove("a"));
         Assert.False(list.RemoveAt(2));
+        Assert.False(new TList<string>().RemoveAt(-1));
         Assert.Equal(["b", "a"], list);
     }
 
@@ -165,6 +167,7 @@ public sealed class UtilsTests
     public void Lists_for_hot_loops_keep_their_order()
     {
         var list = new SList<string>();
+        Assert.Null(new SList<string>().data);
         Assert.Null(list.RemoveEnd());
         list.Add("b");
         list.Add("d");

@@ -8,7 +8,7 @@ public static partial class ReferencePool
 {
     private static readonly Dictionary<Type, ReferenceCollection> s_ReferenceCollections = [];
 
-    /// <summary>Finds objects that are released twice, at the cost of a search at each release.</summary>
+    /// <summary>Finds classes that don't belong here, and objects that are released twice, at the cost of a search at each release.</summary>
     public static bool EnableStrictCheck { get; set; }
 
     /// <summary>How many classes there are objects of.</summary>
@@ -42,7 +42,7 @@ public static partial class ReferencePool
 
     public static T Acquire<T>() where T : class, IReference, new() => (T)Of(typeof(T)).Acquire();
 
-    public static IReference Acquire(Type referenceType) => Of(referenceType).Acquire();
+    public static IReference Acquire(Type referenceType) => Checked(referenceType).Acquire();
 
     public static void Release(IReference reference)
     {
@@ -50,36 +50,48 @@ public static partial class ReferencePool
         {
             throw new ArgumentNullException(nameof(reference), "Reference is invalid.");
         }
-        Of(reference.GetType()).Release(reference);
+        Checked(reference.GetType()).Release(reference);
     }
 
     /// <summary>Makes objects ahead of their use.</summary>
     public static void Add<T>(int count) where T : class, IReference, new() => Of(typeof(T)).Add(count);
 
-    public static void Add(Type referenceType, int count) => Of(referenceType).Add(count);
+    public static void Add(Type referenceType, int count) => Checked(referenceType).Add(count);
 
     /// <summary>Forgets so many free objects.</summary>
     public static void Remove<T>(int count) where T : class, IReference => Of(typeof(T)).Remove(count);
 
-    public static void Remove(Type referenceType, int count) => Of(referenceType).Remove(count);
+    public static void Remove(Type referenceType, int count) => Checked(referenceType).Remove(count);
 
     public static void RemoveAll<T>() where T : class, IReference => Of(typeof(T)).Remove(int.MaxValue);
 
-    public static void RemoveAll(Type referenceType) => Of(referenceType).Remove(int.MaxValue);
+    public static void RemoveAll(Type referenceType) => Checked(referenceType).Remove(int.MaxValue);
+
+    private static ReferenceCollection Checked(Type type)
+    {
+        if (EnableStrictCheck)
+        {
+            if (type == null)
+            {
+                throw new ArgumentNullException(nameof(type), "Reference type is invalid.");
+            }
+            if (!type.IsClass || type.IsAbstract)
+            {
+                throw new ArgumentException("Reference type is not a non-abstract class type.", nameof(type));
+            }
+            if (!type.IsAssignableTo(typeof(IReference)))
+            {
+                throw new ArgumentException($"Reference type {type.FullName} is invalid.", nameof(type));
+            }
+        }
+        return Of(type);
+    }
 
     private static ReferenceCollection Of(Type type)
     {
         if (type == null)
         {
             throw new ArgumentNullException(nameof(type), "ReferenceType is invalid.");
-        }
-        if (!type.IsClass || type.IsAbstract)
-        {
-            throw new ArgumentException("Reference type is not a non-abstract class type.", nameof(type));
-        }
-        if (!type.IsAssignableTo(typeof(IReference)))
-        {
-            throw new ArgumentException($"Reference type {type.FullName} is invalid.", nameof(type));
         }
         lock (s_ReferenceCollections)
         {

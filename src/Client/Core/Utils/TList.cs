@@ -62,10 +62,10 @@ public sealed class TList<T> : IEnumerable<T>
         }
     }
 
-    /// <summary>Removes the element at a position; one below 0 counts as the first. False past the end.</summary>
+    /// <summary>Removes the element at a position; one below 0 counts as the first. False past the end, and if there is none.</summary>
     public bool RemoveAt(int index)
     {
-        if (index >= Count)
+        if (IsEmpty || index >= Count)
         {
             return false;
         }

@@ -70,11 +70,18 @@ public static partial class Utility
 
         public static Task<T?> LoadFile2String_ByPath<T>(string filePath, Func<string, T> convert) => LoadFile_ByStream(File.OpenRead(filePath), convert);
 
-        /// <summary>At once, on the caller's thread.</summary>
-        public static T LoadFile2Stream_ByPath<T>(string filePath, Func<Stream, T> convert)
+        /// <summary>At once, on the caller's thread: the task is done already. Without a conversion it gives the default value.</summary>
+        public static Task<T?> LoadFile2Stream_ByPath<T>(string filePath, Func<Stream, T>? convert)
         {
-            using var file = File.OpenRead(filePath);
-            return convert(file);
+            try
+            {
+                using var file = File.OpenRead(filePath);
+                return Task.FromResult(convert == null ? default : convert(file));
+            }
+            catch (Exception error)
+            {
+                return Task.FromException<T?>(error);
+            }
         }
     }
 
@@ -85,6 +92,9 @@ public static partial class Utility
 
         [ThreadStatic]
         private static StringBuilder? s_CachedStringBuilder;
+
+        public static string Format(string format, object?[] args) =>
+            Format(format, format != null && args == null ? throw new ArgumentNullException(nameof(args), "Args is invalid.") : args.AsSpan());
 
         public static string Format(string format, params ReadOnlySpan<object?> args)
         {

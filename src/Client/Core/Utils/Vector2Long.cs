@@ -62,6 +62,8 @@ public record struct Vector2Long(long x, long y)
 
     public static implicit operator Vector2(Vector2Long v) => new(v.x, v.y);
 
+    public static explicit operator Vector3Long(Vector2Long v) => new(v.x, v.y, 0);
+
     public void Set(long newX, long newY)
     {
         x = newX;
@@ -71,6 +73,8 @@ public record struct Vector2Long(long x, long y)
     public void Scale(Vector2Long scale) => this *= scale;
 
     public void Clamp(Vector2Long min, Vector2Long max) => this = Min(max, Max(min, this));
+
+    public override readonly int GetHashCode() => x.GetHashCode() ^ (y.GetHashCode() << 2);
 
     public override readonly string ToString() => $"({x}, {y})";
 

@@ -49,7 +49,7 @@ public static class Eases
                 return 1 - MathF.Sqrt(Math.Max(1 - (t * t), 0));
             case Ease.InElastic:
                 var period = isHalf ? 0.45f : 0.3f;
-                return t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1)
+                return t is 0 or 1 ? t
                     : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1 - (period / 4)) * 2 * MathF.PI / period);
             case Ease.InBack:
                 var back = isHalf ? _overshoot * 1.525f : _overshoot;

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>Three whole numbers: a <see cref="Vector2Long"/> with a third one.</summary>
+public record struct Vector3Long(long x, long y, long z);
