@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Vantor.Tables.Generator;
 
-/// <summary>The code that reads and writes one table. The layout is that of the record: its fields in their order, inherited ones last.</summary>
+/// <summary>The code that reads, writes and empties one table. The layout is that of the record: its fields in their order, inherited ones last.</summary>
 internal sealed class TableCodec
 {
     private static readonly Dictionary<SpecialType, int> _widths = new()
@@ -93,6 +93,12 @@ internal sealed class TableCodec
             }
         }
         _code.AppendLine("        }").AppendLine();
+        _code.AppendLine($"        internal static void Empty({NameOf(record)} value)").AppendLine("        {");
+        foreach (var field in Fields(record))
+        {
+            Empty($"value.{field.Name}", field.Type);
+        }
+        _code.AppendLine("        }").AppendLine();
         _code.AppendLine($"        internal static void Write(SerializeTool tool, Stream stream, {NameOf(record)} value)").AppendLine("        {");
         foreach (var field in Fields(record))
         {
@@ -100,6 +106,29 @@ internal sealed class TableCodec
             WriteFrom(canBeAbsent ? $"(value.{field.Name} ?? [])" : $"value.{field.Name}", field.Type, "            ", 0);
         }
         _code.AppendLine("        }").AppendLine();
+    }
+
+    /// <summary>As a file without rows leaves it: there is no absent container but an array.</summary>
+    private void Empty(string target, ITypeSymbol type)
+    {
+        void Line(string text) => _code.Append("            ").AppendLine(text);
+
+        if (_widths.ContainsKey(type.SpecialType))
+        {
+            Line($"{target} = default;");
+        }
+        else if (type.SpecialType == SpecialType.System_String)
+        {
+            Line($"{target} = \"\";");
+        }
+        else if (type is not IArrayTypeSymbol)
+        {
+            Line($"{target} = new();");
+            if (Parts(type).Item == null)
+            {
+                Line($"Empty({target});");
+            }
+        }
     }
 
     /// <summary>Neighbours of fixed width are checked against the end of the file once, together.</summary>
@@ -230,6 +259,6 @@ internal sealed class TableCodec
         }
     }
 
-    private static string NameOf(ITypeSymbol type) =>
+    public static string NameOf(ITypeSymbol type) =>
         type.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 }

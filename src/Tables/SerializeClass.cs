@@ -1,5 +1,3 @@
-using System.Reflection;
-
 /// <summary>
 /// Reads and writes the binary files of the design tables: <c>Read_X</c> and <c>Save_X</c> for every record X marked with
 /// <see cref="TableAttribute"/>, generated from the record. A file holds nothing but the fields of that record in their order.
@@ -13,15 +11,6 @@ public sealed partial class SerializeClass
     private delegate void ReadRecord<T>(byte[] buf, ref int offset, T value);
 
     public static SerializeClass GetInstance() => _SerializeClass ??= new SerializeClass();
-
-    /// <summary>For whoever treats all tables alike: the <c>Read_X</c> of the record's type.</summary>
-    public void Read(byte[] buf, object aValue) => Call("Read_", buf, aValue);
-
-    /// <summary>The <c>Save_X</c> of the record's type.</summary>
-    public void Save(string fileName, object aValue) => Call("Save_", fileName, aValue);
-
-    private void Call(string operation, object file, object table) =>
-        typeof(SerializeClass).GetMethod(operation + table.GetType().Name)!.Invoke(this, BindingFlags.DoNotWrapExceptions, null, [file, table], null);
 
     private static void Read<T>(byte[] buf, T value, ReadRecord<T> read)
     {

@@ -34,6 +34,20 @@ public sealed class CodecTests : IDisposable
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Tables))]
+    public void An_empty_table_is_that_of_a_file_without_rows(Type type)
+    {
+        var (read, empty) = (Activator.CreateInstance(type)!, SampleTable.Of(type));
+        _codec.Read(new byte[4096], read);
+        foreach (var array in type.GetFields().Where(field => field.FieldType.IsArray))
+        {
+            array.SetValue(empty, array.GetValue(read));
+        }
+        _codec.Empty(empty);
+        Assert.Equivalent(read, empty, strict: true);
+    }
+
     [Fact]
     public void There_are_all_tables() => Assert.Equal(114, Tables.Count);
 

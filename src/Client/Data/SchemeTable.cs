@@ -5,22 +5,25 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>Reads design tables out of the bundles. A table that is missing or damaged is told in the log and never half used.</summary>
 public static class SchemeTable
 {
-    /// <summary>Zeros are a table whose containers are all empty, and no table has this many bytes outside of its containers.</summary>
-    private static readonly byte[] _empty = new byte[4096];
-
     /// <summary>What the log knows already: some ask again for a missing table whenever they need it.</summary>
     private static readonly HashSet<string> _missing = [];
 
+    /// <summary>Where the design tables are; others say so.</summary>
+    public const string Bundle = "data_scheme.vantor_ab";
+
     /// <summary>The table, or an empty one.</summary>
-    public static T Read<T>(string bundle = "data_scheme.vantor_ab") where T : class, new() => Find<T>(bundle) ?? Empty<T>();
+    public static T Read<T>(string bundle = Bundle) where T : class, new() => Find<T>(bundle) ?? Empty<T>();
 
     /// <summary>The table, or null.</summary>
-    public static T? Find<T>(string bundle = "data_scheme.vantor_ab") where T : class, new()
+    public static T? Find<T>(string bundle = Bundle) where T : class, new()
     {
         var asset = AssetOf<T>(bundle);
         AssetBundleLoader.GetInstance().SyncLoadAsset(asset);
         return Decode<T>(asset);
     }
+
+    /// <summary>The bundle and all that was loaded from it goes; the next table opens it again.</summary>
+    public static void Unload() => AssetBundleLoader.GetInstance().UnloadAssetBundle(Bundle, true);
 
     /// <param name="file">Which of the files, for a record that several have in common.</param>
     public static AssetInfo AssetOf<T>(string bundle, int file = 0) => new(bundle, typeof(T).GetCustomAttribute<TableAttribute>()!.Files[file]);
@@ -28,7 +31,7 @@ public static class SchemeTable
     public static T Empty<T>() where T : class, new()
     {
         var table = new T();
-        SerializeClass.GetInstance().Read(_empty, table);
+        SerializeClass.GetInstance().Empty(table);
         return table;
     }
 

@@ -12,7 +12,7 @@ namespace Vantor.Controller.Loading;
 /// <summary>Reads the design tables and fonts that the game needs before it connects, ten at a time.</summary>
 public sealed class Loading_GameData : ILoadingStatus
 {
-    private const string _scheme = "data_scheme.vantor_ab";
+    private const string _scheme = SchemeTable.Bundle;
     private const string _game = "data_game.vantor_ab";
     private const string _ui = "data_ui.vantor_ab";
 
@@ -64,7 +64,7 @@ public sealed class Loading_GameData : ILoadingStatus
         if (LoadedCount == LoadDataList.Count)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Over;
-            AssetBundleLoader.GetInstance().UnloadAssetBundle(_scheme, true);
+            SchemeTable.Unload();
         }
         else if (LoadedCount % LoadTaskCount == 0)
         {

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Game.GameResources;
@@ -21,11 +20,10 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public ExpStageRes ExpStageRes { get; set; } = new();
 
-    /// <summary>The detailed models. Their table is read when first asked for, and again after it was set to null.</summary>
-    [AllowNull]
-    public HighModulusHeroRes HighModulusHeroRes
+    /// <summary>The detailed models. Their table is looked for when it is asked for, until it is there, and again after it was set to null.</summary>
+    public HighModulusHeroRes? HighModulusHeroRes
     {
-        get => field ??= SchemeTable.Read<HighModulusHeroRes>("data_game.vantor_ab");
+        get => field ??= SchemeTable.Find<HighModulusHeroRes>("data_game.vantor_ab");
         set;
     }
 
@@ -55,7 +53,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
         return HeroRes.HeroAssetList.GetValueOrDefault(heroes.GetHeroBaseInfo(id) is { CopyId: >= 1 } hero ? hero.CopyId : id);
     }
 
-    public AssetInfo? GetHighModulusHeroAssetInfo(int HeroId) => HighModulusHeroRes.HeroAssetList.GetValueOrDefault(HeroId);
+    public AssetInfo? GetHighModulusHeroAssetInfo(int HeroId) => HighModulusHeroRes?.HeroAssetList.GetValueOrDefault(HeroId);
 
     public AssetInfo? GetMapAssetInfo(int MapId) => MapRes.MapAssetList.GetValueOrDefault(MapId);
 

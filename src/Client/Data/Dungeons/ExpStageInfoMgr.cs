@@ -40,8 +40,15 @@ public sealed class ExpStageInfoMgr
 
     public ExpCommonInfo? GetExpCommonInfo() => _ExpCommonInfo ??= SchemeTable.Find<ExpCommonInfo>();
 
-    public KingExpedtionRankInfoList? GetKingExpedtionRankInfoList(int GroupId) =>
-        (_KingExpedtionRankTypeList ??= SchemeTable.Find<KingExpedtionRankTypeList>())?._List.GetValueOrDefault(GroupId);
+    public KingExpedtionRankInfoList? GetKingExpedtionRankInfoList(int GroupId)
+    {
+        if (_KingExpedtionRankTypeList == null)
+        {
+            _KingExpedtionRankTypeList = SchemeTable.Find<KingExpedtionRankTypeList>();
+            SchemeTable.Unload();
+        }
+        return _KingExpedtionRankTypeList?._List.GetValueOrDefault(GroupId);
+    }
 
     /// <param name="Rank">From 0.</param>
     public List<QuestReward>? GetDailyRewardList(int GroupId, int Rank) =>

@@ -36,13 +36,13 @@ public sealed class ItemInfoMgr
         return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / _secondsAnHour) : name;
     }
 
-    /// <summary>The amount or the time on an item's cell; empty for most.</summary>
+    /// <summary>The amount or the time on an item's cell; empty for most. Days have the same letter in every language.</summary>
     public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
     {
         EM_SuperType.E_Res => info!.value2.ToString(),
         EM_SuperType.E_Speedup or EM_SuperType.E_HangItem => UITools.GetInstance().FormateTime2(info!.value1, false),
-        EM_SuperType.E_BuildQueue => info!.value1 + GameStringMgr.GetInstance().GetTime_D(),
-        EM_SuperType.E_SellItem when info!.value5 >= 1 => info.value5 + GameStringMgr.GetInstance().GetTime_D(),
+        EM_SuperType.E_BuildQueue => $"{info!.value1}d",
+        EM_SuperType.E_SellItem when info!.value5 >= 1 => $"{info.value5}d",
         EM_SuperType.E_PlunderArenaAward_Shop when SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(info!.Id) is { } gift =>
             Fill(Text(_tierText), gift.ArenaLv),
         _ => "",

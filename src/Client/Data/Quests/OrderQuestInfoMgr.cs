@@ -6,6 +6,8 @@ public sealed class OrderQuestInfoMgr
     public OrderQuestInfoList _OrderQuestInfoList = SchemeTable.Read<OrderQuestInfoList>();
     public OrderQuestRewardInfoList _OrderQuestRewardInfoList = SchemeTable.Read<OrderQuestRewardInfoList>();
 
+    public OrderQuestInfoMgr() => SchemeTable.Unload();
+
     public OrderQuestInfo? GetOrderQuestInfo(int Id) => _OrderQuestInfoList._List.GetValueOrDefault(Id);
 
     public OrderQuestRewardInfo? GetOrderQuestRewardInfo(int Lv) => _OrderQuestRewardInfoList._List.GetValueOrDefault(Lv);
