@@ -9,9 +9,6 @@ internal static class DataTables
 {
     private const string _maps = "WorldMap";
 
-    /// <summary>The short names under which the game knows the languages of the texts.</summary>
-    private static readonly Dictionary<string, string> _languages = new() { ["en"] = "en", ["zh"] = "cn" };
-
     private static readonly Dictionary<string, Type> _types = typeof(TableAttribute).Assembly.GetTypes()
         .SelectMany(type => type.GetCustomAttribute<TableAttribute>()?.Files.Select(file => (file, type)) ?? [])
         .ToDictionary(table => Path.ChangeExtension(table.file, ".json"), table => table.type);
@@ -26,13 +23,22 @@ internal static class DataTables
         ? MapSource.Read(jsonFile)
         : [new SourceAsset(Path.ChangeExtension(Path.GetFileName(jsonFile), ".txt"), [jsonFile], () => Pack(jsonFile))];
 
-    /// <summary>All texts, by the short name of their language.</summary>
+    /// <summary>All texts, by the short name under which the game knows their language.</summary>
     public static IEnumerable<(string Language, SourceAsset Table)> TextTables(string content)
     {
         var files = TextFiles(content);
+        var words = Path.Combine(content, "texts", "Traditional.txt");
+        var traditional = new Lazy<TraditionalChinese>(() => new TraditionalChinese(words));
         var texts = new Lazy<KeyValuePair<int, Dictionary<string, string>>[]>(() => [.. files.SelectMany(ReadTexts)]);
-        return _languages.Select(language => (language.Value, new SourceAsset("String.txt", files, () =>
-            ToBytes(new GameString { StringDic = texts.Value.ToDictionary(text => text.Key, text => text.Value[language.Key]) }))));
+        return
+        [
+            ("en", Table(files, static text => text["en"])),
+            ("cn", Table(files, static text => text["zh"])),
+            ("tw", Table([.. files, words], text => traditional.Value.Convert(text["zh"]))),
+        ];
+
+        SourceAsset Table(string[] sources, Func<Dictionary<string, string>, string> choose) => new("String.txt", sources, () =>
+            ToBytes(new GameString { StringDic = texts.Value.ToDictionary(static text => text.Key, text => choose(text.Value)) }));
     }
 
     public static string[] TextFiles(string content) =>

@@ -146,5 +146,8 @@ public sealed class GameDataTests
         ProcessWide.Forget();
         Bare.LoadAssets();
         Assert.Equal(("cn", "确定"), (GameStringMgr.GetInstance().CurLanguage, GameStringMgr.GetInstance().GetGameString(1)));
+
+        GameStringMgr.GetInstance().ChangeLangue(5);
+        Assert.Equal(("確定", "繁體中文"), (GameStringMgr.GetInstance().GetGameString(1), GameStringMgr.GetInstance().GetLanguageName()));
     }
 }

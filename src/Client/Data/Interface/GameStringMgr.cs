@@ -22,7 +22,7 @@ public sealed partial class GameStringMgr
     public GlobalLanguageInfo GlobalInfo { get; } = SchemeTable.Read<GlobalLanguageInfo>("data_language.vantor_ab");
 
     /// <summary>The short name of the language in use, as in the names of its files.</summary>
-    public string CurLanguage { get; private set; } = "en";
+    public string CurLanguage { get; private set; } = "cn";
 
     public int CurLanguageId { get; private set; }
 
@@ -95,8 +95,8 @@ public sealed partial class GameStringMgr
         Log.Info("languageStr : " + language);
         return language.Split('-') switch
         {
-            ["zh"] or ["zh", .., "CN" or "SG" or "Hans"] => "cn",
-            ["zh", ..] => GlobalInfo.GlobalList.Exists(static info => info.PathName == "tw") ? "tw" : "cn", // rather than a foreign one
+            ["zh", .., "CN" or "SG" or "Hans"] => "cn",
+            ["zh", ..] => "tw",
             ["en", ..] => "en",
             _ => null,
         };

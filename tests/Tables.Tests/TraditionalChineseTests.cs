@@ -1,0 +1,18 @@
+using Vantor.ContentBuilder;
+
+namespace Vantor.Tables.Tests;
+
+public sealed class TraditionalChineseTests
+{
+    [Theory]
+    [InlineData("发现 {0} 根头发", "發現 {0} 根頭髮")] // the same character, by its word
+    [InlineData("里面", "裡面")]
+    [InlineData("繁體中文 OK", "繁體中文 OK")]
+    public void Characters_change_by_the_word_in_which_they_stand(string text, string expected)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "# characters\n发發 头頭 现現 里裡\n\n头发頭髮\n");
+        Assert.Equal(expected, new TraditionalChinese(file).Convert(text));
+        File.Delete(file);
+    }
+}
