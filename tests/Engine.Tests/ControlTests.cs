@@ -252,6 +252,58 @@ public sealed class ControlTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_looping_list_has_no_end(bool isMeasured)
+    {
+        var (list, content) = AddList(3, isMeasured ? null : index => 50 + index);
+        list.Loops = true;
+        list.Bind = (cell, index) => (cell.Name, ((RectTransform)cell.Transform).SizeDelta) = ($"{index}", new(300, 50 + index));
+        list.Reload();
+        Assert.Equal("0", Uppermost());
+
+        for (var i = 1; i <= 40; i++)
+        {
+            content.AnchoredPosition += new Vector2(0, 60);
+            _ui.Turn();
+        }
+        Assert.Equal($"{Expected(40 * 60)}", Uppermost());
+        for (var i = 1; i <= 80; i++)
+        {
+            content.AnchoredPosition -= new Vector2(0, 60);
+            _ui.Turn();
+        }
+        Assert.Equal($"{Expected(-40 * 60)}", Uppermost());
+        list.JumpTo(2);
+        Assert.Equal("2", Uppermost());
+
+        string Uppermost() => Enumerable.Range(0, content.ChildCount).Select(i => (RectTransform)content.Child(i))
+            .Where(cell => cell.Owner.ActiveSelf && cell.LocalPosition.Y + cell.Rect.Y + content.AnchoredPosition.Y < -0.5f).MaxBy(cell => cell.LocalPosition.Y)!.Name;
+
+        static int Expected(int way) => (((way % 153) + 153) % 153) switch
+        {
+            < 50 => 0,
+            < 101 => 1,
+            _ => 2,
+        };
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 120, 100)]
+    [InlineData(0, 0, 0, 130, 150)]
+    [InlineData(0.5f, 0.5f, 0.5f, 120, 125)] // the middle of a cell comes to the middle of the view
+    [InlineData(0.5f, 0, 0, 120, 300)] // what lies in the middle comes to the beginning
+    public void A_list_comes_to_rest_with_a_cell_in_its_place(float watch, float jump, float center, float position, float expected)
+    {
+        var (list, content) = AddList(100, index => 50);
+        list.Snap = new ListSnap(Watch: watch, Jump: jump, Center: center);
+        list.Reload();
+        content.AnchoredPosition = new Vector2(0, position);
+        _ui.Turn(100);
+        Assert.Equal(expected, content.AnchoredPosition.Y, 0.1f);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Cells_first_seen_on_the_way_back_stay_under_the_finger_without_gaps(bool isFitted)

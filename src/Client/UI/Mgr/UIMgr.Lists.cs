@@ -8,34 +8,40 @@ namespace Vantor.UI.Mgr;
 public sealed partial class UIMgr
 {
     /// <summary>Turns a scroll view into a list. Give the controller its rows, then call its ReloadData.</summary>
-    public static ListView CreateScroller<T>(out ScrollerController<T> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo)
+    /// <param name="_onComplete">Called with the list once it is set up, here and below.</param>
+    public static ListView CreateScroller<T>(
+        out ScrollerController<T> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Action<ListView>? _onComplete = null)
         where T : CellView, new()
     {
         var list = Scroller(_srect, _setting);
         controller = new(list, _cellGo);
+        _onComplete?.Invoke(list);
         return list;
     }
 
     /// <summary>A list whose rows the player can choose.</summary>
     public static ListView CreateSelectionScroller<D, V>(
         out SelectionScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo,
-        Func<IReadOnlyList<D>> _dataFunc, Action<int, bool>? _OnSelectedChange = null)
+        Func<IReadOnlyList<D>> _dataFunc, Action<int, bool>? _OnSelectedChange = null, Action<ListView>? _onComplete = null)
         where D : SelectionData
         where V : SelectionCellView, new()
     {
         var list = Scroller(_srect, _setting);
         controller = new(list, _cellGo, _dataFunc, _OnSelectedChange);
+        _onComplete?.Invoke(list);
         return list;
     }
 
     /// <summary>A list whose rows have lengths of their own.</summary>
     public static ListView CreateDiffHeightScroller<D, V>(
-        out DiffSizeScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Func<IList<D>> _dataFunc)
+        out DiffSizeScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Func<IList<D>> _dataFunc,
+        Action<ListView>? _onComplete = null)
         where D : DiffSizeCellData, new()
         where V : CellView, new()
     {
         var list = Scroller(_srect, _setting);
         controller = new(list, _cellGo, _dataFunc);
+        _onComplete?.Invoke(list);
         controller.ResizeScroller();
         return list;
     }
@@ -46,7 +52,10 @@ public sealed partial class UIMgr
         list.IsHorizontal = setting.IsHorizontal;
         list.Spacing = setting.Spacing;
         list.Padding = setting.Padding;
-        list.Snaps = setting.Snaps;
+        list.FillsView = setting.FillsView;
+        list.Loops = setting.Loops;
+        list.Snap = setting.Snap;
+        view.Bars = setting.Loops ? ScrollBarVisibility.Never : setting.ScrollBar;
         view.Horizontal = setting.IsHorizontal;
         view.Vertical = !setting.IsHorizontal;
         return list;

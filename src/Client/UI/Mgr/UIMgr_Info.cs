@@ -65,7 +65,7 @@ public sealed class UIMgr_Info : UIMgr_Base
     }
 
     /// <summary>A skin with a sound of its own needs no other.</summary>
-    internal static void PlayOpenSound(UIBase panel)
+    private static void PlayOpenSound(UIBase panel)
     {
         if (!panel.SkinObject.TryGetComponent<Compents.ButtonSoundCtrl>(out _))
         {

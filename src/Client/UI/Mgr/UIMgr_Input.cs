@@ -1,3 +1,5 @@
+using Vantor.Controller.Sound;
+
 namespace Vantor.UI.Mgr;
 
 /// <summary>Dialogs that want an answer: a new one takes the place of the one before, or lies above one that waits.</summary>
@@ -18,7 +20,7 @@ public sealed class UIMgr_Input : UIMgr_Base
         }
         base.OpenPanel(aPanelBase);
         ShowBase();
-        UIMgr_Info.PlayOpenSound(aPanelBase);
+        SoundController.singleton.PlaySound(UIMgr_Info.OpenSound, null);
     }
 
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)

@@ -137,7 +137,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         }
         if (intersectLink && LinkAt(point) is { } link)
         {
-            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Start, link.Target));
+            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Start, link.Target, Links.TakeWhile(other => other != link).Count()));
         }
     }
 

@@ -18,8 +18,14 @@ public sealed class ListView : Component
     public float Spacing;
     public Padding Padding;
 
-    /// <summary>When the list comes to rest, the nearest cell is brought to the beginning of the view.</summary>
-    public bool Snaps;
+    /// <summary>Few rows still make a content as long as the view.</summary>
+    public bool FillsView;
+
+    /// <summary>
+    /// After the last row comes the first one again. The content holds the rows several times over, and the view returns to the middle
+    /// whenever it has left it.
+    /// </summary>
+    public bool Loops;
 
     private readonly List<ListRow> _rows = [];
     private readonly List<ListRow> _free = [];
@@ -27,7 +33,17 @@ public sealed class ListView : Component
 
     /// <summary>Where each cell begins, and where the last one ends, spacing included.</summary>
     private float[] _starts = [0];
+
+    /// <summary>How many rows the content holds: a looping list has each of them several times.</summary>
     private int _count;
+
+    /// <summary>How many there are.</summary>
+    private int _different;
+
+    private (float From, float To, float Time)? _snap;
+
+    /// <summary>Where the last cell came to its place. Nothing more happens there.</summary>
+    private float _settledAt = float.NaN;
 
     /// <summary>Number of rows; takes effect with <see cref="Reload"/>.</summary>
     public int Count { get; set; }
@@ -43,6 +59,9 @@ public sealed class ListView : Component
     /// else its size.
     /// </summary>
     public Func<int, float>? Length { get; set; }
+
+    /// <summary>Brings a cell to its place when the list comes to rest.</summary>
+    public ListSnap? Snap { get; set; }
 
     /// <summary>Told when a cell comes into view (true) or leaves it.</summary>
     public Action<SceneObject, int, bool>? Shown { get; set; }
@@ -62,25 +81,31 @@ public sealed class ListView : Component
 
     private int Axis => IsHorizontal ? 0 : 1;
 
+    /// <summary>The first row that a looping list has in its middle.</summary>
+    private int Middle => _different == 0 ? 0 : _count / _different / 2 * _different;
+
     /// <summary>Reads the count anew and fills all cells anew, at the same place or from the beginning.</summary>
     public void Reload(bool keepsPosition = true)
     {
         var view = View;
-        var known = keepsPosition && Length == null ? Math.Min(_count, Count) : 0; // measured before, and most likely the same
-        _count = Count;
-        if (_lengths.Length < _count)
-        {
-            Array.Resize(ref _lengths, Math.Max(_count, _lengths.Length * 2));
-            Array.Resize(ref _starts, _lengths.Length + 1);
-        }
+        ReleaseAll();
+        var known = keepsPosition && Length == null ? Math.Min(_different, Count) : 0; // measured before, and most likely the same
+        _different = Count;
+        Fit(_different);
         var usual = Cell == null ? 0 : ((RectTransform)Cell.Transform).Size[Axis];
-        for (var i = known; i < _count; i++)
+        for (var i = known; i < _different; i++)
         {
             _lengths[i] = Length == null ? usual : Length(i);
         }
+        _count = _different * CountCopies(view);
+        Fit(_count);
+        for (var i = _different; i < _count; i++)
+        {
+            _lengths[i] = _lengths[i - _different];
+        }
+        _snap = null;
         FindStarts(0);
-        ReleaseAll();
-        Scroll(view, keepsPosition ? Position(view) : 0);
+        Scroll(view, keepsPosition ? Position(view) : Loops ? _starts[Middle] : 0);
         Update(view);
     }
 
@@ -90,11 +115,13 @@ public sealed class ListView : Component
     /// </summary>
     public void JumpTo(int index, float viewOffset = 0, float cellOffset = 0)
     {
-        if (index < 0 || index >= _count)
+        if (index < 0 || index >= _different)
         {
             return;
         }
         var view = View;
+        index += Middle;
+        _snap = null;
         for (var round = 0; round < _mostRounds; round++)
         {
             var (place, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
@@ -108,15 +135,14 @@ public sealed class ListView : Component
     }
 
     /// <summary>The cell that shows a row now, or null.</summary>
-    public SceneObject? CellOf(int index) => _rows.Find(row => row.Index == index)?.Cell;
+    public SceneObject? CellOf(int index) => _rows.Find(row => row.Index % _different == index)?.Cell;
 
     /// <summary>Fills one row anew, if it is seen.</summary>
     public void Refresh(int index)
     {
-        var cell = CellOf(index);
-        if (cell != null)
+        foreach (var row in _rows.FindAll(row => row.Index % _different == index))
         {
-            Fill(cell, index);
+            Fill(row.Cell, row.Index);
         }
     }
 
@@ -132,15 +158,61 @@ public sealed class ListView : Component
             Measure(view);
         }
         Update(view);
-        if (Snaps && view.IsResting && _count > 0)
+        if (Snap != null && _count > 0)
         {
-            Snap(view);
+            Settle(view, Snap);
+        }
+    }
+
+    private void Fit(int count)
+    {
+        if (_lengths.Length < count)
+        {
+            Array.Resize(ref _lengths, Math.Max(count, _lengths.Length * 2));
+            Array.Resize(ref _starts, _lengths.Length + 1);
+        }
+    }
+
+    /// <summary>On both sides of the middle a looping list has more than the view can show.</summary>
+    private int CountCopies(ScrollView view)
+    {
+        var round = _different * Spacing;
+        for (var i = 0; i < _different; i++)
+        {
+            round += _lengths[i];
+        }
+        return Loops && round > 0 ? (2 * ((int)(view.Window.Size[Axis] / round) + 1)) + 1 : 1;
+    }
+
+    /// <summary>Back to the middle of a looping list, with all cells that are seen.</summary>
+    private void Return(ScrollView view)
+    {
+        var (first, round) = (_starts[Middle], _starts[Middle + _different] - _starts[Middle]);
+        var position = Position(view);
+        var rounds = (int)MathF.Floor((position - first) / round);
+        if (rounds == 0)
+        {
+            return;
+        }
+        foreach (var row in _rows)
+        {
+            row.Index = Math.Clamp(row.Index - (rounds * _different), row.Index % _different, _count - _different + (row.Index % _different));
+            row.Place.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
+        }
+        Scroll(view, position - (rounds * round));
+        if (_snap is { } snap)
+        {
+            _snap = snap with { From = snap.From - (rounds * round), To = snap.To - (rounds * round) };
         }
     }
 
     /// <summary>Gives the rows in view their cells.</summary>
     private void Update(ScrollView view)
     {
+        if (_count > _different)
+        {
+            Return(view);
+        }
         for (var changes = true; changes;)
         {
             var from = Position(view);
@@ -179,7 +251,7 @@ public sealed class ListView : Component
     /// <summary>True when the cell is of another length than thought, so that others may come into view.</summary>
     private bool Show(ScrollView view, int index)
     {
-        var template = ChooseCell == null ? Cell : ChooseCell(index);
+        var template = ChooseCell == null ? Cell : ChooseCell(index % _different);
         if (template == null)
         {
             throw new InvalidOperationException($"{Owner.Path} needs a cell.");
@@ -198,7 +270,7 @@ public sealed class ListView : Component
         _rows.Add(row);
         row.Cell.SetActive(true);
         Fill(row.Cell, index);
-        Shown?.Invoke(row.Cell, index, true);
+        Shown?.Invoke(row.Cell, index % _different, true);
         if (Length == null && row.Measure(Axis, isFilled: true) is var length && length != _lengths[index])
         {
             Resize(view, index, length);
@@ -212,11 +284,11 @@ public sealed class ListView : Component
     {
         try
         {
-            Bind?.Invoke(cell, index);
+            Bind?.Invoke(cell, index % _different);
         }
         catch (Exception error)
         {
-            Log.Error(error, $"row {index} of {Owner.Path}");
+            Log.Error(error, $"row {index % _different} of {Owner.Path}");
         }
     }
 
@@ -236,13 +308,18 @@ public sealed class ListView : Component
     private void Resize(ScrollView view, int index, float length)
     {
         var position = Position(view);
-        var grown = length - _lengths[index];
-        var isAbove = _starts[index] < position - 0.01f;
-        _lengths[index] = length;
-        FindStarts(index);
-        if (isAbove)
+        var first = Range(position, position).First;
+        first += _starts[first] < position - 0.01f ? 1 : 0;
+        var before = _starts[first];
+        for (var i = index % _different; i < _count; i += _different)
         {
-            Scroll(view, position + grown);
+            _lengths[i] = length;
+        }
+        _snap = null;
+        FindStarts(index % _different);
+        if (_starts[first] != before)
+        {
+            Scroll(view, position + _starts[first] - before);
         }
     }
 
@@ -254,7 +331,7 @@ public sealed class ListView : Component
             _starts[i + 1] = _starts[i] + _lengths[i] + Spacing;
         }
         var end = _starts[_count] - (_count > 0 ? Spacing : 0) + (IsHorizontal ? Padding.Right : Padding.Bottom);
-        View.Content!.SetSize(Axis, end);
+        View.Content!.SetSize(Axis, FillsView ? Math.Max(end, View.Window.Size[Axis]) : end);
         foreach (var row in _rows)
         {
             if (row.Index < _count)
@@ -269,7 +346,7 @@ public sealed class ListView : Component
         var row = _rows[at];
         _rows.RemoveAt(at);
         _free.Add(row);
-        Shown?.Invoke(row.Cell, row.Index, false);
+        Shown?.Invoke(row.Cell, row.Index % _different, false);
     }
 
     private void ReleaseAll()
@@ -280,18 +357,49 @@ public sealed class ListView : Component
         }
     }
 
-    private void Snap(ScrollView view)
+    private void Settle(ScrollView view, ListSnap rules)
     {
-        var position = Position(view);
-        var (first, _) = Range(position, position);
-        var next = Math.Min(first + 1, _count - 1);
-        var target = position - _starts[first] < _starts[next] - position ? _starts[first] : _starts[next];
-        target = Math.Min(target, Math.Max(view.Content!.Size[Axis] - view.Window.Size[Axis], 0));
-        var step = (target - position) * (1 - MathF.Exp(-12 * Time.UnscaledDelta));
-        if (MathF.Abs(target - position) > 0.01f)
+        if (!view.IsSlowerThan(rules.Speed))
         {
-            Scroll(view, MathF.Abs(target - position) < 0.5f ? target : position + step);
+            _snap = null;
+            return;
         }
+        var position = Position(view);
+        if (_snap is not { } snap)
+        {
+            if (MathF.Abs(position - _settledAt) < 0.01f)
+            {
+                return;
+            }
+            var target = Math.Clamp(FindSnap(view, rules, position), 0, Math.Max(view.Content!.Size[Axis] - view.Window.Size[Axis], 0));
+            if (MathF.Abs(target - position) < 0.01f)
+            {
+                return;
+            }
+            snap = (position, target, 0);
+            view.Halt();
+        }
+        snap.Time += Time.UnscaledDelta;
+        var isOver = snap.Time >= rules.Time;
+        _snap = isOver ? null : snap;
+        Scroll(view, isOver ? snap.To : float.Lerp(snap.From, snap.To, Eases.At(rules.Ease, snap.Time / rules.Time)));
+        _settledAt = isOver ? Position(view) : float.NaN;
+    }
+
+    /// <summary>Where the view has to stand so that the chosen cell is in its place.</summary>
+    private float FindSnap(ScrollView view, ListSnap rules, float position)
+    {
+        var window = view.Window.Size[Axis];
+        var watched = position + (window * rules.Watch);
+        var near = Range(watched, watched).First;
+        var chosen = near;
+        for (var i = Math.Max(near - 1, 0); i <= Math.Min(near + 1, _count - 1); i++)
+        {
+            chosen = MathF.Abs(PointOf(i) - watched) < MathF.Abs(PointOf(chosen) - watched) ? i : chosen;
+        }
+        return PointOf(chosen) - (window * rules.Jump);
+
+        float PointOf(int index) => _starts[index] + ((_lengths[index] + (rules.WithSpacing ? Spacing : 0)) * rules.Center);
     }
 
     /// <summary>The first and the last row between two places of the content.</summary>

@@ -25,6 +25,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     public bool Horizontal = true;
     public bool Vertical = true;
 
+    [Saved] private ScrollBarVisibility _bars;
     private bool _isDragged;
     private Vector2 _dragPoint;
     private Vector2 _dragContent;
@@ -50,6 +51,12 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>In canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
 
+    public ScrollBarVisibility Bars
+    {
+        get => _bars;
+        set => (_bars, _told) = (value, default);
+    }
+
     public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>After other late hooks, so that content moved by them is told of in the same frame.</summary>
@@ -57,7 +64,8 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     internal RectTransform Window => Viewport == null ? RectTransform : Viewport;
 
-    internal bool IsResting => !_isDragged && _wheelWay == default && Velocity.LengthSquared() < 100 * 100;
+    /// <summary>Nobody moves the content, and it has nearly come to rest.</summary>
+    internal bool IsSlowerThan(float speed) => !_isDragged && _wheelWay == default && Velocity.LengthSquared() < speed * speed;
 
     /// <summary>Ends all movement.</summary>
     public void Halt() => (Velocity, _wheelWay) = (default, default);
@@ -191,7 +199,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             var (_, length) = Extent(axis);
             bar.Set(GetNormalized(axis), length <= 0 ? 1 : Window.Size[axis] / length);
-            bar.Owner.SetActive(bar.Size < 0.999f); // nothing to scroll, nothing to see
+            bar.Owner.SetActive(_bars == ScrollBarVisibility.Always || (_bars == ScrollBarVisibility.WhenNeeded && bar.Size < 0.999f));
             _barValues[axis] = bar.Value;
         }
     }

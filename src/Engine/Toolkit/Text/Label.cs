@@ -20,6 +20,7 @@ public partial class Label : Graphic
     [Saved] private TextLook _look = TextLook.Plain;
     [Saved] private Func<string, Sprite?>? _pictures;
     [Saved] private float _pictureLift;
+    [Saved] private string _linkColor = "";
 
     private int _visibleCharacters = int.MaxValue;
     private ShapedText? _shaped;
@@ -81,6 +82,20 @@ public partial class Label : Graphic
     /// <summary>Lifts the pictures above the middle of the letters beside them.</summary>
     public float PictureLift { get => _pictureLift; set => Set(ref _pictureLift, value); }
 
+    /// <summary>As in a color tag. Empty leaves links in the colour of the text around them.</summary>
+    public string LinkColor
+    {
+        get => _linkColor;
+        set
+        {
+            if (_linkColor != value)
+            {
+                _shaped = null;
+                Set(ref _linkColor, value);
+            }
+        }
+    }
+
     /// <summary>Only the first characters are drawn, as if they were being typed. The layout stays that of the whole.</summary>
     public int VisibleCharacters
     {
@@ -134,7 +149,7 @@ public partial class Label : Graphic
     }
 
     /// <summary>Shaping is the costly part, and the same at every size and width.</summary>
-    private ShapedText Shaped => _shaped ??= ShapedTexts.Get(_text, _hasTags);
+    private ShapedText Shaped => _shaped ??= ShapedTexts.Get(_linkColor == "" ? _text : Link().Replace(_text, $"$1<color={_linkColor}>$2</color></a>"), _hasTags);
 
     private TextFormat Format => new()
     {
@@ -216,6 +231,9 @@ public partial class Label : Graphic
             SetContentDirty();
         }
     }
+
+    [GeneratedRegex(@"(<a href=[^>\s]+>)(.*?)</a>")]
+    private static partial Regex Link();
 
     [GeneratedRegex(@"(\p{M}{3})\p{M}+|(\n\s*?\n)\s*\n")]
     private static partial Regex Heaps();

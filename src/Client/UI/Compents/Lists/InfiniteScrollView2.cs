@@ -285,8 +285,9 @@ public class InfiniteScrollView2 : Component
         var size = cellSize.X > 0 ? cellSize : constraint == InfiniteScrollViewConstraint.Flexible
             ? throw new InvalidOperationException("未初始化ItemSize") : MeasureTemplate(template, room);
         var pitch = size + (2 * spacing);
-        Lanes = constraint is InfiniteScrollViewConstraint.FixedWidth or InfiniteScrollViewConstraint.FixedHeight
-            ? Math.Max(1, (int)MathF.Round(room / Math.Max(pitch[lane], 1))) : Math.Max(1, constraintCount);
+        var lanes = room / Math.Max(pitch[lane], 1);
+        Lanes = Math.Max(1, constraint is not (InfiniteScrollViewConstraint.FixedWidth or InfiniteScrollViewConstraint.FixedHeight) ? constraintCount
+            : (int)(cellSize.X > 0 ? MathF.Floor(lanes) : MathF.Round(lanes))); // cells of a given size don't shrink to fit
         _ItemScale = 1;
         if (cellSize.X <= 0)
         {

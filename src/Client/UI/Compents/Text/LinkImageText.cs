@@ -12,6 +12,9 @@ public sealed class LinkImageText : Label, IPointerClick
     /// <summary>Lifts the pictures.</summary>
     public float imgOffsetY { get => PictureLift; set => PictureLift = value; }
 
+    /// <summary>The links' colour, as in a color tag; empty for the text's own.</summary>
+    public string linkColor { get => LinkColor; set => LinkColor = value; }
+
     /// <summary>A picture for a text. What players have typed must go through <see cref="Label.Escape"/> before it stands beside one.</summary>
     public static string GetImgRichText(string name, float size) => FormattableString.Invariant($"<quad name={name} size={size} width=1/>");
 

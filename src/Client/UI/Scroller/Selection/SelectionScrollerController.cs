@@ -74,6 +74,7 @@ public sealed class SelectionScrollerController<D, V> : ScrollerController<V>, I
 
     protected override void Prepare(V cell, int index)
     {
+        cell.Owner.Name = index.ToString();
         cell.controller = this;
         cell.TakeState(selectedCells.Contains(index));
     }
