@@ -20,6 +20,9 @@ public abstract class SelfShadowBase : Component
 
     protected RenderTexture? ShadowMap { get; private set; }
 
+    /// <summary>All shaders are there.</summary>
+    protected virtual bool CanDraw => shadowsDepthShader != null;
+
     public virtual void Exit()
     {
         if (_cam != null)
@@ -35,7 +38,7 @@ public abstract class SelfShadowBase : Component
     /// <summary>Runs before every camera of the frame.</summary>
     public void RenderUpdate(Camera camera)
     {
-        if (shadowsDepthShader == null || _mainLight == null || ShadowMap == null)
+        if (!CanDraw || _mainLight == null || ShadowMap == null)
         {
             return;
         }
@@ -51,7 +54,7 @@ public abstract class SelfShadowBase : Component
         Shader.Globals.SetFloat("_farplaneScale", 1 / farClipPlane);
         Shader.Globals.SetFloat("_ShadowIntensity", Intensity);
         SetValues();
-        _cam.Render(shadowsDepthShader);
+        _cam.Render(shadowsDepthShader!);
         Finish(ShadowMap);
         Shader.Globals.SetTexture("_shadowMap", ShadowMap);
     }

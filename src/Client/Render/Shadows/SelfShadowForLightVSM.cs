@@ -12,6 +12,8 @@ public sealed class SelfShadowForLightVSM : SelfShadowBase
     private Material? blurMat;
     private RenderTexture? _TempRT;
 
+    protected override bool CanDraw => base.CanDraw && blurMat != null;
+
     public override void Exit()
     {
         base.Exit();
@@ -33,16 +35,12 @@ public sealed class SelfShadowForLightVSM : SelfShadowBase
     /// <summary>Across and upwards.</summary>
     protected override void Finish(RenderTexture map)
     {
-        if (blurMat == null || _TempRT == null)
-        {
-            return;
-        }
-        blurMat.SetFloat("_BlurAmount", BlurAmount);
+        blurMat!.SetFloat("_BlurAmount", BlurAmount);
         foreach (var direction in (ReadOnlySpan<Vector4>)[Vector4.UnitX, Vector4.UnitY])
         {
             blurMat.SetVector("_Direction", direction);
-            RenderTexture.Copy(map, _TempRT, blurMat);
-            RenderTexture.Copy(_TempRT, map, blurMat);
+            RenderTexture.Copy(map, _TempRT!, blurMat);
+            RenderTexture.Copy(_TempRT!, map, blurMat);
         }
     }
 }

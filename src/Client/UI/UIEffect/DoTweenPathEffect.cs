@@ -25,7 +25,9 @@ internal sealed class DoTweenPathEffect : IUIEffect
         container.Transform.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X) - MathF.Atan2(path.End.Y, path.End.X)));
         made.Transform.SetParent(container.Transform, keepWorld: false);
         made.Transform.LocalPosition = GeneralEffect.InFront;
-        path.Fly(() => UIEffectPlayer.GetInstance().OnEffectOver(EffectId, SubId));
+        var end = container.AddComponent<DoTweenPathEffectBehaviour>();
+        (end.EffectIndexId, end.SubId) = (EffectId, SubId);
+        path.Fly(end.OnPlayCompleted);
         return container;
     }
 

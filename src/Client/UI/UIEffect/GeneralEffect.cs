@@ -15,11 +15,25 @@ internal sealed class GeneralEffect : IUIEffect
             return null;
         }
         made.Transform.LocalPosition = source.Transform is RectTransform place ? new Vector3(place.Rect.Center, InFront.Z) : InFront;
-        made.AddComponent<GeneralEffectBehaviour>().Begin(EffectId, SubId);
+        var effect = made.AddComponent<GeneralEffectBehaviour>();
+        (effect.EffectIndexId, effect.SubId) = (EffectId, SubId);
+        foreach (var animator in made.GetComponentsInChildren<Animator>())
+        {
+            if (animator.GetBehaviour<GeneralEffectStateMachineBehaviour>() is { } machine)
+            {
+                machine.OnEffectPlayOver += effect.OnChildrenPlayOver;
+            }
+            else
+            {
+                animator.Owner.AddComponent<GeneralEffectCompleteBehaviour>().OnEffectPlayOver += effect.OnChildrenPlayOver;
+            }
+            effect.ChildrenCount++;
+        }
         Play(made, info, 0);
         return made;
     }
 
+    /// <summary>The end of the new state is news again.</summary>
     public void Play(SceneObject made, UIEffectInfo info, int status)
     {
         var states = (info.Params ?? "").Split(',');
@@ -30,7 +44,11 @@ internal sealed class GeneralEffect : IUIEffect
         foreach (var animator in made.GetComponentsInChildren<Animator>())
         {
             animator.Play(states[status]);
+            if (animator.Owner.TryGetComponent<GeneralEffectCompleteBehaviour>(out var end) && !end.Enabled)
+            {
+                end.Enabled = true;
+                made.GetComponent<GeneralEffectBehaviour>()!.ChildrenCount++;
+            }
         }
-        made.GetComponent<GeneralEffectBehaviour>()!.Arm();
     }
 }

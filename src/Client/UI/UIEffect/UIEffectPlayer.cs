@@ -28,7 +28,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         var id = EffectId++;
         var play = new WorkingData(id, steps, SrcObj, TargetObject, Callback, AutoRelease);
         WorkingDataList.Add(id, play);
-        BeginSteps(play);
+        Update(0);
         return id;
     }
 
@@ -76,7 +76,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         }
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Reports the plays that have ended, and moves the others on. Once a frame, and whenever one begins.</summary>
     public void Update(float seconds)
     {
         ReportEnded();

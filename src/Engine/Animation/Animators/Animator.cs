@@ -57,6 +57,10 @@ public sealed partial class Animator : Component
         return (int)hash;
     }
 
+    /// <summary>This animator's own behaviour of a kind, on the first state that has one, or null.</summary>
+    public T? GetBehaviour<T>() where T : StateBehaviour =>
+        _controller == null ? null : _controller.States.SelectMany(BehavioursOf).OfType<T>().FirstOrDefault();
+
     /// <summary>A parameter that the controller lacks reads as 0 and takes no value, without any harm.</summary>
     public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _parameters[index] : 0;
 

@@ -15,6 +15,10 @@ public sealed class CurveAnimationPlayer : IPlayer
             return null;
         }
         ForgetEnded();
+        if (list.Duration == -1)
+        {
+            list.Duration = list.CurveInfo_List.SelectMany(static curve => curve._KeyList).Select(static key => key.time).DefaultIfEmpty(-1).Max();
+        }
         if (!CurveAnimationDataCollectionList.TryGetValue(AnimationId, out var data))
         {
             CurveAnimationDataCollectionList[AnimationId] = data = new(list);

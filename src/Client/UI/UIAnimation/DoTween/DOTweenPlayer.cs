@@ -61,7 +61,7 @@ public sealed class DOTweenPlayer : IPlayer
             {
                 Log.Warning($"{target.Name}: there is no step {info.Type}, but {string.Join(", ", TweenSteps.All.Keys.Select(static type => $"{type} {TweenSteps.GetAnimationName(type)}"))}");
             }
-            else if (step(target, info, args) is { } tween)
+            else if (step.Play(target, info, args) is { } tween)
             {
                 _ = info.StartTime == _append ? sequence.Append(tween) : sequence.Insert((list.Interval * index) + info.StartTime, tween);
             }

@@ -12,24 +12,24 @@ internal static class TweenSteps
 
     public delegate Tween? Step(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args);
 
-    public static readonly Dictionary<int, Step> All = new()
+    public static readonly Dictionary<int, (string Name, Step Play)> All = new()
     {
-        [1] = Animation_Move_X_Param,
-        [2] = Animation_CanvasGroup_Fade,
-        [3] = Animation_Move,
-        [5] = Animation_SetLocalPosition,
-        [6] = Animation_Scale,
-        [7] = Animation_SetScale,
-        [8] = Animation_Rotate,
-        [9] = Animation_SetRotation,
-        [10] = Animation_Move_Absolutely,
-        [11] = Animation_ScaleX,
-        [12] = Animation_ScaleY,
-        [13] = Animation_SetAlpha,
+        [1] = ("X位移_参数", Animation_Move_X_Param),
+        [2] = ("淡入淡出", Animation_CanvasGroup_Fade),
+        [3] = ("位移", Animation_Move),
+        [5] = ("设置位置", Animation_SetLocalPosition),
+        [6] = ("缩放", Animation_Scale),
+        [7] = ("设置缩放", Animation_SetScale),
+        [8] = ("旋转", Animation_Rotate),
+        [9] = ("设置角度", Animation_SetRotation),
+        [10] = ("位移到绝对位置", Animation_Move_Absolutely),
+        [11] = ("缩放X", Animation_ScaleX),
+        [12] = ("缩放Y", Animation_ScaleY),
+        [13] = ("设置Alpha", Animation_SetAlpha),
     };
 
     /// <summary>What tools and the log call a step.</summary>
-    public static string GetAnimationName(int type) => All[type].Method.Name["Animation_".Length..];
+    public static string GetAnimationName(int type) => All[type].Name;
 
     /// <summary>To a place that only the caller knows.</summary>
     private static Tween? Animation_Move_X_Param(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
