@@ -88,6 +88,6 @@ public sealed partial class VantorSDK_Interface
     private static void OfferStore(VantorDistributorAppStore store)
     {
         const int wouldYou = 678314;
-        MessagePanelMgr.GetInstance().Ask(Text(wouldYou, store.Name), () => store.OpenStore(), Text(SharedTexts.Notice));
+        MessagePanelMgr.GetInstance().Ask(Text(wouldYou, store.Name), () => store.OpenStore());
     }
 }

@@ -36,7 +36,6 @@ public sealed class BuyResourcePanel : UIBase_Input
         _GemNum = GemNum;
         OnBuyResourcePanel = Callback;
         var lacks = Balance < GemNum;
-        Controls.Get<Label>("Text_Title").Text = MessagePanelMgr.TitleHere();
         Controls.Get<Label>("Text_Msg").Text = Msg;
         Controls.Get<Label>("Text_Gem").ShowPrice(GemNum, Balance);
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResType);

@@ -58,10 +58,7 @@ public sealed class CommonInputPanel : UIBase_Input
     }
 
     /// <summary>What is to be typed heads the dialog; below 0 for nothing.</summary>
-    public void SetText(int StringId)
-    {
-        Controls.Get<Label>("Text_InputTitle").Text = Text(StringId >= 0 ? StringId : SharedTexts.Notice);
-    }
+    public void SetText(int StringId) => Show(Controls.Get<Label>("Text_InputTitle"), StringId >= 0 ? Text(StringId) : null);
 
     /// <summary>0 for none.</summary>
     public void ShowTitle(int titleTxtId) => Show(text_Title, titleTxtId > 0 ? Text(titleTxtId) : null);

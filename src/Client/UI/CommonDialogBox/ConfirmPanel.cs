@@ -52,11 +52,10 @@ public sealed class ConfirmPanel : UIBase_Input
         former?.Invoke(ConfirmPanelResult.NONE, source, isOn);
     }
 
-    /// <param name="titleText">Empty for that of the screen from which the player is asked.</param>
     /// <param name="text">"You need {0} more+500" shows the 500 large and red in place of the {0}.</param>
     public void SetText(string titleText, string text, int textSize, Alignment anchor)
     {
-        Text_Title.Text = titleText == "" ? MessagePanelMgr.TitleHere() : titleText;
+        Text_Title.Text = titleText == "" ? Text(SharedTexts.Notice) : titleText;
         Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var form, var figure, ..]
             ? form.Replace("{0}", $"<size=42>{figure.InRed()}</size>") : text;
         Text_Message.FontSize = textSize;

@@ -31,14 +31,13 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <param name="agreed">Called if the player says yes.</param>
-    /// <param name="title">For what no screen asks.</param>
-    public void Ask(string question, Action agreed, string title = "") => ShowConfirmPanel(question, (answer, _, _) =>
+    public void Ask(string question, Action agreed) => ShowConfirmPanel(question, (answer, _, _) =>
     {
         if (answer == ConfirmPanelResult.OK)
         {
             agreed();
         }
-    }, TitleTxt: title);
+    });
 
     public void ShowConfirmPanel(string Titel, string msg, string Ok, string Cancel, ConfirmPanelCallback? aCallback, object? SrcObj = null)
     {
@@ -76,7 +75,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
-        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title == "" ? Text(SharedTexts.Notice) : Title, Msg, CloseEvent);
+        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title, Msg, CloseEvent);
 
     /// <summary>
     /// Something outside the game that the player has to know, with a button that he has read it. Whatever is known before there is an
@@ -89,7 +88,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
             MainThread.Post(() => ShowNotice(TextId, CloseEvent));
             return;
         }
-        ShowMessageBox(Text(TextId), "", CloseEvent);
+        ShowMessageBox(Text(TextId), Text(SharedTexts.Notice), CloseEvent);
     }
 
     /// <summary>A few words beside a control.</summary>
@@ -110,14 +109,6 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
             var point = beside.Size * (new Vector2(0.5f + OffectX, 0.5f + OffsetY) - beside.Pivot);
             tip.MoveTo(beside.TransformPoint(new Vector3(point, 0)), new Vector2(TipPivotX, TipPivotY));
         }
-    }
-
-    /// <summary>What a question is about when its asker doesn't say: the screen from which he asks.</summary>
-    internal static string TitleHere()
-    {
-        var screen = UIMgr.instance.GetCurPanel(UILayer.Panel);
-        var title = screen == null || screen.SkinObject == null ? null : screen.SkinObject.Controls().GetObjectComponent<Label>("Text_Title");
-        return title != null && title.Owner.ActiveInHierarchy && title.Text != "" ? title.Text : Text(SharedTexts.Notice);
     }
 
     /// <summary>What the player reads when the server refuses something: why, or at least the code.</summary>

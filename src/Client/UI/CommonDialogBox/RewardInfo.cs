@@ -1,6 +1,7 @@
 using ItemMsg;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Item;
+using Vantor.UI.Battle;
 using Vantor.UI.Item;
 using Vantor.UI.UIAnimation;
 
@@ -201,9 +202,14 @@ public class RewardInfo : UIBase_Info
 
     private void OnBaseClick()
     {
-        if (CloseDelay <= 0)
+        if (CloseDelay > 0)
         {
-            Close();
+            return;
+        }
+        Close();
+        if (UIMgr.instance.PanelOpened<BattleInletPanel>())
+        {
+            Post(SysMessageTypes.SMT_UI_HomeLandDefRewardClose);
         }
     }
 }

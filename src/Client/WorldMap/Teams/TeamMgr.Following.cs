@@ -50,7 +50,7 @@ public sealed partial class TeamMgr
             {
                 TeamSnakeJoinCheck(isInviteFollow: false);
             }
-        }, TitleTxt: Text(SharedTexts.Notice), showCloseBtn: false);
+        }, showCloseBtn: false);
     }
 
     /// <param name="isInviteFollow">The captain has asked for it.</param>
@@ -94,7 +94,7 @@ public sealed partial class TeamMgr
                 return;
             }
             Server.RequestTeamSnakeJoinCaptainDeal(isRefuse: true);
-        }, TitleTxt: Text(SharedTexts.Notice), showCloseBtn: false);
+        }, showCloseBtn: false);
     }
 
     /// <summary>The note that a jump brings back has room for a part of the captain's number only.</summary>
