@@ -72,7 +72,15 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
     }
 
     /// <summary>A new building appears and waits for its place. False where there is none.</summary>
-    public bool CreateBuilding(int Building) => _AllianceCreateView != null && _AllianceCreateView.CreateBuilding(Building);
+    public bool CreateBuilding(int Building)
+    {
+        if (_AllianceCreateView == null || !_AllianceCreateView.CreateBuilding(Building))
+        {
+            return false;
+        }
+        Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 1);
+        return true;
+    }
 
     /// <summary>Its place is chosen, or given up.</summary>
     public void ConfirmBuilding(bool CreateBool)

@@ -101,7 +101,7 @@ public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSc
     public List<BuildingData> GetBuildingDataList() =>
         [.. (EditLayout?.Data ?? []).Select(static place =>
         {
-            var level = LevelOf(place.BuildingId);
+            var level = CardLevelOf(place.BuildingId);
             return new BuildingData
             {
                 IndexId = (int)place.IndexID,
@@ -143,11 +143,15 @@ public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSc
     /// <summary>As it stands in the base. A building that isn't there has the level of its card, and some have none.</summary>
     private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
 
+    /// <summary>Some kinds have no card.</summary>
+    private static short CardLevelOf(int buildingId) =>
+        BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) is >= 0 and var level ? (short)level : LevelOf(buildingId);
+
     private static SM_AddBuilding CardOf(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,
         BuildingID = buildingId,
-        Level = LevelOf(buildingId),
+        Level = CardLevelOf(buildingId),
         posX = x,
         posY = y,
     };

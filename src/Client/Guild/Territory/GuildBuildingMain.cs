@@ -43,9 +43,8 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowGuild);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowGuild);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, () => _BuildingButtonMgr.CloseBuildingButton());
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) =>
-            _BuildingButtonMgr.ShowBuildingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom, BuildingButtonType.Guild_CreateBuilding, true));
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, On_SMT_GuildBuilding_ShowCreateBuildingPanel);
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
@@ -86,6 +85,19 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
         _balances.ShowGuildCapital();
+    }
+
+    private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, true);
+
+    /// <summary>A new building waits for its place, or doesn't any more.</summary>
+    private void On_SMT_GuildBuilding_ShowCreateBuildingPanel(int Result, object? aData)
+    {
+        if (Result == 0)
+        {
+            _BuildingButtonMgr.CloseBuildingButton();
+            return;
+        }
+        ShowCreating(BuildingButtonMgr.NewBuilding);
     }
 
     /// <summary>Buildings that take their time tell so again.</summary>

@@ -55,6 +55,9 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     /// <summary>The file of the map.</summary>
     protected abstract string MapFile { get; }
 
+    /// <summary>The number of the failure when there is no such file.</summary>
+    protected virtual int MissingFile => 1;
+
     protected virtual void OnMapMade(M map, WorldMapData data)
     {
     }
@@ -70,8 +73,8 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         var asset = ResourcesManager.Instance.Load(file);
         yield return null;
         var data = new WorldMapData();
-        var failure = asset == null ? 1 : asset is not TextAsset text ? 2 : data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? 0 : 3;
-        if (failure > 0) // missing, no text, no map
+        int? failure = asset == null ? MissingFile : asset is not TextAsset text ? 2 : data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? null : 3;
+        if (failure != null) // missing, no text, no map
         {
             throw new InvalidDataException($"Error: Load Failed {failure} ({file.AssetName})");
         }

@@ -14,6 +14,9 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
 
     protected override string MapFile => SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)?.Scene + ".txt";
 
+    /// <summary>The table can name a scene that nobody has made.</summary>
+    protected override int MissingFile => 0;
+
     public void OpenScene(int dungeonId)
     {
         _leaving.Cancel();

@@ -7,10 +7,23 @@ namespace Vantor.Game.WorldMap;
 public sealed partial class MainMap
 {
     /// <summary>A building of a guild's territory, or null.</summary>
-    public KnownBuilding? GetGuildBuilding(int guild, int building) =>
-        (data.GuildLayerData.GetUnitData(EUnitType.Guild, (ulong)guild) as GuildData)?.GetBuildingDataByIndex(building) is { } known
-            ? new KnownBuilding { IndexId = known.indexId, BuildingId = known.id, Level = (short)known.level, PosX = (ushort)known.posX, PosY = (ushort)known.posY }
-            : null;
+    public KnownBuilding? GetGuildBuilding(int guild, int building)
+    {
+        if ((data.GuildLayerData.GetUnitData(EUnitType.Guild, (ulong)guild) as GuildData)?.GetBuildingDataByIndex(building) is not { } known)
+        {
+            return null;
+        }
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        return new KnownBuilding
+        {
+            IndexId = known.indexId,
+            BuildingId = known.id,
+            Level = (short)known.level,
+            PosX = (ushort)known.posX,
+            PosY = (ushort)known.posY,
+            EndTime = known.overTime > now ? known.overTime - now : 0,
+        };
+    }
 
     /// <summary>The same as it stands on the map.</summary>
     public Transform? GetGuildBuildingView(int guild, int building)
