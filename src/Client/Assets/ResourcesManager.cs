@@ -28,20 +28,21 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     /// <summary>A new object, or one from the asset's pool. Null if there is no such template, or its pool has no more to give.</summary>
     public SceneObject? Instantiate(AssetInfo assetInfo, bool add = false) => Instantiate(assetInfo, null, false);
 
-    /// <param name="add">Makes a pool for a template that doesn't ask for one.</param>
+    /// <param name="add">Makes a pool for a template that doesn't ask for one. The first object then has no parent.</param>
     public SceneObject? Instantiate(AssetInfo assetInfo, Transform? parent, bool add)
     {
         if (Load(assetInfo) is not SceneObject template)
         {
             return null;
         }
-        if (!add && !template.TryGetComponent<GoPoolItem>(out _))
-        {
-            return SceneObject.Instantiate(template, parent);
-        }
         if (!template.TryGetComponent<GoPoolItem>(out _))
         {
-            template.AddComponent<GoPoolItem>();
+            if (!add)
+            {
+                return SceneObject.Instantiate(template, parent);
+            }
+            template.AddComponent<GoPoolItem>().Add(assetInfo, template.Transform);
+            parent = null;
         }
         return GoPoolMgr.GetInstance().GetPool(assetInfo.path).Spawn(assetInfo, parent);
     }

@@ -10,8 +10,19 @@ public abstract class FileHelperBase<D, C> where D : FileDataBase where C : File
 
     public abstract List<D>? ReadFile(string path);
 
+    public abstract void WriteFile(D data);
+
     /// <param name="isCover">Replaces what the file holds; otherwise the records are added to it.</param>
     public abstract void WriteFile(List<D> data, bool isCover);
+
+    /// <summary>Nothing to save is nothing to do.</summary>
+    public void SaveData(D? data)
+    {
+        if (data != null)
+        {
+            FileMgr.singleton.AddWriteAction(() => WriteFile(data));
+        }
+    }
 
     /// <summary>The list must not change afterwards.</summary>
     public void SaveData(List<D> data, bool isCover) => FileMgr.singleton.AddWriteAction(() => WriteFile(data, isCover));

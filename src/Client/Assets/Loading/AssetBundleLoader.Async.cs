@@ -40,29 +40,13 @@ public sealed partial class AssetBundleLoader
     public IEnumerator AsyncLoadAsset(AssetInfo info)
     {
         yield return AsyncLoadBundle(info.BundleName);
-        if (Find(info.BundleName) is not { AssetBundleObj: { } bundle } entry || !HasAllDependencies(entry))
+        if (Find(info.BundleName) is not { AssetBundleObj: { } bundle })
         {
             yield break;
         }
         var loading = bundle.LoadAsync(info.AssetName);
         yield return loading;
         Keep(info, loading.Result);
-    }
-
-    private static bool HasAllDependencies(AssetBundleObjInfo entry)
-    {
-        foreach (var name in entry.BundleInfo.DependentBundleList)
-        {
-            if (Find(name) is not { } needed)
-            {
-                return true;
-            }
-            if (needed.AssetBundleObj == null)
-            {
-                return false;
-            }
-        }
-        return true;
     }
 
     private IEnumerator AsyncLoadFromLoaclSingleBundle(AssetBundleObjInfo entry)

@@ -27,6 +27,9 @@ public sealed class GoPoolItem : Component
 
     public void SetPoolName(string name) => mPoolName = name;
 
+    /// <summary>Counts an object as made by the pool of an asset, whatever this item belongs to.</summary>
+    public void Add(AssetInfo asset, Transform node) => GoPoolMgr.GetInstance().GetPool(asset.path).AddSpawn(asset, node.Owner);
+
     public void OnObjectSpawn() => scaleCache = Transform.WorldScale;
 
     /// <summary>However it was scaled while in use, it looks as it did before.</summary>

@@ -12,5 +12,10 @@ public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelDa
 
     public override List<ChannelData_UI>? ReadFile(string path) => File.Exists(path) ? ChatFile.Read<ChannelData_UI>(path) : null;
 
+    /// <summary>Nothing: the channels are kept together, in their order.</summary>
+    public override void WriteFile(ChannelData_UI data)
+    {
+    }
+
     public override void WriteFile(List<ChannelData_UI> data, bool isCover) => ChatFile.Write(filePath, data, isCover: true);
 }

@@ -22,6 +22,9 @@ public sealed class FileHelper_ChatMsg(string folder) : FileHelperBase<ChatMessa
 
     public void Empty(string channelKey) => FileMgr.singleton.AddWriteAction(() => ChatFile.Write<ChatMessageData>(Path.Combine(folder, channelKey), [], isCover: true));
 
+    /// <summary>Adds a message to its channel's file.</summary>
+    public override void WriteFile(ChatMessageData data) => WriteFile([data], isCover: false);
+
     /// <param name="data">Messages of one channel.</param>
     public override void WriteFile(List<ChatMessageData> data, bool isCover)
     {
