@@ -32,7 +32,7 @@ public sealed class MallTests
         game.Press("Btn_Free");
         game.Until(() => ItemSys.GetInstance().GetItemCount(5821) == 1);
         game.Until(() => game.IsShown("RewardTip(Clone)"));
-        game.Press(Key.Escape);
+        UIMgr.instance.CloseFirstPanel();
         game.Pass(2);
         Assert.True(game.IsShown("Text_Time")); // until tomorrow
         ActivitySys.GetInstance().RequestBuyDailyGift(1);
@@ -53,6 +53,22 @@ public sealed class MallTests
 
         game.Clock.Pass(86_400);
         game.Until(() => game.IsShown("Image_Mall_Flag"));
+    }
+
+    [Fact]
+    public void The_back_key_leaves_the_mall_with_all_that_it_has_opened()
+    {
+        using var game = InMall();
+        var answer = ConfirmPanel.ConfirmPanelResult.OK;
+        UIMgr.instance.OpenPanel<RewardInfo>();
+        MessagePanelMgr.GetInstance().ShowConfirmPanel("Buy it?", (result, _, _) => answer = result);
+        MessagePanelMgr.GetInstance().ShowTip("Cheap");
+        game.Pass(1);
+
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.Equal(ConfirmPanel.ConfirmPanelResult.NONE, answer);
+        Assert.Equal([], (string[])[.. new[] { "MallPanel(Clone)", "RewardTip(Clone)", "ConfirmPanel(Clone)", "CommonTip(Clone)" }.Where(game.IsShown)]);
     }
 
     [Fact]
@@ -315,7 +331,7 @@ public sealed class MallTests
         game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == gold + 500); // the first step needs no points
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.False(game.IsShown("Btn_Collect"));
-        game.Press(Key.Escape);
+        UIMgr.instance.CloseFirstPanel();
         game.Pass(1);
 
         var before = Gems;

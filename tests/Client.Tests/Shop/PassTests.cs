@@ -153,7 +153,7 @@ public sealed class PassTests : IDisposable
     {
         _game.Press(button);
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
-        _game.Press(Key.Escape);
+        UIMgr.instance.CloseFirstPanel();
         _game.Pass(1);
     }
 }

@@ -64,6 +64,7 @@ public sealed class MallPanel : UIBase_Panel
             tabCtrl.GetTabObj(tab)!.SetActive(HasOffers(tab));
         }
         RefreshFlags();
+        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, On_SMT_Mall_ClosePanel);
         this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
         this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
         this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, RefreshFlags);
@@ -113,6 +114,17 @@ public sealed class MallPanel : UIBase_Panel
         {
             _page.Reload();
         }
+    }
+
+    /// <summary>Takes along what lies above it: the player can't have come there but from here.</summary>
+    private void On_SMT_Mall_ClosePanel()
+    {
+        UIMgr.instance.MakeRoom(UILayer.Panel);
+        while (UIMgr.instance.GetCurPanel(UILayer.Panel) != this)
+        {
+            UIMgr.instance.GetCurPanel(UILayer.Panel)!.Close(Immediately: true);
+        }
+        Close(Immediately: true);
     }
 
     /// <summary>Triggered gifts are the main screen's, which shows what they brought.</summary>
