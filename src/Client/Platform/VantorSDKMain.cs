@@ -6,5 +6,5 @@ namespace Vantor.Sys;
 /// <summary>The account SDK's place in the scene, which no change of scene takes away.</summary>
 internal static class VantorSDKMain
 {
-    public static VantorBehaviour Host => MonoSingletonCreator.FindGameObject("VantorSDK-Global").GetOrAddComponent<VantorBehaviour>();
+    public static VantorBehaviour Host => MonoSingletonCreator.FindGameObject("VantorSDK-Global", build: true, dontDestroy: true)!.GetOrAddComponent<VantorBehaviour>();
 }

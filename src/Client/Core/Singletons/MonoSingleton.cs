@@ -12,8 +12,24 @@ public abstract class MonoSingleton<T> : Component, ISingleton where T : MonoSin
 
     public virtual void OnSingletonInit() => inited = true;
 
-    /// <summary>Ends the component with its object; the next use makes a new one.</summary>
-    public virtual void Dispose() => Destroy(Owner);
+    /// <summary>Puts the component there. Does nothing once there is one.</summary>
+    public static void AddComponentToGameObject(SceneObject place) => MonoSingletonProperty<T>.AddTo(place);
+
+    /// <summary>Ends the component with its object; the next use makes a new one. In tests of single components all above it ends too, at once.</summary>
+    public virtual void Dispose()
+    {
+        if (!MonoSingletonCreator.IsUnitTestMode)
+        {
+            Destroy(Owner);
+            return;
+        }
+        for (var place = Transform; place != null;)
+        {
+            var above = place.Parent;
+            DestroyNow(place.Owner);
+            place = above;
+        }
+    }
 
     protected override void Started()
     {

@@ -20,9 +20,23 @@ public static class MonoSingletonProperty<T> where T : Component, ISingleton, ne
     /// <summary>Ends the component with its object; the next use makes a new one.</summary>
     public static void Dispose()
     {
-        if (mInstance != null)
+        if (mInstance == null)
         {
-            EngineObject.Destroy(mInstance.Owner);
+            return;
+        }
+        if (MonoSingletonCreator.IsUnitTestMode)
+        {
+            EngineObject.DestroyNow(mInstance.Owner);
+            return;
+        }
+        EngineObject.Destroy(mInstance.Owner);
+    }
+
+    internal static void AddTo(SceneObject place)
+    {
+        if (mInstance == null)
+        {
+            mInstance = place.AddComponent<T>();
         }
     }
 }
