@@ -40,7 +40,15 @@ public sealed partial class LayoutManagerSys
 
     private static void CopyShot(uint from, uint to)
     {
-        UserDataManager.GetInstance().CopyFile(ShotName(from), ShotName(to));
+        try
+        {
+            UserDataManager.GetInstance().CopyFile(ShotName(from), ShotName(to));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The copied layout keeps its old picture: {error.Message}");
+            return;
+        }
         Post(SysMessageTypes.SMT_LayoutManager_RefreshShot, (int)to);
     }
 }

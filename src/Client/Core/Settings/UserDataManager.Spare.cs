@@ -9,16 +9,16 @@ public sealed partial class UserDataManager
 
     public void SetIntArray(string Key, int[] Value) => SetArray(Key + "IntArray", Value, SetInt);
 
-    /// <summary>One 0 if nothing is stored, or no elements; the other arrays likewise.</summary>
-    public int[] GetIntArray(string Key) => GetArray(Key + "IntArray", 0, GetInt);
+    /// <summary>One 0 if nothing is stored, or no elements; the other arrays likewise, with null for a text.</summary>
+    public int[] GetIntArray(string Key) => GetArray(Key + "IntArray", 0, 0, GetInt);
 
     public void SetFloatArray(string Key, float[] Value) => SetArray(Key + "FloatArray", Value, SetFloat);
 
-    public float[] GetFloatArray(string Key) => GetArray(Key + "FloatArray", 0f, GetFloat);
+    public float[] GetFloatArray(string Key) => GetArray(Key + "FloatArray", 0f, 0, GetFloat);
 
     public void SetStringArray(string Key, string[] Value) => SetArray(Key + "StringArray", Value, SetString);
 
-    public string[] GetStringArray(string Key) => GetArray(Key + "StringArray", "", GetString);
+    public string?[] GetStringArray(string Key) => GetArray<string?>(Key + "StringArray", null, "", (key, otherwise) => GetString(key, otherwise!));
 
     public void SetVector2(string Key, Vector2 Value)
     {
@@ -62,9 +62,9 @@ public sealed partial class UserDataManager
         SetInt(key, values.Length);
     }
 
-    private T[] GetArray<T>(string key, T otherwise, Func<string, T, T> get)
+    private T[] GetArray<T>(string key, T none, T missing, Func<string, T, T> get)
     {
         var length = GetInt(key, 0);
-        return length == 0 ? [otherwise] : [.. Enumerable.Range(0, length).Select(i => get(key + i, otherwise))];
+        return length == 0 ? [none] : [.. Enumerable.Range(0, length).Select(i => get(key + i, missing))];
     }
 }

@@ -57,12 +57,15 @@ public sealed partial class UserDataManager : Sys_Singleton<UserDataManager>
         }
     }
 
-    /// <summary>Does nothing if there is no such file.</summary>
+    /// <summary>Does nothing if there is no such file. If it can't be copied, the caller hears of it, and the other file is as it was.</summary>
+    /// <exception cref="IOException"/>
+    /// <exception cref="UnauthorizedAccessException"/>
     public void CopyFile(string FromFileName, string ToFileName)
     {
-        if (ReadFile(FromFileName) is { } content)
+        var source = Path.Combine(UserFolder, FromFileName);
+        if (File.Exists(source))
         {
-            WriteFile(ToFileName, content);
+            SafeFile.Write(Path.Combine(UserFolder, ToFileName), File.ReadAllBytes(source));
         }
     }
 
