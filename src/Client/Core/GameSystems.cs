@@ -24,10 +24,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys;
 
-/// <summary>The game's systems, in the order in which they are registered and cleared. A new system gets its line here.</summary>
+/// <summary>The game's systems, in the order in which they are registered and cleared. The root itself stands between the two lists.</summary>
 internal static class GameSystems
 {
-    public static IEnumerable<ISubSys> All =>
+    public static IEnumerable<ISubSys> First =>
     [
         BattleSys.GetInstance(),
         BuildingSys.GetInstance(),
@@ -43,7 +43,6 @@ internal static class GameSystems
         KingExpeditionSys.GetInstance(),
         LayoutManagerSys.GetInstance(),
         QuestSys.GetInstance(),
-        SevenQuestSys.GetInstance(),
         FriendSys.GetInstance(),
         ChatSys.GetInstance(),
         ArenaSys.GetInstance(),
@@ -54,8 +53,6 @@ internal static class GameSystems
         RankListSys.GetInstance(),
         GuideSys.GetInstance(),
         ActivitySys.GetInstance(),
-        ActivityBulletinSys.GetInstance(),
-        OperatingActivitiesSys.GetInstance(),
         ShopSys.GetInstance(),
         TeamSys.GetInstance(),
         GuildTechSys.GetInstance(),
@@ -64,10 +61,7 @@ internal static class GameSystems
         ChangeServerSys.GetInstance(),
         RealTimeArenaSys.GetInstance(),
         HeroSyncSys.GetInstance(),
-        HeroMapSys.GetInstance(),
-        HeroRuneSys.GetInstance(),
         OrderQuestSys.GetInstance(),
-        FeatsSys.GetInstance(),
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),
         GuildWishSys.GetInstance(),
@@ -78,9 +72,20 @@ internal static class GameSystems
         IslandFundSys.GetInstance(),
         DiamondLegendSys.GetInstance(),
         StoredActivitySys.GetInstance(),
+        RewardBarSys.GetInstance(),
+    ];
+
+    /// <summary>A new system gets its line here.</summary>
+    public static IEnumerable<ISubSys> Later =>
+    [
+        SevenQuestSys.GetInstance(),
+        ActivityBulletinSys.GetInstance(),
+        OperatingActivitiesSys.GetInstance(),
+        HeroMapSys.GetInstance(),
+        HeroRuneSys.GetInstance(),
+        FeatsSys.GetInstance(),
         Activity_LimitHeroSys.GetInstance(),
         Activity_HeroRewardSys.GetInstance(),
         ActvityNoobRankSys.GetInstance(),
-        RewardBarSys.GetInstance(),
     ];
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
@@ -10,6 +11,7 @@ using Vantor.UI.Account;
 using Vantor.UI.Login;
 using Vantor.UI.Main;
 using Vantor.UI.Main.Guild;
+using Vantor.UI.Mall;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.Sys;
@@ -44,17 +46,18 @@ public sealed partial class SysMgr
                 Owner.GetOrAddComponent<Log4cs>().Init(PlayerSys.GetInstance().GetUserId());
             }
             QualitySettingMgr.singleton.Init();
-            PlateformInterface.GetInstance().GetLogEventMgr().LogSystemInfo();
-            return;
         }
-        EndLoading(CurStatus == GameStatus.Playing);
-        if (CurStatus != GameStatus.Playing)
+        else if (LoadStatus == 2)
         {
-            CurStatus = GameStatus.Loaded;
+            EndLoading(CurStatus == GameStatus.Playing);
+            if (CurStatus != GameStatus.Playing)
+            {
+                CurStatus = GameStatus.Loaded;
+            }
+            Post(SysMessageTypes.SMT_PLATE_SignAgrement);
+            GC.Collect();
+            SoundController.singleton.PlaySound(_loadingIsOver, null);
         }
-        Post(SysMessageTypes.SMT_PLATE_SignAgrement);
-        GC.Collect();
-        SoundController.singleton.PlaySound(_loadingIsOver, null);
     }
 
     /// <summary>Leaves the game as it is and loads from the first step on.</summary>
@@ -62,28 +65,26 @@ public sealed partial class SysMgr
     {
         Log.Info("<Reload>");
         Listen(false);
-        NetManager.GetInstance().Close();
+        var isLoading = _LoadingMgr != null;
+        Loading_Count += isLoading ? 0 : 1;
         ResourcesManager.Instance.ClearTask();
         SceneController.singleton.CloseAll();
+        SysTimer.GetInstance().Clear();
+        UIMgr.instance.CloseAll(true, isLoading ? typeof(LoginLoader).FullName! : "", CloseGuide: !isLoading);
         LayoutManagerSceneController.GetInstance().CloseScene();
         SelfSceneController.GetInstance().CloseScene(true);
-        SysTimer.GetInstance().Clear();
-        if (_LoadingMgr != null)
-        {
-            UIMgr.instance.CloseAll(true, typeof(LoginLoader).FullName!);
-            ClearAll();
-            DoLoad();
-            _LoadingMgr.Reload();
-            return;
-        }
-        Loading_Count++;
-        UIMgr.instance.CloseAll(true, "", true);
+        NetManager.GetInstance().Close(); // only now: panels may have had something to say as they closed
         ClearAll();
         DoLoad();
+        if (isLoading)
+        {
+            _LoadingMgr.Reload();
+        }
     }
 
     internal static void AskToQuit() => MessagePanelMgr.GetInstance().Ask(Text(56), static () => App.Quit());
 
+    [MemberNotNull(nameof(_LoadingMgr))]
     private void DoLoad()
     {
         if (_LoadingMgr == null)
@@ -130,7 +131,6 @@ public sealed partial class SysMgr
     /// </summary>
     private void AskToReconnect()
     {
-        const int leave = 678302;
         if (UIMgr.instance.PanelOpened<ConfirmPanel>() || UIMgr.instance.PanelOpened<ReloginPanel>())
         {
             return;
@@ -145,7 +145,7 @@ public sealed partial class SysMgr
             {
                 App.Quit();
             }
-        }, TitleTxt: Text(SharedTexts.Notice), buttonCancelTxtId: leave);
+        });
     }
 
     /// <summary>
@@ -175,6 +175,11 @@ public sealed partial class SysMgr
                 Post(question, 0, null);
                 return true;
             }
+        }
+        if (UIMgr.instance.PanelOpened<MallPanel>())
+        {
+            Post(SysMessageTypes.SMT_Mall_ClosePanel);
+            return true;
         }
         return UIMgr.instance.CloseFirstPanel() || PutDownBuilding() || MapCorner.CloseMenu() || GuildBuildingMain.Leave() || MainUI.LeaveMap();
     }

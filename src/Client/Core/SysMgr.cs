@@ -41,11 +41,10 @@ public sealed partial class SysMgr : Component, ISubSys
         {
             return;
         }
-        foreach (var system in GameSystems.All)
+        foreach (var system in GameSystems.First.Append(this).Concat(GameSystems.Later))
         {
             AddSubSys(system);
         }
-        AddSubSys(this);
     }
 
     public void ClearAll()

@@ -71,8 +71,13 @@ public sealed partial class VantorSDK_Interface : IPlateform
         {
             Player.SetUserId(account, session.AccessKey);
             Player.SessionKey = session.AccessKey;
+            return;
         }
-        else if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())
+        if (error.IsNone) // he is in, but as nobody
+        {
+            Post(SysMessageTypes.SMT_LOADING_GETUSERID_ERROR);
+        }
+        if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())
         {
             ReloginPanel.TellFailure(error.GetReadableUniqueCode(), ReloginPanel.Open);
         }
@@ -94,6 +99,6 @@ public sealed partial class VantorSDK_Interface : IPlateform
             {
                 ReloginPanel.Open(); // he may have another account
             }
-        }, TitleTxt: Text(SharedTexts.Notice), buttonOKTxtId: helpDesk, buttonCancelTxtId: close);
+        }, buttonOKTxtId: helpDesk, buttonCancelTxtId: close);
     }
 }

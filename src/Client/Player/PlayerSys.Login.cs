@@ -4,6 +4,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Mall;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Player;
 
@@ -25,6 +26,7 @@ public sealed partial class PlayerSys
             RequestUpdateLanguage((uint)language);
         }
         SetUserId(role.UserId, "");
+        MainMapSys.GetInstance().KeepHomeOnMap();
         SelfSceneController.GetInstance().ShowPlayerData();
         ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);

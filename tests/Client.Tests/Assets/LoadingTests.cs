@@ -71,21 +71,16 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void An_asset_is_not_made_while_something_that_it_needs_is_missing()
+    public void An_asset_does_without_what_is_missing()
     {
         using var game = new Installation();
-        BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", []), ("c.vantor_ab", "c", ["x.vantor_ab"]));
-        var needed = Path.Combine(game.Shipped, "b.vantor_ab");
-        File.Move(needed, needed + "x");
+        BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", []), ("c.vantor_ab", "c", ["b.vantor_ab", "x.vantor_ab"]));
+        File.Delete(Path.Combine(game.Shipped, "b.vantor_ab"));
         game.Start();
         var asset = new AssetInfo("a.vantor_ab", "text.txt");
-        Assert.True(Installation.Loader.SyncLoadAsset(asset) == null);
         Steps.Run(Installation.Loader.AsyncLoadAsset(asset));
-        Assert.True(asset.AssetObject == null);
-
-        File.Move(needed + "x", needed);
-        Assert.NotNull(Installation.Loader.SyncLoadAsset(asset));
-        Assert.Equal("c - -", game.Read("c", "x", "y")); // a bundle that nobody knows is needed by nobody
+        Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
+        Assert.Equal("a c - -", game.Read("a", "c", "b", "x"));
     }
 
     private static string Loaded() =>

@@ -7,14 +7,28 @@ public sealed class PlayedUpdateTests
     private const string _home = "Canvas_Main(Clone)";
 
     [Fact]
+    public void An_update_that_brings_code_lets_loading_begin_anew()
+    {
+        using var game = new TestGame(bundles: static folder =>
+        {
+            CopyShipped(folder);
+            BundleSet.Change(folder, int.MaxValue, "assembly.vantor_ab", "mtest.txt", static _ => "code");
+        });
+        var begun = 0;
+        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => begun++);
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        Assert.Equal(1, begun);
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown(_home));
+        Assert.Equal((2, true), (begun, AssetBundleLoader.GetInstance().GetUpdateAssembly));
+    }
+
+    [Fact]
     public void The_player_is_asked_gets_the_update_and_keeps_it()
     {
         using var game = new TestGame(bundles: static folder =>
         {
-            foreach (var file in Directory.GetFiles(Path.Combine(Folders.Shipped, "bundles")))
-            {
-                File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
-            }
+            CopyShipped(folder);
             BundleSet.Change(folder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
@@ -33,5 +47,13 @@ public sealed class PlayedUpdateTests
         game.Until(() => game.IsShown(_home));
         Assert.True(game.IsShown("Text_New"));
         Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
+    }
+
+    private static void CopyShipped(string folder)
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(Folders.Shipped, "bundles")))
+        {
+            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        }
     }
 }

@@ -12,6 +12,7 @@ public sealed class LoadingTests
     private const string _loading = "LoginLoader(Clone)";
     private const string _question = "ConfirmPanel(Clone)";
     private const string _message = "MessageBoxPanel(Clone)";
+    private const string _lost = "The connection was lost. Reconnect? Cancel leaves the game.";
 
     [Fact]
     public void The_game_starts_loads_and_plays()
@@ -57,6 +58,20 @@ public sealed class LoadingTests
         isWelcome = true;
         game.Press("Button_Bind_Device");
         game.Until(() => game.IsShown(_home));
+    }
+
+    [Fact]
+    public void An_account_can_be_refused_in_the_middle_of_the_game()
+    {
+        using var game = TestGame.Playing();
+        game.Server!.Game.Send(new LoginMsg.MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 });
+        game.Until(() => game.IsShown("SwitchBindPanel(Clone)"));
+        Assert.Equal(0u, PlayerSys.GetInstance().GetUserId());
+        game.Pass(40); // no connection is missed
+
+        game.Press("Button_Bind_Device");
+        game.Until(() => game.IsShown(_loading));
+        game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
     }
 
     [Fact]
@@ -122,14 +137,14 @@ public sealed class LoadingTests
         var player = PlayerSys.GetInstance().GetUserId();
         game.StopServer();
         game.Until(() => game.IsShown(_question));
-        Assert.Equal("The connection was lost. Reconnect?", game.TextOf("Text_Message"));
+        Assert.Equal(_lost, game.TextOf("Text_Message"));
 
         // Whoever thinks of leaving and then doesn't is asked again.
         game.Press(Key.Escape);
         Assert.Equal("Leave the game?", game.TextOf("Text_Message"));
         game.Press("Btn_Cancel");
         game.Pass(1);
-        Assert.Equal("The connection was lost. Reconnect?", game.TextOf("Text_Message"));
+        Assert.Equal(_lost, game.TextOf("Text_Message"));
 
         game.StartServer();
         game.Press("Btn_Ok");
@@ -153,7 +168,7 @@ public sealed class LoadingTests
         game.Pass(29);
         Assert.False(game.IsShown(_question));
         game.Pass(20);
-        Assert.Equal("The connection was lost. Reconnect?", game.TextOf("Text_Message"));
+        Assert.Equal(_lost, game.TextOf("Text_Message"));
 
         awake.Set();
         game.HasStuckServers = false;

@@ -25,6 +25,9 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 
     public int GetHotUpdateLoadedSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadedSize ?? 0;
 
+    /// <summary>The last update was to bring code, whether or not all of it has arrived.</summary>
+    public bool GetUpdateAssembly => _AssetBundleInfoCacheCreater.UpdateAssembly;
+
     /// <summary>Finds out which bundles there are. Before that, no asset can be loaded.</summary>
     public IEnumerator InitAssetBundleLoader()
     {
@@ -135,7 +138,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         }
     }
 
-    /// <summary>An asset may be made of others, so all bundles that it could need come first.</summary>
+    /// <summary>An asset may be made of others, so all bundles that it could need come first. It does without those that can't be loaded.</summary>
     private bool LoadWithDependencies(AssetBundleObjInfo entry)
     {
         foreach (var name in entry.BundleInfo.DependentBundleList)
@@ -144,10 +147,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
             {
                 break;
             }
-            if (!Load(needed))
-            {
-                return false;
-            }
+            Load(needed);
         }
         return Load(entry);
     }

@@ -19,6 +19,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>The update that is prepared or running.</summary>
     public AssetBundleUpdater? aAssetBundleUpdater { get; private set; }
 
+    /// <summary>The last update was to bring code. Stays so.</summary>
+    public bool UpdateAssembly { get; private set; }
+
     public IEnumerator InitUpdate()
     {
         if (!IsOutdated)
@@ -45,6 +48,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             Commit(new AssetBundleInfoCache { _ConfigInfo = WebConfigInfo!, AssetBundleInfoList = _served });
         }
+        UpdateAssembly = aAssetBundleUpdater.UpdateAssembly;
         aAssetBundleUpdater = null;
     }
 

@@ -139,7 +139,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         catch (Exception error) when (error is IndexOutOfRangeException or ArgumentException)
         {
-            Log.Warning($"The list of bundles is damaged: {error.Message}");
+            Log.Error($"The list of bundles is damaged: {error.Message}");
             DeleteAssetBundleInfoCacheSerializ();
             return false;
         }
@@ -183,7 +183,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         into.Value = found == null ? [] : [.. found.Bundles.Select(name => new AssetBundleInfo(name, found.HashOf(name), [.. found.AllDependencies(name)]))];
         if (into.Value.Count == 0)
         {
-            Log.Warning("AssetBundleInfoList 为空");
+            Log.Error("AssetBundleInfoList 为空");
         }
     }
 

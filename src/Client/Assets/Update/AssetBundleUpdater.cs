@@ -24,6 +24,9 @@ public sealed class AssetBundleUpdater
 
     public int DownLoadFailCount { get; private set; }
 
+    /// <summary>The bundle with code is among those that this device lacks.</summary>
+    public bool UpdateAssembly { get; private set; }
+
     /// <summary>Compares the sets, and notes in the server's list where each bundle is or will be.</summary>
     public IEnumerator InitUpdate(List<AssetBundleInfo> local, List<AssetBundleInfo> server)
     {
@@ -36,6 +39,7 @@ public sealed class AssetBundleUpdater
                 continue;
             }
             info.ABResourcesPathIndex = 1;
+            UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName;
             if (IsWaiting(info))
             {
                 continue; // an earlier update got this far

@@ -159,6 +159,7 @@ public sealed class LoadingController : Component
         _LoginLoader = null;
         SysMgr.GetInstance().SetLoadStatus(2);
         Post(SysMessageTypes.SMT_LoadGame);
+        PlateformInterface.GetInstance().GetLogEventMgr().LogSystemInfo();
         if (GetComponent<Loading_PreResource>() == null)
         {
             AddComponent<Loading_PreResource>();

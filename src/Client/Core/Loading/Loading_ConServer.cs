@@ -29,7 +29,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         var net = NetManager.GetInstance();
         net.OnClientSocketErrorCallback += OnClientSocketErrorCallback;
         net.OnGameServerConnectedCallback += OnGameServerConnectedCallback;
-        net.OnSessionValidateCallback += OnSessionValidateCallback;
+        ListenToRefusal(true);
         SysMgr.GetInstance().InitGame();
         while (true)
         {
@@ -46,12 +46,13 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
 
+    /// <summary>A refusal is heard until it comes: also while the game is being played.</summary>
     public void StopLoad()
     {
+        _LoadingStatus2 = LoadingStatus2.Loading_Error;
         var net = NetManager.GetInstance();
         net.OnClientSocketErrorCallback -= OnClientSocketErrorCallback;
         net.OnGameServerConnectedCallback -= OnGameServerConnectedCallback;
-        net.OnSessionValidateCallback -= OnSessionValidateCallback;
     }
 
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
@@ -62,6 +63,16 @@ public sealed class Loading_ConServer : ILoadingStatus
         const double patience = 6;
         const int isSlow = 678124;
         return status == LoadingStatus2.Loading_Working && Time.RealNow - _triedAt > patience ? Text(isSlow) : "";
+    }
+
+    private static void ListenToRefusal(bool isWanted)
+    {
+        var net = NetManager.GetInstance();
+        net.OnSessionValidateCallback -= OnSessionValidateCallback;
+        if (isWanted)
+        {
+            net.OnSessionValidateCallback += OnSessionValidateCallback;
+        }
     }
 
     private static void Connect()
@@ -76,7 +87,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         if (aMsg.LoginResult == EM_LOGIN_RESULT.EUserLimit)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
-            MessagePanelMgr.GetInstance().ShowNotice(_mayNotPlay, App.Quit);
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_mayNotPlay), "", App.Quit);
             return;
         }
         ConnCount = 0;
@@ -116,13 +127,14 @@ public sealed class Loading_ConServer : ILoadingStatus
         _LoadingStatus2 = LoadingStatus2.Loading_Retry;
     }
 
-    /// <summary>The login server refuses the account: the player has to sign in anew, which begins loading again.</summary>
-    private void OnSessionValidateCallback(int reason)
+    /// <summary>The account is refused: the player has to sign in anew, which begins loading again.</summary>
+    private static void OnSessionValidateCallback(int reason)
     {
+        ListenToRefusal(false);
         ReloginPanel.Open();
         if (reason == (int)EM_LOGIN_RESULT.EUserLimit)
         {
-            MessagePanelMgr.GetInstance().ShowNotice(_mayNotPlay);
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_mayNotPlay));
         }
     }
 }

@@ -1,11 +1,16 @@
 using System.Collections;
 using System.Globalization;
 using Vantor.Controller.Sound;
+using Vantor.Game;
 using Vantor.Game.GameResources;
+using Vantor.Sys.Guide;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>Offers the player newer assets, and downloads them. Who declines plays with those that are here.</summary>
+/// <summary>
+/// Offers the player newer assets, and downloads them. Who declines plays with those that are here. An update that brings code lets
+/// loading begin anew.
+/// </summary>
 public sealed class Loading_HotFix : ILoadingStatus
 {
     private const int _question = 150111;
@@ -28,7 +33,12 @@ public sealed class Loading_HotFix : ILoadingStatus
             if (_isAccepted == true)
             {
                 yield return loader.HotUpdate();
-                ClearCache();
+            }
+            ClearCache();
+            if (_isAccepted == true && loader.GetUpdateAssembly)
+            {
+                MainScript.ReloadSysMgr();
+                yield break;
             }
         }
         _LoadingStatu = LoadingStatus2.Loading_Over;
@@ -66,6 +76,7 @@ public sealed class Loading_HotFix : ILoadingStatus
         SchemeMgr.singleton.Dispose();
         ResourcesMgr.GetInstance().HighModulusHeroRes = null;
         GameStringMgr.GetInstance().Clear();
+        GuideSys.GetInstance().ReadTables();
         SoundController.singleton.Forget();
     }
 }

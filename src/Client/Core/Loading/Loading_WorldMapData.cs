@@ -39,14 +39,23 @@ public sealed class Loading_WorldMapData : ILoadingStatus
 
     private static WorldMapData? ReadMap()
     {
-        var file = new AssetInfo("data_worldmap.vantor_ab", GlobalInfo.MainHomeScene);
-        var map = new WorldMapData();
-        var text = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(file);
-        if (text != null && map.ReadData(new BinaryReader(new MemoryStream(text.Bytes))))
+        var asset = AssetBundleLoader.GetInstance().SyncLoadAsset(new AssetInfo("data_worldmap.vantor_ab", GlobalInfo.MainHomeScene));
+        if (asset == null)
         {
-            return map;
+            Log.Error("地图数据加载失败1");
+            return null;
         }
-        Log.Error($"地图数据加载失败: {file.AssetName}");
-        return null;
+        if (asset is not TextAsset text)
+        {
+            Log.Error("地图数据加载失败2");
+            return null;
+        }
+        var map = new WorldMapData();
+        if (!map.ReadData(new BinaryReader(new MemoryStream(text.Bytes))))
+        {
+            Log.Error("地图数据读取失败3");
+            return null;
+        }
+        return map;
     }
 }

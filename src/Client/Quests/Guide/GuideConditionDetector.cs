@@ -44,24 +44,29 @@ public sealed class GuideConditionDetector
     /// <summary>Whose conditions may hold already when the player comes in.</summary>
     private static readonly int[] _atEntry = [8, 5, 6, 2, 12];
 
-    private readonly GuideControlInfoList _GuideControlInfoList = SchemeTable.Read<GuideControlInfoList>(_controls);
-    private readonly GuideTypeList _GuideTypeList = SchemeTable.Read<GuideTypeList>();
+    private GuideControlInfoList _GuideControlInfoList = null!;
+    private GuideTypeList _GuideTypeList = null!;
 
     /// <summary>The player is in the game. What happens before that sets nothing off.</summary>
     private bool _UpdateLoadOver;
     private bool _HasReg;
 
-    public GuideConditionDetector()
+    public GuideConditionDetector() => ReadTables();
+
+    /// <summary>All of the table.</summary>
+    public List<GuideInfo> Guides { get; private set; } = [];
+
+    private static GuideSys Progress => GuideSys.GetInstance();
+
+    /// <summary>An update may have brought others.</summary>
+    public void ReadTables()
     {
+        _GuideControlInfoList = SchemeTable.Read<GuideControlInfoList>(_controls);
+        _GuideTypeList = SchemeTable.Read<GuideTypeList>();
         Guides = [.. _GuideTypeList._List.Values.SelectMany(static list => list._List)];
         _GuideTypeList._List.Add(_forViews, new() { _List = Guides.FindAll(static guide => guide.Scene != 0) });
         _GuideTypeList._List.Add(_forPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) });
     }
-
-    /// <summary>All of the table.</summary>
-    public List<GuideInfo> Guides { get; }
-
-    private static GuideSys Progress => GuideSys.GetInstance();
 
     /// <summary>Whether the guide may run in the view where the player is, and with what is open there.</summary>
     /// <param name="reset">If not, it waits to be announced again.</param>

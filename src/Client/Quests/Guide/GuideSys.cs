@@ -54,6 +54,9 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideConditionDetector.GetGuideControlInfo(controlId);
 
+    /// <summary>The guides as the tables have them now.</summary>
+    public void ReadTables() => _GuideConditionDetector.ReadTables();
+
     /// <summary>Whether the guide may run where the player is, and still makes sense. If not, it is announced again later.</summary>
     public bool ReCheckGuide(GuideInfo guide)
     {

@@ -91,6 +91,13 @@ public sealed partial class MainMap : MapBase
     /// <summary>Drops the islands and monsters around; the server tells them again.</summary>
     public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, 0, 0, force: true);
 
+    protected override void TellEntered()
+    {
+        const int mapIsThere = 4;
+        base.TellEntered();
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, mapIsThere, null);
+    }
+
     protected override void PlaceHomes() => MainMapSys.GetInstance().OnMapEnter();
 
     protected override void Frame()

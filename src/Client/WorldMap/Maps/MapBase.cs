@@ -54,10 +54,12 @@ public abstract partial class MapBase : Component
         currentViewPoint = GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position);
         logic.Enter();
         isEnter = true;
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
+        TellEntered();
         delayTaskMgr.ExecuteDelayTasks();
         AskForView();
     }
+
+    protected virtual void TellEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
 
     /// <param name="next">The view that follows.</param>
     public virtual void Exit(E_ViewStatus next)

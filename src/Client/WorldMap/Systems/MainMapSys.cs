@@ -43,6 +43,22 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         _nextTransfer = 0;
     }
 
+    /// <summary>A home that lies outside of the map comes to its corner. Until the server has told where it is, it lies nowhere.</summary>
+    public void KeepHomeOnMap()
+    {
+        var player = PlayerSys.GetInstance();
+        if (map == null)
+        {
+            return;
+        }
+        var place = map.GetClientWorldPosByServerWorldPos(player.GetUserPos());
+        if (!map.data.range.Contains(new Vector2(place.X, place.Z)))
+        {
+            var corner = map.GetServerWorldPosByClientWorldPos(Vector3.Zero);
+            player.SetUserPos(corner.x, corner.y);
+        }
+    }
+
     /// <summary>The server has told where the player's island is.</summary>
     public bool CheckCanEnter() => map != null && (hasSelfUser || self != null);
 
