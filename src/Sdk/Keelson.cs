@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The SDK as the game sees it: started, asked to sign the player in, and ended.</summary>
+/// <summary>The SDK as the game sees it: started, asked to sign the player in and for its modules, and ended.</summary>
 public sealed class Keelson
 {
     private const string _profile = "vantor.sdk.primary.";
@@ -14,17 +14,25 @@ public sealed class Keelson
         VantorConfigurationManager.Configurate(provider);
     }
 
-    /// <summary>The player has to sign in anew: his session has expired, or the service ended it.</summary>
-    public event Action<VantorError>? SessionInvalidated;
+    /// <summary>
+    /// The player has to sign in anew: his session has expired, or the service ended it. With his account, the session that has ended,
+    /// and a way to open the SDK's own panel for it.
+    /// </summary>
+    public event Action<VantorError, VantorAccountManagementGuideline, VantorSession?, Action>? SessionInvalidated;
 
-    /// <summary>The account may not be used.</summary>
-    public event Action? Banned;
+    /// <summary>The account may not be used. With the session that wanted to.</summary>
+    public event Action<VantorAccountManagementGuideline, VantorSession?>? Banned;
 
     /// <summary>Who wants to know how players come and stay. May be missing.</summary>
     public VantorAdvertisingListener? AdvertisingListener { get; set; }
 
     /// <summary>The app configuration as it came last, or null.</summary>
     public VantorAppConf? AppConf { get; private set; }
+
+    /// <summary>This device. Whoever knows it can sign in as its guest.</summary>
+    public string UDID => UDIDManager.GetUDID();
+
+    private static ModulesManager Modules => ModulesManager.ShareInstance;
 
     /// <param name="name">Of the app configuration.</param>
     /// <returns>Null if there is none to be had.</returns>
@@ -42,7 +50,7 @@ public sealed class Keelson
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
         ComponentsManager.ShareInstance.Init();
-        AppConf = await ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
+        AppConf = await Modules.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
         return AppConf;
     }
 
@@ -54,37 +62,91 @@ public sealed class Keelson
         var center = VantorNotificationCenter.SharedInstance;
         if (newGameId != "" && newGameId != _provider.GameId)
         {
+            VantorConfigurationManager.Configurate(_provider);
             center.PostNotification(VantorNotification.GameIdChanged, newGameId);
         }
         ServiceURLBuilderManager.SharedInstance.Uninit();
-        ComponentsManager.ShareInstance.Uninit();
         EventHub.SharedInstance.Uninit();
         RunningTimeStateLogger.SharedInstance.Uninit();
+        ComponentsManager.ShareInstance.Uninit();
         center.RemoveObserver(VantorNotification.SessionExpired, OnSessionExpired);
         center.RemoveObserver(VantorNotification.SessionInvalidated, OnSessionInvalidated);
         center.RemoveObserver(VantorNotification.AccountBanned, OnBanned);
         center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
-        ModulesManager.ShareInstance.Reset();
+        Modules.Reset();
     }
 
-    private void OnSessionExpired(VantorNotification notification) => SessionInvalidated?.Invoke(new("110101"));
-
-    private void OnSessionInvalidated(VantorNotification notification) => SessionInvalidated?.Invoke(new("110102"));
-
-    private void OnBanned(VantorNotification notification) => Banned?.Invoke();
-
-    private void OnLoggedIn(VantorNotification notification)
+    /// <inheritdoc cref="VantorLogin.Start"/>
+    public async Task<(VantorError Error, VantorSession? Session)> QuickLogin()
     {
-        // Messages are for whoever plays: the phone registers in his name.
-        ModulesManager.ShareInstance.Get<VantorPushNotification>().Initialize();
-        ModulesManager.ShareInstance.Get<VantorPushTask>().StartTask();
-        TellLogin((VantorSession)notification.Object!).Forget();
+        var answer = await VantorLogin.Start();
+        if (answer.Error.IsNone)
+        {
+            UniformLogger.Info(nameof(Keelson), "login.Start error.IsNone");
+            RunningTimeStateLogger.SharedInstance.NotifyUploadLogIfNeed().Forget();
+        }
+        return answer;
     }
+
+    /// <summary>Messages are for whoever plays: once he has signed in, the phone registers in his name.</summary>
+    public void Startup()
+    {
+        Modules.GetPushNotification().Initialize();
+        Modules.Get<VantorPushTask>().StartTask();
+    }
+
+    /// <summary>When the game asks its players for their consent: "asap", or "kindly".</summary>
+    public string GeInformType() => AppConf?.InformType ?? "asap";
+
+    public VantorAccountUI GetPreparedAccountUI() => Modules.Get<VantorAccountUI>();
+
+    public VantorAccountManagementGuideline GetPreparedAccountManagementGuideline() => Modules.Get<VantorAccountManagementGuideline>();
+
+    public VantorI18N GetPreparedI18N() => Modules.Get<VantorI18N>();
+
+    public VantorAgreementSigningUI GetPreparedAgreementSigningUI() => Modules.GetAgreementSigningUI(GeInformType());
+
+    public VantorAgreementSigning GetPreparedAgreementSigning() => Modules.GetAgreementSigning(GeInformType());
+
+    public VantorAppRating GetPreparedAppRating() => Modules.GetAppRating(AppConf?.AppRatingMode);
+
+    public VantorURLBundle GetPreparedURLBundle() => Modules.Get<VantorURLBundle>();
+
+    public VantorLoadingAppConf GetPreparedAppConfLoader() => Modules.Get<VantorLoadingAppConf>();
+
+    /// <summary>For a game that shows agreements by the SDK's own dialogs.</summary>
+    /// <param name="lifeCycle">Hears when one comes and goes.</param>
+    /// <param name="onViewAgreement">Shows a paper that the player wants to read.</param>
+    public void PrepareAgreementSigningUI(VantorBehaviourLifeCycleInterface lifeCycle, Action<VantorAgreement> onViewAgreement)
+    {
+        var dialogs = GetPreparedAgreementSigningUI();
+        (dialogs.LifeCycle, dialogs.OnViewAgreement) = (lifeCycle, onViewAgreement);
+    }
+
+    /// <summary>The player hears that his session has ended, and signs in again.</summary>
+    public Task<VantorSession> ShowReLoginPanel() => GetPreparedAccountUI().ShowReLoginPanel(ReloginType.Expire);
+
+    /// <summary>The player couldn't be signed in: he tries again until he is, or leaves.</summary>
+    /// <param name="exitAction">Otherwise the game ends.</param>
+    /// <param name="retryAction">Otherwise it is another <see cref="QuickLogin"/>.</param>
+    /// <returns>Null if he leaves, or if his session has ended: then he is shown the way back in.</returns>
+    public Task<VantorSession?> ShowQuickLoginFailPanel(VantorError error, Action? exitAction = null, Func<Task<(VantorError Error, VantorSession? Session)>>? retryAction = null) =>
+        new QuickLoginFailPresenter(retryAction ?? QuickLogin, exitAction ?? App.Quit).Show(error);
+
+    private void OnSessionExpired(VantorNotification notification) => TellSessionError("110101", notification);
+
+    private void OnSessionInvalidated(VantorNotification notification) => TellSessionError("110102", notification);
+
+    private void TellSessionError(string code, VantorNotification notification) =>
+        SessionInvalidated?.Invoke(new(code), GetPreparedAccountManagementGuideline(), (VantorSession?)notification.Object, () => ShowReLoginPanel().Forget());
+
+    private void OnBanned(VantorNotification notification) => Banned?.Invoke(GetPreparedAccountManagementGuideline(), (VantorSession?)notification.Object);
+
+    private void OnLoggedIn(VantorNotification notification) => TellLogin((VantorSession)notification.Object!).Forget();
 
     /// <summary>The first login of all, the first of each day, and whoever comes back on his second day.</summary>
     private async Task TellLogin(VantorSession session)
     {
-        RunningTimeStateLogger.SharedInstance.NotifyUploadLogIfNeed().Forget();
         const string lastLaunch = _profile + "launch.date";
         var since = LocalStorage.ReadLong(_firstLogin);
         if (since == 0)

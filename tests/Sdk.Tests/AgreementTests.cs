@@ -6,7 +6,7 @@ public sealed class AgreementTests : IDisposable
 
     private readonly SignedInPlayer _player = new();
 
-    private static VantorAgreementSigning Module => ModulesManager.ShareInstance.Get<VantorAgreementSigning>();
+    private static VantorAgreementSigning Module => ModulesManager.ShareInstance.GetAgreementSigning("asap");
 
     public void Dispose() => _player.Dispose();
 

@@ -67,24 +67,24 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void Who_could_not_be_signed_in_tries_again_until_he_is_or_leaves_the_game()
     {
-        var screens = ModulesManager.ShareInstance.Get<VantorAccountUI>();
+        var sdk = new Keelson(VantorConfigurationManager.Configuration.Game);
         var asked = new List<string>();
         Gateway.Answers["/ums/member/guest"] = (500, "");
-        var (error, _) = _device.Finish(VantorLogin.Start);
+        var (error, _) = _device.Finish(sdk.QuickLogin);
         _device.Answer = question =>
         {
             asked.Add(question);
             return asked.Count < 3;
         };
 
-        Assert.Null(_device.Finish(() => screens.ShowQuickLoginFailPanel(new(VantorLogin.Expired))));
-        Assert.Null(_device.Finish(() => screens.ShowQuickLoginFailPanel(error)));
+        Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(new(VantorLogin.Expired))));
+        Assert.Null(_device.Finish(() => sdk.ShowQuickLoginFailPanel(error)));
         Assert.Equal((3, true), (asked.Count, App.IsQuitting));
         Assert.EndsWith("\nError Code:110902-4000", asked[0]);
 
         NewAccount("100001");
         _device.Answer = static _ => true;
-        Assert.Equal("100001", _device.Finish(() => screens.ShowQuickLoginFailPanel(error))!.VantorID);
+        Assert.Equal("100001", _device.Finish(() => sdk.ShowQuickLoginFailPanel(error))!.VantorID);
     }
 
     [Fact]

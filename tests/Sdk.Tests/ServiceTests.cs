@@ -27,11 +27,9 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void Those_who_like_the_game_are_led_to_its_store_and_the_others_are_heard()
     {
-        var rating = ModulesManager.ShareInstance.Get<VantorAppRating>();
-        Assert.Equal("310105", Finish(rating.RequestReview).Error.Code);
-        rating.Mode = VantorAppRatingMode.Disable;
-        Assert.Equal((VantorError.NoneError, null), Finish(rating.RequestReview));
-        rating.Mode = VantorAppRatingMode.Standard;
+        Assert.Equal("310105", Finish(new VantorAppRating(null).RequestReview).Error.Code);
+        Assert.Equal((VantorError.NoneError, null), Finish(new VantorAppRating(VantorAppRatingMode.Disable).RequestReview));
+        var rating = new VantorAppRating(VantorAppRatingMode.Standard);
         Assert.StartsWith(_player.Servers.Accounts.Settings["PagesServer"], Finish(rating.RequestReview).Store!.WebURL);
 
         Assert.True(Finish(() => rating.Feedback(2, "1", "more & bigger = better; 更多")).IsNone);
@@ -109,7 +107,9 @@ public sealed class ServiceTests : IDisposable
         var sdk = new Keelson(VantorConfigurationManager.Configuration.Game);
         Finish(() => sdk.Initialize("server_config"));
         Assert.Empty(phone.Calls);
-        Finish(VantorLogin.Start);
+        Finish(sdk.QuickLogin);
+        Assert.Empty(phone.Calls);
+        sdk.Startup();
         Assert.Contains(_player.Account, File.ReadAllText(Path.Combine(TestPhone.Tasks, "1")));
         phone.Open("a message");
         File.WriteAllText(Path.Combine(TestPhone.Tasks, "9"), "nonsense");

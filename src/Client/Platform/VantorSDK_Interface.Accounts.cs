@@ -5,20 +5,10 @@ namespace Vantor.Sys;
 /// <summary>Tying the account to others, changing it, and coming back after a session has ended. The bus tells how it went.</summary>
 public sealed partial class VantorSDK_Interface
 {
-    private static readonly VantorLoginType[] _supportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount];
-
     private GuestBindState _guestBindState;
     private VantorLoginType _LoginType;
 
-    private static VantorAccountManagementGuideline Guideline
-    {
-        get
-        {
-            var guideline = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
-            guideline.SupportedLoginTypes = _supportedLoginTypes;
-            return guideline;
-        }
-    }
+    private VantorAccountManagementGuideline Guideline => _Keelson!.GetPreparedAccountManagementGuideline();
 
     public GuestBindState GetGuestBindState() => _guestBindState;
 
@@ -38,7 +28,7 @@ public sealed partial class VantorSDK_Interface
 
     public void CheckCandidateByVantorAccount() => ComeBack(VantorLoginType.VantorAccount).Forget();
 
-    private static async Task Bind()
+    private async Task Bind()
     {
         const int isAnothers = 1;
         const int failed = 2;

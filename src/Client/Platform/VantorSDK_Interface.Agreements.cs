@@ -9,18 +9,7 @@ public sealed partial class VantorSDK_Interface
     private const int _isUnsigned = 0;
     private const int _isSigned = 1;
 
-    /// <summary>The module asks when the app configuration wants it to.</summary>
-    private VantorAgreementSigning AgreementSigning
-    {
-        get
-        {
-            var module = ModulesManager.ShareInstance.Get<VantorAgreementSigning>();
-            module.InformType = InformType;
-            return module;
-        }
-    }
-
-    private string InformType => _Keelson?.AppConf?.InformType ?? "asap";
+    private VantorAgreementSigning AgreementSigning => _Keelson!.GetPreparedAgreementSigning();
 
     /// <summary>Asks the player, if there is something that he hasn't agreed to yet.</summary>
     public void ShowSigningAgreementsUI()
@@ -111,8 +100,8 @@ public sealed partial class VantorSDK_Interface
 
     private async Task<VantorAgreementSigningFile?> RequestFile()
     {
-        var keelson = _Keelson;
-        var (error, status) = await AgreementSigning.InformIfMatch(InformType);
+        var keelson = _Keelson!;
+        var (error, status) = await AgreementSigning.InformIfMatch(keelson.GeInformType());
         if (error.IsOccurred)
         {
             Log.Info($"agreements: {error.GetReadableUniqueCode()}");

@@ -40,7 +40,7 @@ public sealed partial class VantorSDK_Interface
     {
         if (_reloading.IsCompleted)
         {
-            _reloading = ReadAppConfig(static name => ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: false));
+            _reloading = ReadAppConfig(name => _Keelson!.GetPreparedAppConfLoader().Load(name, isPrimary: false));
             _reloading.Forget();
         }
     }

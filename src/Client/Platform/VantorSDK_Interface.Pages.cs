@@ -11,19 +11,13 @@ public sealed partial class VantorSDK_Interface
     /// <summary>What leads to the store, once it is known.</summary>
     private VantorDistributorAppStore? _store;
 
-    private static VantorAppRating Rating => ModulesManager.ShareInstance.Get<VantorAppRating>();
+    private VantorAppRating Rating => _Keelson!.GetPreparedAppRating();
 
     public bool HasHelpDesk => BuildSettings.Get("PagesServer") != "";
 
-    public void ShowParley() => ModulesManager.ShareInstance.Get<ParleyHybridHelper>().Show().Forget();
+    public void ShowParley() => OpenPage(static pages => pages.ServiceURL()).Forget();
 
-    /// <summary>The page opens also when it won't know the player.</summary>
-    public void ShowForum()
-    {
-        Open().Forget();
-
-        static async Task Open() => PrivateLink.Open((await ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL()).Address);
-    }
+    public void ShowForum() => OpenPage(static pages => pages.ForumURL()).Forget();
 
     /// <summary>The token goes to the maker's own pages only, whoever has written the address.</summary>
     public void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag)
@@ -50,7 +44,6 @@ public sealed partial class VantorSDK_Interface
         async Task Ask()
         {
             var keelson = _Keelson;
-            Rating.Mode = keelson?.AppConf?.AppRatingMode;
             (var error, _store) = await Rating.RequestReview();
             if (_store == null || keelson != _Keelson)
             {
@@ -84,6 +77,9 @@ public sealed partial class VantorSDK_Interface
             EventHub.SharedInstance.PushGame(EventName, new JsonObject(parameters.Select(static pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value))));
         }
     }
+
+    /// <summary>Also when it won't know the player.</summary>
+    private async Task OpenPage(Func<VantorURLBundle, Task<(VantorError Error, string Address)>> find) => PrivateLink.Open((await find(_Keelson!.GetPreparedURLBundle())).Address);
 
     private static void OfferStore(VantorDistributorAppStore store)
     {

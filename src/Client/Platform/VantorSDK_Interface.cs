@@ -22,9 +22,10 @@ public sealed partial class VantorSDK_Interface : IPlateform
         _Keelson?.Uninitialize(VersionManager.UserGameId);
         (_IsBanned, _Vantor_AppConfigInfo, _MaintainInfo) = (false, null, null);
         _Keelson = new Keelson(new ConfigurationProvider());
-        _Keelson.SessionInvalidated += static _ => ReloginPanel.Open();
-        _Keelson.Banned += OnBanned;
+        _Keelson.SessionInvalidated += static (_, _, _, _) => ReloginPanel.Open();
+        _Keelson.Banned += (_, _) => OnBanned();
         _Keelson.AdvertisingListener = new LoginStatistics();
+        _Keelson.GetPreparedAccountManagementGuideline().SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount];
         ReadAppConfig(_Keelson.Initialize).Forget();
     }
 
@@ -61,8 +62,8 @@ public sealed partial class VantorSDK_Interface : IPlateform
     /// <summary>A key that couldn't be checked now is likely to be good. If it isn't, the login server says so.</summary>
     private async Task SignIn()
     {
-        var keelson = _Keelson;
-        var (error, session) = await VantorLogin.Start();
+        var keelson = _Keelson!;
+        var (error, session) = await keelson.QuickLogin();
         if (keelson != _Keelson)
         {
             return; // loading has begun anew, and asks for itself
@@ -71,6 +72,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
         {
             Player.SetUserId(account, session.AccessKey);
             Player.SessionKey = session.AccessKey;
+            keelson.Startup();
             return;
         }
         if (error.IsNone) // he is in, but as nobody

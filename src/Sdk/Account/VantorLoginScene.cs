@@ -30,14 +30,14 @@ public sealed class VantorLoginScene(VantorLoginType type)
     /// <summary>The player sees that he has been heard, and can't ask twice.</summary>
     private static async Task<T> Busy<T>(Task<T> answer)
     {
-        VantorConfigurationManager.Configuration.Game.ShowBusy(true);
+        VantorCommonLoadingDialog.ShowDialog();
         try
         {
             return await answer;
         }
         finally
         {
-            VantorConfigurationManager.Configuration.Game.ShowBusy(false);
+            VantorCommonLoadingDialog.HideDialog();
         }
     }
 }

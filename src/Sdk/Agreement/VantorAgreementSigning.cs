@@ -1,13 +1,11 @@
 namespace Vantor.SDK;
 
 /// <summary>What the player has to agree to, has agreed to, and can take back.</summary>
-public sealed class VantorAgreementSigning : AbstractBaseModule
+/// <param name="informType">When the game asks its players: "asap", or "kindly". The app configuration says which.</param>
+public sealed class VantorAgreementSigning(string informType) : AbstractBaseModule
 {
     private readonly AgreementSigningService _service = new();
     private List<VantorAgreement> _forSetting = [];
-
-    /// <summary>When the game asks its players: "asap", or "kindly". The app configuration says which.</summary>
-    public string InformType { get; set; } = "asap";
 
     private static string AccessKey => VantorSession.currentSession?.AccessKey ?? "";
 
@@ -27,7 +25,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
     /// <summary>Whether there is something to sign, for a game that asks at this time. For a day after signing nobody is asked.</summary>
     public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform)
     {
-        if (inform != InformType)
+        if (inform != informType)
         {
             return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
         }

@@ -10,8 +10,9 @@ public sealed class VantorTerminationBehaviour : VantorScreen
 
     private readonly TaskCompletionSource<bool> _answer = new();
 
+    /// <param name="view">Shows one of them.</param>
     /// <returns>Whether the player wants to take them back.</returns>
-    public Task<bool> ShowData(VantorAgreementSigningFile file)
+    public Task<bool> ShowData(VantorAgreementSigningFile file, Action<VantorAgreement> view)
     {
         Write(_prefix + "Tilte", file.LocalizedTitle);
         Write(_prefix + "Message", file.LocalizedCaption);
@@ -28,7 +29,7 @@ public sealed class VantorTerminationBehaviour : VantorScreen
             {
                 var agreement = file.Agreements[i];
                 Write(button, agreement.LocalizedName);
-                OnClick(button, () => App.OpenLink(agreement.URL));
+                OnClick(button, () => view(agreement));
             }
         }
         return _answer.Task;

@@ -1,20 +1,35 @@
 namespace Vantor.SDK;
 
-/// <summary>The SDK's modules.</summary>
-public sealed class ModulesManager
+/// <summary>The SDK's modules. Each is made when it is first asked for, with what it is given then, and stays the same until <see cref="Reset"/>.</summary>
+internal sealed class ModulesManager
 {
     private readonly Dictionary<Type, AbstractBaseModule> _modules = [];
 
     public static ModulesManager ShareInstance => Shared.Of<ModulesManager>();
 
-    /// <summary>The same module until <see cref="Reset"/>.</summary>
-    public T Get<T>() where T : AbstractBaseModule, new()
+    /// <summary>By whom messages reach this device, since <see cref="GetPushNotification"/> was asked.</summary>
+    public VantorRemoteNotificationServiceType ActivedRemoteNotificationService { get; private set; }
+
+    public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
+
+    /// <param name="informType">When the game asks its players.</param>
+    public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning(informType));
+
+    /// <inheritdoc cref="GetAgreementSigning"/>
+    public VantorAgreementSigningUI GetAgreementSigningUI(string informType) => Get(() => new VantorAgreementSigningUI(informType));
+
+    /// <param name="status">Null as long as there is no app configuration.</param>
+    public VantorAppRating GetAppRating(VantorAppRatingMode? status) => Get(() => new VantorAppRating(status));
+
+    public VantorPushNotification GetPushNotification()
     {
-        if (!_modules.TryGetValue(typeof(T), out var module))
+        ActivedRemoteNotificationService = VantorConfigurationManager.Configuration.RemoteNotificationServicePlanEnumeration switch
         {
-            _modules[typeof(T)] = module = new T();
-        }
-        return (T)module;
+            VantorRemoteNotificationServicePlanEnumeration.APNS => VantorRemoteNotificationServiceType.APNS,
+            VantorRemoteNotificationServicePlanEnumeration.PreferedBranded => VantorRemoteNotificationServiceType.GeTui,
+            _ => VantorRemoteNotificationServiceType.FCM,
+        };
+        return Get(() => new VantorPushNotification(ActivedRemoteNotificationService));
     }
 
     public void Reset()
@@ -24,5 +39,14 @@ public sealed class ModulesManager
             module.Destroy();
         }
         _modules.Clear();
+    }
+
+    private T Get<T>(Func<T> create) where T : AbstractBaseModule
+    {
+        if (!_modules.TryGetValue(typeof(T), out var module))
+        {
+            _modules[typeof(T)] = module = create();
+        }
+        return (T)module;
     }
 }

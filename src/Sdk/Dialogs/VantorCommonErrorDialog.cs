@@ -1,29 +1,18 @@
 namespace Vantor.SDK;
 
-/// <summary>What the SDK has to tell or to ask the player, by the keys of its texts. The game shows it in its own way.</summary>
-public static class VantorCommonErrorDialog
+/// <summary>What the SDK has to tell or to ask the player. The game shows it in its own way.</summary>
+internal static class VantorCommonErrorDialog
 {
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
+    /// <param name="actionOKLabel">Empty for the usual word, like the next.</param>
+    /// <param name="errorCode">What the help desk asks for. Empty if nothing has failed.</param>
+    /// <param name="hidesClose">There is nothing to choose: it is only to be read.</param>
     /// <returns>Whether the player agrees.</returns>
-    public static Task<bool> Ask(string message) =>
+    public static Task<bool> ShowDialog(string title, string message, string actionOKLabel = "", string actionCancelLabel = "", string errorCode = "", bool hidesClose = false) =>
         VantorConfigurationManager.Configuration.Game.Ask(
-            Texts.GetString("Common_TIp_Lable"), message, Texts.GetString("Common_Prompt_Action_Confirm"), Texts.GetString("Common_Prompt_Action_Cancel"));
-
-    /// <summary>Ends when the player has read it.</summary>
-    public static Task Tell(string message) =>
-        VantorConfigurationManager.Configuration.Game.Ask(Texts.GetString("Common_TIp_Lable"), message, Texts.GetString("Common_Prompt_Action_Confirm"), "");
-
-    /// <summary>With the code that the help desk asks for.</summary>
-    public static Task TellError(string message, VantorError error) =>
-        VantorConfigurationManager.Configuration.Game.Ask(
-            Texts.GetString("Common_Error_Label"), WithCode(message, error), Texts.GetString("Common_Prompt_Action_Confirm"), "");
-
-    /// <summary>The player couldn't be signed in.</summary>
-    /// <returns>Whether he tries again, and doesn't leave the game.</returns>
-    public static Task<bool> AskToSignInAgain(VantorError error) =>
-        VantorConfigurationManager.Configuration.Game.Ask(
-            Texts.GetString("Common_TIp_Lable"), WithCode(Texts.GetString("Account_Auto_Login_Fail"), error), Texts.GetString("Account_Reload_Game"), Texts.GetString("Account_Exit_Game"));
-
-    private static string WithCode(string message, VantorError error) => $"{message}\nError Code:{error.GetReadableUniqueCode()}";
+            title,
+            errorCode == "" ? message : $"{message}\nError Code:{errorCode}",
+            actionOKLabel != "" ? actionOKLabel : Texts.GetString("Common_Prompt_Action_Confirm"),
+            hidesClose ? "" : actionCancelLabel != "" ? actionCancelLabel : Texts.GetString("Common_Prompt_Action_Cancel"));
 }

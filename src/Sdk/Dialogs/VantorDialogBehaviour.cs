@@ -8,9 +8,9 @@ public sealed class VantorDialogBehaviour : VantorScreen
     /// <param name="dialog">Also the name of its skin.</param>
     /// <param name="texts">By the names of their places.</param>
     /// <returns>The button that was pressed.</returns>
-    public static Task<string> Ask(string dialog, string[] buttons, params (string Place, string Text)[] texts)
+    internal static Task<string> Ask(string dialog, string[] buttons, (string Place, string Text)[] texts, VantorBehaviourLifeCycleInterface? lifeCycle = null)
     {
-        var screen = Game.ShowScreen<VantorDialogBehaviour>(dialog);
+        var screen = Open<VantorDialogBehaviour>(dialog, lifeCycle);
         Array.ForEach(texts, text => screen.Write($"{dialog}.{text.Place}", text.Text));
         Array.ForEach(buttons, button => screen.OnClick($"{dialog}.{button}", () =>
         {

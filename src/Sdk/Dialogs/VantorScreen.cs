@@ -6,9 +6,24 @@ namespace Vantor.SDK;
 /// </summary>
 public abstract class VantorScreen : Component
 {
+    private VantorBehaviourLifeCycleInterface? _lifeCycle;
+
     protected static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    protected static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
+    private protected static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
+
+    /// <param name="skin">Its name.</param>
+    /// <param name="lifeCycle">Hears when it is there, and when it is gone.</param>
+    internal static T Open<T>(string skin, VantorBehaviourLifeCycleInterface? lifeCycle = null) where T : VantorScreen, new()
+    {
+        lifeCycle?.OnPrepared();
+        var screen = Game.ShowScreen<T>(skin);
+        screen._lifeCycle = lifeCycle;
+        lifeCycle?.OnShow();
+        return screen;
+    }
+
+    protected override void Destroyed() => _lifeCycle?.OnDismiss();
 
     /// <summary>The first of this name below the screen, or null.</summary>
     protected SceneObject? Find(string name)

@@ -5,19 +5,18 @@ public sealed class VantorPushNotification : AbstractBaseModule
 {
     private static readonly string[] _heard = [VantorNotification.GameIdChanged, VantorNotification.SessionExpired, VantorNotification.SessionInvalidated];
 
-    public VantorPushNotification() => Array.ForEach(_heard, name => VantorNotificationCenter.SharedInstance.AddObserver(name, OnNotification));
+    private readonly VantorRemoteNotificationServiceType _service;
+
+    public VantorPushNotification(VantorRemoteNotificationServiceType service)
+    {
+        _service = service;
+        Array.ForEach(_heard, name => VantorNotificationCenter.SharedInstance.AddObserver(name, OnNotification));
+    }
 
     private static Phone Phone => Configuration.Game.Phone;
 
-    private static VantorRemoteNotificationServiceType Service => Configuration.RemoteNotificationServicePlanEnumeration switch
-    {
-        VantorRemoteNotificationServicePlanEnumeration.APNS => VantorRemoteNotificationServiceType.APNS,
-        VantorRemoteNotificationServicePlanEnumeration.PreferedBranded => VantorRemoteNotificationServiceType.GeTui,
-        _ => VantorRemoteNotificationServiceType.FCM,
-    };
-
     /// <summary>This one knows by itself whom it serves.</summary>
-    private static bool IsIndependent => Service == VantorRemoteNotificationServiceType.GeTui;
+    private bool IsIndependent => _service == VantorRemoteNotificationServiceType.GeTui;
 
     public void Initialize()
     {
@@ -25,24 +24,24 @@ public sealed class VantorPushNotification : AbstractBaseModule
         {
             Phone.SaveRegisterDeviceInfo(Configuration.GameId, VantorSession.currentSession?.VantorID ?? "", UDIDManager.GetUDID(), UIIDFactory.GetUIID());
         }
-        Phone.Push(Service, "initialize");
+        Phone.Push(_service, "initialize");
     }
 
     public override void Destroy()
     {
         Array.ForEach(_heard, name => VantorNotificationCenter.SharedInstance.RemoveObserver(name, OnNotification));
-        Phone.Push(Service, "uninitialize");
+        Phone.Push(_service, "uninitialize");
     }
 
     private void OnNotification(VantorNotification notification)
     {
         if (notification.Name == VantorNotification.GameIdChanged)
         {
-            Phone.Push(Service, "SDKValueChanged", "gameId", (string)notification.Object!);
+            Phone.Push(_service, "SDKValueChanged", "gameId", (string)notification.Object!);
         }
         else if (!IsIndependent)
         {
-            Phone.Push(Service, "OnForciblyRegisterForNextTime");
+            Phone.Push(_service, "OnForciblyRegisterForNextTime");
         }
     }
 }

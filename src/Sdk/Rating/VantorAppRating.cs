@@ -1,13 +1,13 @@
 namespace Vantor.SDK;
 
 /// <summary>Lets the game ask its players what they think of it. The app configuration says how.</summary>
-public sealed class VantorAppRating : AbstractBaseModule
+/// <param name="mode">Null if there is no app configuration.</param>
+public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseModule
 {
     private readonly AppRatingService _stores = new();
     private readonly ReportInfoService _reports = new();
 
-    /// <summary>Null as long as there is no app configuration.</summary>
-    public VantorAppRatingMode? Mode { get; set; }
+    public VantorAppRatingMode? Mode => mode;
 
     /// <summary>Whether to ask, and where those can be led who like the game.</summary>
     /// <returns>No store if nobody is to be asked.</returns>

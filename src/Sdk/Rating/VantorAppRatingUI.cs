@@ -9,7 +9,7 @@ public sealed class VantorAppRatingUI : AbstractBaseModule
 
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
-    private static VantorAppRating Rating => ModulesManager.ShareInstance.Get<VantorAppRating>();
+    private static VantorAppRating Rating => ModulesManager.ShareInstance.GetAppRating(null);
 
     public async Task Ask()
     {
@@ -22,7 +22,7 @@ public sealed class VantorAppRatingUI : AbstractBaseModule
         {
             const string dialog = "AppRatingMinimizedDialog";
             var question = string.Format(Texts.GetString("Goto_Market_Tip"), store.Name);
-            Go(await VantorDialogBehaviour.Ask(dialog, [.. _buttons, "Cancel"], ("Text", question), (_confirm, Texts.GetString("Rate")), ("Cancel", Texts.GetString("Rate_Later"))));
+            Go(await VantorDialogBehaviour.Ask(dialog, [.. _buttons, "Cancel"], [("Text", question), (_confirm, Texts.GetString("Rate")), ("Cancel", Texts.GetString("Rate_Later"))]));
             return;
         }
         const string like = "Like";
@@ -33,7 +33,7 @@ public sealed class VantorAppRatingUI : AbstractBaseModule
                 Go(await Show("AppRatingStandardPraiseDialog", _buttons, ("Text", "AppRating_Rate_Tip"), (_confirm, "AppRating_Rate")));
                 break;
             case unlike when await Show("AppRatingStandardNegativeDialog", _buttons, ("Text", "AppRating_Feedback_Tip"), (_confirm, "AppRating_Feedback")) == _confirm:
-                if (await Configuration.Game.ShowScreen<VantorStandardNegativeSubmitRatingBehaviour>(VantorStandardNegativeSubmitRatingBehaviour.Skin).Show(Submit))
+                if (await VantorScreen.Open<VantorStandardNegativeSubmitRatingBehaviour>(VantorStandardNegativeSubmitRatingBehaviour.Skin).Show(Submit))
                 {
                     await Show("AppRatingStandardNegativeSubmitSuccessDialog", _buttons, ("Text", "AppRating_Feedback_Success_Tip"), (_confirm, "AppRating_Feedback_Success_Close"));
                 }
@@ -55,7 +55,7 @@ public sealed class VantorAppRatingUI : AbstractBaseModule
         var error = await Rating.Feedback(stars, suggestion, content);
         if (error.IsOccurred)
         {
-            await VantorCommonErrorDialog.TellError(Texts.GetString("Common_Operate_Fail"), error);
+            await VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString("Common_Operate_Fail"), errorCode: error.GetReadableUniqueCode(), hidesClose: true);
         }
         return error.IsNone;
     }

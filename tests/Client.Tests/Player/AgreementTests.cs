@@ -92,9 +92,12 @@ public sealed class AgreementTests : IDisposable
     public void A_game_without_dialogs_of_its_own_has_those_of_the_SDK()
     {
         _game.UntilHome();
-        var agreements = ModulesManager.ShareInstance.Get<VantorAgreementSigningUI>();
+        var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap");
+        var observer = new Observer();
+        agreements.LifeCycle = observer;
         agreements.ShowAssignedAgreements().Forget();
         Answer("AgreementSigning.Signed.Agree");
+        Assert.Equal(["prepared", "shown", "gone"], observer.Seen);
         agreements.InformIfMatch("asap").Forget();
         Answer("AgreementSigning.Signed.Agree");
         _game.Until(() => Consent.IsGiven, "his consent");
@@ -103,7 +106,7 @@ public sealed class AgreementTests : IDisposable
         Answer("AgreementSigning.SignedConfirm.Disagree");
         _game.Until(() => !Consent.IsGiven, "the end of it");
 
-        ModulesManager.ShareInstance.Get<VantorAppRating>().Mode = VantorAppRatingMode.Standard;
+        ModulesManager.ShareInstance.GetAppRating(VantorAppRatingMode.Standard);
         ModulesManager.ShareInstance.Get<VantorAppRatingUI>().Ask().Forget();
         Answer("AppRatingStandardDialog.Unlike");
         Answer("AppRatingStandardNegativeDialog.Confirm");
@@ -125,5 +128,16 @@ public sealed class AgreementTests : IDisposable
     {
         _game.Restart();
         _game.UntilHome();
+    }
+
+    private sealed class Observer : VantorBehaviourLifeCycleInterface
+    {
+        public List<string> Seen { get; } = [];
+
+        public void OnPrepared() => Seen.Add("prepared");
+
+        public void OnShow() => Seen.Add("shown");
+
+        public void OnDismiss() => Seen.Add("gone");
     }
 }

@@ -18,14 +18,14 @@ internal static class AccountSwitch
         }
         if (!isBound)
         {
-            return await VantorCommonErrorDialog.Ask(Texts.GetString(Unbound(type))) ? await Finish(scene.CreateAndLogin) : null;
+            return await Ask(Texts.GetString(Unbound(type))) ? await Finish(scene.CreateAndLogin) : null;
         }
         if (!isBack && AccountHelper.CheckCandidateResult(account, type) == SwitchOperationType.SameAsCurrent)
         {
-            await VantorCommonErrorDialog.Tell(Texts.GetString("Account_Has_Logined"));
+            await VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), Texts.GetString("Account_Has_Logined"), hidesClose: true);
             return null;
         }
-        return isBack || await VantorCommonErrorDialog.Ask(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), account)) ? await Finish(scene.Login) : null;
+        return isBack || await Ask(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), account)) ? await Finish(scene.Login) : null;
     }
 
     private static string Unbound(VantorLoginType type) => type switch
@@ -45,5 +45,8 @@ internal static class AccountSwitch
         return session;
     }
 
-    private static Task Fail(VantorError error) => VantorCommonErrorDialog.TellError(Texts.GetString("Account_Fail_Login"), error);
+    private static Task<bool> Ask(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
+
+    private static Task Fail(VantorError error) =>
+        VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString("Account_Fail_Login"), errorCode: error.GetReadableUniqueCode(), hidesClose: true);
 }

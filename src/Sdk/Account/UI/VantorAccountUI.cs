@@ -16,43 +16,25 @@ public sealed class VantorAccountUI : AbstractBaseModule
     {
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
         VantorSession.currentSession?.InvalidateCurrentSession();
-        await VantorCommonErrorDialog.Tell(texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"));
-        return await Configuration.Game.ShowScreen<VantorAccountReLoginPanelBehaviour>("VantorAccountReLoginPanel")
+        await VantorCommonErrorDialog.ShowDialog(
+            texts.GetString("Common_TIp_Lable"), texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"), hidesClose: true);
+        return await VantorScreen.Open<VantorAccountReLoginPanelBehaviour>("VantorAccountReLoginPanel")
             .Show(VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest, Offered);
-    }
-
-    /// <summary>The player couldn't be signed in: he tries again until he is, or leaves the game.</summary>
-    /// <returns>Null if he leaves, or if his session has ended: then he is shown the way back in.</returns>
-    public async Task<VantorSession?> ShowQuickLoginFailPanel(VantorError error)
-    {
-        while (error.Code is not (VantorLogin.Expired or "110102" or "110103"))
-        {
-            if (!await VantorCommonErrorDialog.AskToSignInAgain(error))
-            {
-                App.Quit();
-                return null;
-            }
-            (error, var session) = await VantorLogin.Start();
-            if (error.IsNone)
-            {
-                return session;
-            }
-        }
-        return null;
     }
 
     /// <returns>Null if the player stays with his account.</returns>
     public async Task<VantorSession?> ShowSwitching() =>
-        VantorSession.currentSession is { } session ? await Configuration.Game.ShowScreen<VantorAccountSwitchingPanelBehaviour>("VantorAccountSwitchingPanel").ShowData(Offered, session) : null;
+        VantorSession.currentSession is { } session ? await VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>("VantorAccountSwitchingPanel").ShowData(Offered, session) : null;
 
     public async Task ShowProfile()
     {
         var (error, profile) = await Guideline.LoadUser();
         if (profile == null)
         {
-            await VantorCommonErrorDialog.TellError(ModulesManager.ShareInstance.Get<VantorI18N>().GetString("Common_Error_Label"), error);
+            var label = ModulesManager.ShareInstance.Get<VantorI18N>().GetString("Common_Error_Label");
+            await VantorCommonErrorDialog.ShowDialog(label, label, errorCode: error.GetReadableUniqueCode(), hidesClose: true);
             return;
         }
-        Configuration.Game.ShowScreen<VantorProfileManagementPanelBehaviour>("VantorProfileManagementPanel").UpdateView(Offered, profile);
+        VantorScreen.Open<VantorProfileManagementPanelBehaviour>("VantorProfileManagementPanel").UpdateView(Offered, profile);
     }
 }

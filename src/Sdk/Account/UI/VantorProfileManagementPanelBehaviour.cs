@@ -77,7 +77,8 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
         var (error, _) = await guideline.Bind(type);
         if (error.IsOccurred && error.Code != VantorAccountLoginManager.Cancelled)
         {
-            await VantorCommonErrorDialog.TellError(Texts.GetString("Common_Error_Label"), error);
+            var label = Texts.GetString("Common_Error_Label");
+            await VantorCommonErrorDialog.ShowDialog(label, label, errorCode: error.GetReadableUniqueCode(), hidesClose: true);
         }
         else if (error.IsNone && (await guideline.LoadUser()).Profile is { } profile && this != null)
         {
