@@ -10,12 +10,19 @@ public sealed class DrawRewardButton : SkinPart
 
     public void Show(int reward)
     {
+        const int claimed = 34;
         RewardId = reward;
-        var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward)!;
+        var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward);
+        Owner.SetActive(row != null);
+        if (row == null)
+        {
+            return;
+        }
+        var status = HeroCardSys.GetInstance().CanNumReward(reward);
         var drawn = HeroCardSys.GetInstance().GetSpecialDrawCount();
         Controls.Get<Image>("Image_Pro").FillAmount = drawn / (float)row.DrawNum;
-        Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(drawn, row.DrawNum)}/{row.DrawNum}";
-        Controls.Get("GO_Ready").SetActive(HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Ready);
-        RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList);
+        Controls.Get<Label>("Text_Pro").Text = status == DrawRewardStatus.Claimed && drawn >= row.DrawNum ? Text(claimed) : $"{drawn}/{row.DrawNum}";
+        Controls.Get("GO_Ready").SetActive(status == DrawRewardStatus.Ready);
+        RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList, status == DrawRewardStatus.Claimed);
     }
 }

@@ -13,6 +13,8 @@ public sealed partial class HeroCardPumpingPanel
 {
     private const int _summonSound = 1030;
     private const int _entrance = 201;
+    private const int _revealAll = 335007;
+    private const int _skip = 335012;
     private const float _fieldOfView = 15;
 
     /// <summary>Interface units that a unit of the altar takes up, and where it stands.</summary>
@@ -152,7 +154,8 @@ public sealed partial class HeroCardPumpingPanel
             ShowAllResult();
             return;
         }
-        Controls.Get("GO_Several").SetActive(_cards.Length > 1);
+        Controls.Get("Button_Open").SetCaption(Text(_cards.Length > 1 ? _revealAll : _skip));
+        Controls.Get("Text_Step").SetActive(_cards.Length > 1);
         Controls.Get<Label>("Text_Step").Text = $"{_ShowIndex + 1}/{_cards.Length}";
         Card.Show(_cards[_ShowIndex]);
         _secondsLeft = _cards[_ShowIndex].HeroId > 0 ? _heroSeconds : _itemSeconds;
@@ -160,6 +163,7 @@ public sealed partial class HeroCardPumpingPanel
 
     private void ShowAllResult()
     {
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_ShowResult, 0, null);
         var cards = _cards;
         _cards = [];
         _ShowIndex = -1;
@@ -170,18 +174,18 @@ public sealed partial class HeroCardPumpingPanel
         list.CloseEvent += _ => OnResultClosed(newHeroes);
         if (newHeroes.Count == 0 && UIName != "") // they introduce themselves first; and who has closed the altar draws no more
         {
-            OfferMore(list, isTenDraw: cards.Length > 1);
+            OfferMore(list, cards.Length > 1 ? ResultType.Ten : ResultType.One);
         }
     }
 
     /// <summary>Another draw like the last one, straight from its cards.</summary>
-    private void OfferMore(PumpingResultPanel list, bool isTenDraw)
+    private void OfferMore(PumpingResultPanel list, ResultType size)
     {
-        var price = list.OfferMore(isTenDraw ? _tenDraws : 1);
-        SetUpdateButton(price, isTenDraw);
+        var price = list.OfferMore((int)size);
+        SetUpdateButton(price, size);
         InitPrice(price, () =>
         {
-            list.CloseEvent += _ => Pumping(isFree: false, isTenDraw);
+            list.CloseEvent += _ => Pumping(isFree: false, size);
             list.Close();
         });
     }

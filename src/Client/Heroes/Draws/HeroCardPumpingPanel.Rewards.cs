@@ -9,11 +9,11 @@ public sealed partial class HeroCardPumpingPanel
 
     private DrawRewardButton Reward => Controls.Get("Button_Reward").GetOrAddComponent<DrawRewardButton>();
 
-    /// <summary>One that can be claimed comes first.</summary>
+    /// <summary>One that can be claimed comes first, and the first of all where none is left.</summary>
     private void UpdateReward()
     {
         var gifts = Enumerable.Range(0, Table.GetDrawRewardCount()).ToLookup(HeroCardSys.GetInstance().CanNumReward);
-        Reward.Show(gifts[DrawRewardStatus.Ready].Concat(gifts[DrawRewardStatus.Locked]).First());
+        Reward.Show(gifts[DrawRewardStatus.Ready].Concat(gifts[DrawRewardStatus.Locked]).FirstOrDefault());
     }
 
     private void OnRewardClick()

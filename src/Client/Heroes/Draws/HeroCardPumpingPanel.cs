@@ -1,7 +1,5 @@
-using ActivityMsg;
 using RaceGiftMsg;
 using Vantor.Controller.Sound;
-using Vantor.Sys.Activity;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.UI.Account;
@@ -19,7 +17,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 {
     private const int _music = 9000;
     private const int _ticket = 105;
-    private const int _tenDraws = 10;
 
     private const int _levelTooLow = 42;
     private const int _limitReached = 71;
@@ -35,7 +32,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>No draw is on its way.</summary>
     private bool CanPump = true;
 
-    /// <summary>After his first free draw the player is shown what else he gets for nothing every day, unless he has taken it already.</summary>
+    /// <summary>After his first free draw the player is shown what else he gets for nothing every day.</summary>
     private bool _ShowActivity;
 
     private TimeTextCtrl _nextFree = null!;
@@ -56,9 +53,9 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         resources.ShowPlayerResources(false);
         resources.SetGlodVisible(false);
         resources.ShowItem3Resource(_ticket, false);
-        Controls.OnClick("Btn_Pumping_Free", () => Pumping(isFree: true, isTenDraw: false));
-        InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, isTenDraw: false));
-        InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, isTenDraw: true));
+        Controls.OnClick("Btn_Pumping_Free", () => Pumping(isFree: true, ResultType.One));
+        InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, ResultType.One));
+        InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, ResultType.Ten));
         Controls.OnClick("Button_Reward", OnRewardClick);
         _nextFree = Controls.Get("Text_FreeDraw").GetOrAddComponent<TimeTextCtrl>();
         _nextFree.TimeOverEvent += ShowButton;
@@ -85,7 +82,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         LookFlat();
         SoundController.singleton.PlayLastBackgroud(_music);
         base.OnClosed();
-        if (_ShowActivity && ActivitySys.GetInstance().GetCurRewardCount(ACTIVITY_TYPE.AtCheckin7Days) > 0)
+        if (_ShowActivity && GlobalInfo.AutoTips == 1)
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.Checkin7Days);
         }
@@ -131,9 +128,9 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             {
                 draw();
             }
-            else if (Gift.GiftCostValue == 0)
+            else
             {
-                Toast(_noTickets);
+                Toast(Gift.GiftCostValue == 0 ? _noTickets : SharedTexts.NeedsGems);
             }
         };
     }
@@ -146,17 +143,17 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Controls.Get("Btn_Pumping1").SetActive(!isFree || SelectedRace != 0);
         Controls.Get("Text_FreeDraw").SetActive(!isFree);
         _nextFree.ShowTime(SysMgr.SecondsADay - (SysMgr.GetInstance().ServerTime_Second % SysMgr.SecondsADay), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
-        SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping1"), isTenDraw: false);
-        SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping2"), isTenDraw: true);
+        SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping1"), ResultType.One);
+        SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping2"), ResultType.Ten);
     }
 
     /// <summary>Tickets pay, or gems when there are too few.</summary>
-    private void SetUpdateButton(UpgradeButton price, bool isTenDraw)
+    private void SetUpdateButton(UpgradeButton price, ResultType size)
     {
-        var tickets = Gift.CostItemCount * (isTenDraw ? _tenDraws : 1);
+        var tickets = Gift.CostItemCount * (int)size;
         if (ItemSys.GetInstance().GetItemCount(Gift.CostItemId) < tickets && Gift.GiftCostValue != 0)
         {
-            price.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, isTenDraw ? Gift.TenGetCostValue : Gift.GiftCostValue);
+            price.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, size == ResultType.Ten ? Gift.TenGetCostValue : Gift.GiftCostValue);
         }
         else
         {
@@ -168,16 +165,16 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         price.SetMaterial(false);
     }
 
-    private void Pumping(bool isFree, bool isTenDraw)
+    private void Pumping(bool isFree, ResultType size)
     {
         if (!CanPump)
         {
             return;
         }
         var drawn = HeroCardSys.GetInstance().GetDrawCount();
-        if (drawn + (isTenDraw ? _tenDraws : 1) > Table.GetDayNum())
+        if (drawn + (int)size > Table.GetDayNum())
         {
-            Toast(isTenDraw ? Text(_tenPassLimit, drawn.ToString()) : Text(_limitReached));
+            Toast(size == ResultType.Ten ? Text(_tenPassLimit, drawn.ToString()) : Text(_limitReached));
             return;
         }
         CanPump = false;
@@ -187,7 +184,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             HeroCardSys.GetInstance().SetIsWholeGet();
             _ShowActivity = true;
         }
-        HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, isTenDraw);
+        HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, size == ResultType.Ten);
     }
 
     private void On_SMT_HeroCard_Draw(int result, object? data)
