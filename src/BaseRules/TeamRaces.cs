@@ -12,7 +12,9 @@ public class TeamRaces
     public const byte Frequent = 1;
     public const byte Shadow = 2;
 
-    private const int _stars = 5;
+    /// <summary>The race whose heroes help each other race.</summary>
+    public const int Stars = 5;
+
     private const int _shadows = 6;
     private const int _none = -1;
 
@@ -59,10 +61,10 @@ public class TeamRaces
 
     private void FindLeaders(List<int> races)
     {
-        var stars = GetBindCount(_stars);
+        var stars = GetBindCount(Stars);
         foreach (var race in races)
         {
-            var own = race == _stars ? 0 : GetBindCount(race);
+            var own = race == Stars ? 0 : GetBindCount(race);
             if (own + stars > _leading)
             {
                 if (_leading - stars > _second)

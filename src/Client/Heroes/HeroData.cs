@@ -1,6 +1,6 @@
 using HeroMsg;
 
-namespace Vantor.Sys.Hero;
+namespace Vantor.Sys.Hero.Data;
 
 /// <summary>A hero or a soldier of the player. Lists of heroes also have records of those whom he doesn't own yet.</summary>
 public class HeroData
@@ -50,18 +50,16 @@ public class HeroData
     /// <summary>The level that he fights with: in the resonance it is that of the guards.</summary>
     public ushort Level
     {
-        get => Leader.RawLevel;
+        get => Sync ? HeroSyncSys.GetInstance().GetSyncLevel() : RawLevel;
         set => RawLevel = value;
     }
 
     /// <summary>The breakthrough that he fights with.</summary>
     public int BreakLv
     {
-        get => Leader.RawBreakLv;
+        get => Sync ? HeroSyncSys.GetInstance().GetSyncBreakLv() : RawBreakLv;
         set => RawBreakLv = value;
     }
-
-    private HeroData Leader => (Sync ? HeroSyncSys.GetInstance().LowestGuard : null) ?? this;
 
     public static HeroData Of(HERO_INFO info) => new()
     {
@@ -77,12 +75,15 @@ public class HeroData
         Rewarded = info.GotRewards != 0,
     };
 
-    /// <summary>To show what he would be worth with another level or star. The copy has the level that he fights with as its own.</summary>
+    /// <summary>
+    /// To show what he would be worth with another level or star. The copy has the level that he fights with as its own, and neither
+    /// page nor reward: for a hero of the player the handbook is asked.
+    /// </summary>
     public HeroData Clone()
     {
         var copy = (HeroData)MemberwiseClone();
-        copy.RawLevel = Level;
-        copy.RawBreakLv = BreakLv;
+        (copy.RawLevel, copy.RawBreakLv) = (Level, BreakLv);
+        (copy.MapLevel, copy.Rewarded) = (0, false);
         return copy;
     }
 }

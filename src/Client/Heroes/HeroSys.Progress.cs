@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Hero;
@@ -16,7 +17,7 @@ public sealed partial class HeroSys
     public void ClearNewHeroList() => NewHeroList.Clear();
 
     /// <summary>Some hero can get a star now.</summary>
-    public bool CanUpgrade() => _HeroList.Exists(CanUpgrade);
+    public bool CanUpgrade() => HeroList.Exists(CanUpgrade);
 
     /// <summary>The player has all that the hero's next star costs.</summary>
     public bool CanUpgrade(HeroData hero) =>

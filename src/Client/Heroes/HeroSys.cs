@@ -1,6 +1,7 @@
 using HeroMsg;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Hero.Data;
 using Vantor.Sys.LayoutManager;
 using Vantor.Tools;
 
@@ -9,10 +10,20 @@ namespace Vantor.Sys.Hero;
 /// <summary>The player's heroes, and the buildings that they guard. A building has one guard at most.</summary>
 public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 {
-    private readonly List<HeroData> _HeroList = [];
+    /// <summary>By id: heroes, soldiers, and whatever else the server counts among them.</summary>
+    private readonly Dictionary<int, HeroData> HeroDataList = [];
+
+    private readonly List<HeroData> HeroList = [];
+    private readonly List<HeroData> SoliderList = [];
+
+    /// <summary>The heroes on guard, in the order in which they came.</summary>
+    private List<int> _guards = [];
 
     /// <summary>Whether the player is told once a day only what his guards gain from their races.</summary>
     public OnceADayShow RaceRelationShip_OneDayShow { get; } = new("ShowRaceRelationShipTip2", "ShowRaceRelationShipTip2_NextTime");
+
+    /// <summary>What the guards gain from their races. Among equally frequent races the one that came first leads.</summary>
+    public RaceRelationShip aRaceRelationShip { get; private set; } = new([]);
 
     public void RegisterMessageCallback()
     {
@@ -24,20 +35,33 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         RegisterProgress();
     }
 
-    public void Clear() => _HeroList.Clear();
+    public void Clear()
+    {
+        HeroDataList.Clear();
+        HeroList.Clear();
+        SoliderList.Clear();
+        CountGuards();
+    }
 
-    public List<HeroData> GetHeroList() => _HeroList;
+    public List<HeroData> GetHeroList() => HeroList;
 
-    public HeroData? GetHeroDataByHeroId(int HeroId) => _HeroList.Find(hero => hero.HeroId == HeroId);
+    /// <summary>Finds soldiers as well.</summary>
+    public HeroData? GetHeroDataByHeroId(int HeroId) => HeroDataList.GetValueOrDefault(HeroId);
 
     /// <summary>Who guards a building, by the server's number of it.</summary>
-    public HeroData? GetHeroDataByBaseId(int BaseId) => _HeroList.Find(hero => hero.BaseId == BaseId);
+    public HeroData? GetHeroDataByBaseId(int BaseId) => HeroList.Find(hero => hero.BaseId == BaseId);
 
     /// <summary>The highest level of a hero, or 0.</summary>
-    public int GetHeroMaxLevel() => _HeroList.Select(static hero => (int)hero.Level).DefaultIfEmpty().Max();
+    public int GetHeroMaxLevel() => HeroList.Select(static hero => (int)hero.Level).DefaultIfEmpty().Max();
 
     /// <summary>Some hero guards nothing.</summary>
-    public bool HasUnBindHero() => _HeroList.Exists(hero => hero.BaseId == 0);
+    public bool HasUnBindHero() => HeroList.Exists(hero => hero.BaseId == 0);
+
+    /// <summary>The level that the guards have reached in a type of relationship.</summary>
+    public int GetRelationId(int type) => aRaceRelationShip.GetRelationId(type);
+
+    /// <summary>How many guards are of a race.</summary>
+    public int GerBindCount(int race) => aRaceRelationShip.GetBindCount(race);
 
     public void BindHero(int HeroId, int BaseId) =>
         Send(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
@@ -57,6 +81,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         }
         var left = hero.BaseId;
         Leave(hero);
+        CountGuards();
         Post(SysMessageTypes.SMT_Hero_UnBind, 0, HeroId);
         LayoutManagerSys.GetInstance().UpdateBuilding(left);
     }
@@ -73,16 +98,26 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     {
         var layouts = LayoutManagerSys.GetInstance();
         var places = layouts.GetLayout(layouts.CurLayoutId)?.Data;
-        foreach (var hero in _HeroList)
+        foreach (var hero in HeroList)
         {
             hero.BaseId = (int)(places?.FirstOrDefault(place => place.HeroId == hero.HeroId)?.IndexID ?? 0);
         }
+        _guards = [];
+        CountGuards();
+    }
+
+    /// <summary>Whoever is on guard now; those who were already keep their order.</summary>
+    private void CountGuards()
+    {
+        _guards = [.. _guards.Union(HeroList.Select(static hero => hero.HeroId)).Where(hero => GetHeroDataByHeroId(hero) is { BaseId: > 0 })];
+        aRaceRelationShip = RaceRelationShip.Of(_guards);
     }
 
     private void RemoveHero(int HeroId)
     {
         UnbindHero(HeroId);
-        _HeroList.RemoveAll(hero => hero.HeroId == HeroId);
+        HeroDataList.Remove(HeroId);
+        ListOf(HeroId)?.RemoveAll(hero => hero.HeroId == HeroId);
     }
 
     private static void Leave(HeroData hero)
@@ -92,29 +127,44 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         hero.BaseId = 0;
     }
 
-    private void Add(HERO_INFO info)
+    private void AddHero(HERO_INFO info)
     {
-        if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(info.HeroId)?.Type != (int)HeroType.HT_ARMY)
+        AddHeroData(HeroData.Of(info));
+        Activity_LimitHeroSys.GetInstance().AddLimitHero(info);
+    }
+
+    /// <summary>It takes the place of the one that was there.</summary>
+    private void AddHeroData(HeroData hero)
+    {
+        HeroDataList[hero.HeroId] = hero;
+        if (ListOf(hero.HeroId) is not { } list)
         {
             return;
         }
-        Activity_LimitHeroSys.GetInstance().AddLimitHero(info);
-        var hero = HeroData.Of(info);
-        var known = _HeroList.FindIndex(other => other.HeroId == hero.HeroId);
+        var known = list.FindIndex(other => other.HeroId == hero.HeroId);
         if (known < 0)
         {
-            _HeroList.Add(hero);
+            list.Add(hero);
             return;
         }
-        _HeroList[known] = hero;
+        list[known] = hero;
     }
+
+    /// <summary>Null for those who are neither heroes nor soldiers.</summary>
+    private List<HeroData>? ListOf(int heroId) => (HeroType?)SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)?.Type switch
+    {
+        HeroType.HT_ARMY => HeroList,
+        HeroType.HT_SOLIDER => SoliderList,
+        _ => null,
+    };
 
     private void ON_MSG_DBSERVER_HEROINFO(MSG_DBSERVER_HEROINFO push)
     {
         foreach (var hero in push.Data)
         {
-            Add(hero);
+            AddHero(hero);
         }
+        CountGuards();
         SelfSceneController.GetInstance().ShowHero();
         HeroSyncSys.GetInstance().SetHeroMsgData(push);
         HeroMapSys.GetInstance().SetAllMapData(push);
@@ -124,9 +174,10 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     {
         foreach (var hero in notice.Data)
         {
-            Add(hero);
+            AddHero(hero);
             NewHeroList.Add(hero.HeroId);
         }
+        CountGuards();
         Post(SysMessageTypes.SMT_Hero_Refresh, 0, notice);
     }
 
@@ -144,6 +195,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         if (reply.RetCode == 0)
         {
             Guard(reply.HeroId, reply.BaseId);
+            CountGuards();
         }
         Post(SysMessageTypes.SMT_Hero_Bind, reply.RetCode, reply.HeroId);
     }

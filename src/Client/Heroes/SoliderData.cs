@@ -1,6 +1,6 @@
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 
-namespace Vantor.Sys.Solider;
+namespace Vantor.Sys.Solider.Data;
 
 /// <summary>A soldier. His star is his level.</summary>
 public sealed class SoliderData : HeroData
@@ -9,6 +9,16 @@ public sealed class SoliderData : HeroData
     public ulong _UpgradeTime;
 
     public int SoliderId => HeroId;
+
+    /// <summary>As <see cref="_UpgradeTime"/>, after a rise that is due.</summary>
+    public ulong UpgradeTime
+    {
+        get
+        {
+            GetLeftUpgradeTime();
+            return _UpgradeTime;
+        }
+    }
 
     /// <summary>Seconds until he reaches the next level, or 0. At the end he rises.</summary>
     public int GetLeftUpgradeTime()

@@ -1,4 +1,5 @@
 using SoldierMsg;
+using Vantor.Sys.Solider.Data;
 
 namespace Vantor.Sys.Solider;
 

@@ -121,7 +121,14 @@ public sealed partial class ItemSys
     }
 
     /// <summary>The hero himself comes with a notice of his own.</summary>
-    private void ON_MSG_RESP_SHARD_TO_HERO(MSG_RESP_SHARD_TO_HERO reply) => Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, 0);
+    private void ON_MSG_RESP_SHARD_TO_HERO(MSG_RESP_SHARD_TO_HERO reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            Post(SysMessageTypes.SMT_Item_SHARD_TO_HERO, reply.HeroId, 0);
+        }
+        Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, 0);
+    }
 
     private void ON_MSG_NOTICE_CARD_TO_SHARD(MSG_NOTICE_CARD_TO_SHARD notice) => Post(SysMessageTypes.SMT_Item_Decompose, 0, notice);
 

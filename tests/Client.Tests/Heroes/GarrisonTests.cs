@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
 using Vantor.UI.Role;
@@ -35,22 +36,28 @@ public sealed class GarrisonTests : IDisposable
         _game.Press("Item0");
         _game.Until(() => GuardOf(first) > 0);
         var guard = GuardOf(first);
-        var way = new Vector2(-66, 0); // the newest camp stands first
-        _game.Drag("BtnFlag_2", way);
+        var way = new Vector2(-61, 0); // the newest camp stands before the others, after those that are still locked
+        _game.Drag("BtnFlag_5", way);
         _game.Until(() => GuardOf(second) == guard);
         Assert.Equal(0, GuardOf(first));
 
         var other = guard == _bramble ? _fern : _bramble;
         HeroSys.GetInstance().BindHero(other, first);
         _game.Until(() => GuardOf(first) == other);
-        _game.Drag("BtnFlag_2", way);
+        var asked = new ConcurrentQueue<MsgTypes>();
+        _game.Server!.Game.Received += (kind, _) => asked.Enqueue(kind);
+        _game.Drag("BtnFlag_5", way);
         _game.Until(() => GuardOf(second) == other && GuardOf(first) == guard);
+        Assert.Equal(
+            [MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE],
+            asked.Where(static kind => kind is MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE or MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE));
 
-        _game.Drag("BtnFlag_2", new Vector2(0, 300)); // let go over the island
+        _game.Drag("BtnFlag_5", new Vector2(0, 300)); // let go over the island
+        _game.Drag("BtnFlag_4", way); // and on a flag without a camp
         _game.Pass(1);
         Assert.Equal((other, guard), (GuardOf(second), GuardOf(first)));
 
-        _game.Drag("BtnFlag_2", way);
+        _game.Drag("BtnFlag_5", way);
         _game.StopServer(); // with the exchange on its way
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));
         _game.StartServer();

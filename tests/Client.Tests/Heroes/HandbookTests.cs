@@ -1,5 +1,6 @@
 using HeroMsg;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 using Vantor.UI.Hero;
 using Vantor.UI.Role;

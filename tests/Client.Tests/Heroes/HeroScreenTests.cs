@@ -1,6 +1,8 @@
 using HeroMsg;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
+using Vantor.UI;
 using Vantor.UI.Base;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
@@ -28,9 +30,11 @@ public sealed class HeroScreenTests : IDisposable
         Give(_gritta, 30);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_gritta) == 30);
         OpenList();
-        Assert.Equal(("2/12", "Gritta"), (_game.TextOf("Text_Count"), _game.TextOf("Item0/Text_Name")));
+        Assert.Equal(("2/12", "Gritta the Hammer"), (_game.TextOf("Text_Count"), _game.TextOf("Item0/Text_Name")));
+        var joined = 0;
+        using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_Item_SHARD_TO_HERO, (hero, _) => joined = hero);
         _game.Press("Item0");
-        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(_gritta) != null);
+        _game.Until(() => joined == _gritta && HeroSys.GetInstance().GetHeroDataByHeroId(_gritta) != null);
         _game.Until(() => _game.TextOf("Text_Count") == "3/12");
         _game.Press("Image_Base"); // she has introduced herself
         _game.Pass(4); // until the message has gone
@@ -140,17 +144,16 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Lists_and_cards_can_tell_who_is_free_and_how_far_his_next_star_is()
+    public void Lists_can_tell_who_is_free_and_how_far_his_next_star_is()
     {
-        var (bramble, fern) = (HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!, HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!);
-        fern.BaseId = 7;
-        Assert.Equal([bramble], new HeroListSortMgr_NotUsed().GetHeroData().ConvertAll(static hero => hero.aData));
-
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.BaseId = 7;
         Give(_bramble, 5);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_bramble) == 5);
-        OpenList();
-        Scene.FindAll<HeroListItem>().First(static card => card.ItemId == 0).Owner.AddComponent<HeroListItem3>().ShowHero(bramble, 0);
-        Assert.Equal(("5/10", false), (_game.TextOf("Item0/GO_Fragments"), _game.IsShown("Item0/Stars")));
+        UIMgr.instance.OpenPanel<GarrisonPanel>(); // has room for any list
+        new HeroListView(Scene.Find("GarrisonPanel(Clone)")!.Controls(), HeroListType.NoUser, HeroListCell.Stars).ShowHeroList();
+        _game.Pass(0.5);
+        var card = Assert.Single(Scene.FindAll<HeroListItem3>());
+        Assert.Equal("5/10", card.Owner.Controls().Get<Label>("Text_Pro").Text);
     }
 
     [Fact]
@@ -187,6 +190,23 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_race_that_came_on_guard_first_leads_and_soldiers_are_no_heroes()
+    {
+        const int soldier = 60001;
+        var heroes = HeroSys.GetInstance();
+        heroes.Clear();
+        _game.Server!.Game.Send(new MSG_DBSERVER_HEROINFO
+        {
+            Data = { new HERO_INFO { HeroId = _bramble }, new HERO_INFO { HeroId = _gritta, BaseId = 7 }, new HERO_INFO { HeroId = soldier, BaseId = 8 } },
+        });
+        _game.Until(() => heroes.GetSoliderList().Count == 1);
+        _game.Server.Game.Send(new MSG_RESP_HERO_BIND_BUILDBASE { HeroId = _bramble, BaseId = 9 });
+        _game.Until(() => heroes.GetHeroDataByBaseId(9) != null);
+        Assert.Equal((2, 1), heroes.GetBindRace());
+        Assert.Equal((2, soldier, null), (heroes.GetHeroList().Count, heroes.GetHeroDataByHeroId(soldier)?.HeroId, heroes.GetHeroDataByBaseId(8)));
+    }
+
+    [Fact]
     public void A_heros_values_grow_with_his_level_star_and_breakthrough()
     {
         var star = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(_bramble, 1)!.aHeroStarInfo;
@@ -216,5 +236,5 @@ public sealed class HeroScreenTests : IDisposable
         _game.Pass(0.5);
     }
 
-    private int PlaceOf(string hero) => Enumerable.Range(0, 12).First(i => _game.TextOf($"Item{i}/Text_Name") == hero);
+    private int PlaceOf(string hero) => Enumerable.Range(0, 12).First(i => _game.TextOf($"Item{i}/Text_Name").StartsWith(hero, StringComparison.Ordinal));
 }

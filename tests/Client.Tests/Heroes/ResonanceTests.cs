@@ -1,5 +1,6 @@
 using HeroMsg;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Base;
 using Vantor.UI.Role;
 
@@ -50,6 +51,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Until(() => _game.IsShown("HeroSyncResultPanel(Clone)"));
         Assert.Equal((3, 1), (cinder.Level, cinder.RawLevel));
         Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync));
+        Assert.Equal((3, true, false), (Resonance.GetHeroLevelBySync(cinder), Resonance.ExitsSlot(1), Resonance.ExitsSlot(2)));
 
         Raise(_bramble, 4);
         Assert.Equal(4, cinder.Level);
@@ -86,7 +88,7 @@ public sealed class ResonanceTests : IDisposable
 
         // The lowest guard begins anew: the hero who was behind him takes his post, and gives up his place.
         HeroSys.GetInstance().ResetLevel(_bramble);
-        _game.Until(static () => Resonance.Guards.Exists(static guard => guard.HeroId == 2006));
+        _game.Until(static () => Resonance.HeroDataList.Exists(static guard => guard?.HeroId == 2006));
         Assert.False(Hero(2006).Sync);
         Assert.Equal(2, Resonance.GetSyncLevel());
 

@@ -51,6 +51,6 @@ public sealed class StoreTests : IDisposable
         _game.Pass(8);
         _game.Until(() => told > 0);
         _game.Pass(3);
-        Assert.Equal((2, 0, 1), (soldier.Star, soldier.GetLeftUpgradeTime(), told));
+        Assert.Equal((2, 0UL, 1), (soldier.Star, soldier.UpgradeTime, told));
     }
 }

@@ -146,7 +146,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     private void On_SMT_LayoutManager_Garrision(int serverId, object? data)
     {
         var panel = UIMgr.instance.OpenPanel<GarrisonPanel>();
-        panel.SetFilter([.. BuildingItemDic.Values.SelectMany(static waiting => waiting)]);
+        panel.FilterIds([.. BuildingItemDic.Values.SelectMany(static waiting => waiting)]);
         panel.Init(1);
         panel.BindHero(serverId);
     }

@@ -5,7 +5,7 @@ using R3;
 using Vantor.Battle.Components;
 using Vantor.Net;
 using Vantor.Net.Msg.ProtoBuf;
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Hero;
 
 namespace Vantor.Battle.Services;

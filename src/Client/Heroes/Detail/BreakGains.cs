@@ -1,4 +1,4 @@
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 

@@ -1,5 +1,5 @@
 using Vantor.Controller.Sound;
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 using Vantor.UI.Main;
@@ -134,7 +134,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     private void ShowSkill()
     {
         var id = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(_info.Id, _HeroData.Star)!.aHeroStarInfo.Skill;
-        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkill(id, _info.Id);
+        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(id, _info.Id);
         if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { } skill)
         {
             Controls.Get<Label>("Text_SkillName").Text = $"{Text(skill.NameId)}  {GameStringMgr.GetInstance().GetLv()}{skill.Lv}";

@@ -1,4 +1,4 @@
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 
@@ -33,7 +33,7 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
         {
             var word = GameStringMgr.GetInstance().GetLv();
             var former = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(before)?.Lv ?? 0;
-            Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkill(now, hero.HeroId);
+            Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(now, hero.HeroId);
             Controls.Get<Label>("Text_SkillName").Text = $"{Text(skill.NameId)}  {word}{former} » {word}{skill.Lv}";
             Controls.Get<Label>("Text_SkillComment").Text = Text(skill.TextId);
         }

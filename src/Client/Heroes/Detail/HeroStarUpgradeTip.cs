@@ -1,4 +1,4 @@
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
@@ -32,7 +32,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
             var controls = cell.Controls();
             controls.Get("Image_Selected").SetActive(index == reached);
             controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(ranks[index].RankLv);
-            controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkill(ranks[index].Skill, hero.HeroId);
+            controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(ranks[index].Skill, hero.HeroId);
             controls.Get<Label>("Text_Skill").Text = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(ranks[index].Skill) is { } skill ? Text(skill.TextId) : "";
         });
     }

@@ -1,4 +1,5 @@
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
@@ -27,7 +28,7 @@ public sealed class LevelInfoTip : UIBase_Tips
         Controls.Get<Label>("Text_Job").Text = Text(_jobs + row.Job2);
         Controls.Get<Image>("Image_Pos").Sprite = HeroPositions.IconOf(row.Position[0]);
         Controls.Get<Label>("Text_Pos").Text = HeroPositions.NameOf(row.Position[0]);
-        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkill(info.aHeroStarInfo.Skill, heroId);
+        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(info.aHeroStarInfo.Skill, heroId);
         ShowTalent(hero);
     }
 

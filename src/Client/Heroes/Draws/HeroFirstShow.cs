@@ -68,7 +68,7 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(hero.Quality, QualityItemType.Title);
         Controls.Get<RaceCtrl>("Image_Race").Show(hero.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(info);
-        Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkill(info.aHeroStarInfo.Skill, heroId);
+        Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(info.aHeroStarInfo.Skill, heroId);
         Controls.Get<Label>("Text_SkillName").Text = skill == null ? "" : Text(skill.NameId);
         Controls.Get<Label>("Text_SkillComment").Text = skill == null ? "" : Text(skill.TextId);
         Controls.Get("Image_Hero").GetOrAddComponent<HeroStage>().ShowRoleObj(heroes.GetRealHeroId(heroId) is > 0 and var real ? real : heroId);

@@ -1,63 +1,33 @@
 namespace Vantor.UI.Role;
 
-/// <summary>A camp with its guard's portrait, which can be dragged along the row.</summary>
+/// <summary>Lets a picture be dragged about, as far as its row reaches.</summary>
 public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
 {
-    private Transform _head = null!;
-    private Vector3 _place;
-    private bool _isDragged;
+    /// <summary>What the picture doesn't leave.</summary>
+    public RectTransform container = null!;
 
-    /// <summary>With the point of the screen where the portrait was let go.</summary>
-    public event Action<Vector2>? Dropped;
+    /// <summary>From the finger to the picture's middle, on the screen.</summary>
+    private Vector2 offset;
 
-    /// <summary>While it is dragged the portrait is seen above all that stands in here.</summary>
-    public Transform Above { private get; set; } = null!;
+    public event Action? OnDragBegin;
 
-    /// <param name="hero">0 for an empty camp.</param>
-    public void ShowHero(int hero)
-    {
-        _head.Owner.SetActive(hero > 0);
-        Transform.Find("Image_Empty")!.Owner.SetActive(hero <= 0);
-        _head.Owner.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(hero);
-        var race = Transform.Find("Image_Race")!.Owner;
-        race.SetActive(hero > 0);
-        race.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)?.Race ?? 0);
-    }
+    /// <summary>With the point of the screen where the picture would be if nothing held it.</summary>
+    public event Action<Vector2>? OnDragEnd;
 
-    protected override void Created()
-    {
-        _head = Transform.Find("Image_Head")!;
-        _place = _head.LocalPosition;
-    }
+    private RectTransform rt => (RectTransform)Transform;
 
     void IBeginDrag.OnBeginDrag(PointerEvent pointer)
     {
-        _isDragged = _head.Owner.ActiveSelf;
-        if (_isDragged)
-        {
-            _head.SetParent(Above, keepWorld: true);
-        }
+        offset = rt.ToScreen(rt.Rect.Center) - pointer.PressPosition;
+        OnDragBegin?.Invoke();
     }
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (_isDragged)
-        {
-            var row = (RectTransform)Transform.Parent!;
-            var half = ((RectTransform)_head).Size / 2;
-            _head.Position = row.TransformPoint(new Vector3(Vector2.Clamp(row.FromScreen(pointer.Position), row.Rect.Min + half, row.Rect.Max - half), 0));
-        }
+        var half = rt.Size / 2;
+        var place = Vector2.Clamp(container.FromScreen(pointer.Position + offset), container.Rect.Min + half, container.Rect.Max - half);
+        Transform.Position = container.TransformPoint(new Vector3(place, 0));
     }
 
-    void IEndDrag.OnEndDrag(PointerEvent pointer)
-    {
-        if (!_isDragged)
-        {
-            return;
-        }
-        _isDragged = false;
-        _head.SetParent(Transform, keepWorld: false);
-        _head.LocalPosition = _place;
-        Dropped?.Invoke(pointer.Position);
-    }
+    void IEndDrag.OnEndDrag(PointerEvent pointer) => OnDragEnd?.Invoke(pointer.Position + offset);
 }

@@ -13,13 +13,17 @@ public sealed class GarrisonPanel : UIBase_Panel
 {
     private const int _editMode = 1;
 
-    private static readonly Vector2 _besideBuilding = new(2, 2);
+    /// <summary>The fewest flags that stand there, and the most that find room.</summary>
+    private const int FLAG_MAX = 5;
+    private const int _room = 12;
 
-    /// <summary>The buildings with room for a hero, the newest first.</summary>
+    private static readonly Vector2 LockAtPos = new(2, 2);
+
+    /// <summary>What the flags stand for: the buildings with room for a hero, the newest first, after a number below 0 for each that is locked.</summary>
     private readonly List<int> BaseIdList = [];
 
-    private readonly HeroListSortMgr_Owned _owned = new();
-    private TabCtrl _flags = null!;
+    private IReadOnlyCollection<int> _FilterIds = [];
+    private TabCtrl Image_ListBaseCtrl = null!;
     private HeroListView _HeroListView = null!;
     private bool _Inited;
     private bool _isEditing;
@@ -29,8 +33,7 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private static LayoutManagerSceneController Layout => LayoutManagerSceneController.GetInstance();
 
-    /// <summary>Those who guard something.</summary>
-    private RaceRelationShip Team => RaceRelationShip.Of(Heroes.GetHeroList().Where(hero => BaseOf(hero.HeroId) > 0));
+    private HeroRaceRelationCtrl Relation => Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.GarrisonPanel_prefab;
 
@@ -38,7 +41,8 @@ public sealed class GarrisonPanel : UIBase_Panel
     {
         NeedPanelBase = false;
         CloseWith("Close_Button");
-        Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>().ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(Team);
+        Relation.ItemClickEvent += static (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().ShowSelf();
+        Controls.OnClick("Btn_Flag", () => ShowFlagRow(!Controls.Get("Image_ListBase").ActiveSelf));
         Controls.OnClick("Btn_Race", () =>
         {
             Controls.Get("GO_Race").SetActive(!Controls.Get("GO_Race").ActiveSelf);
@@ -46,15 +50,14 @@ public sealed class GarrisonPanel : UIBase_Panel
         });
         Controls.OnClick("Button_Sort", () => Controls.Get("GO_Race").SetActive(false));
         Controls.OnClick("Btn_Info", ShowGuard);
-        _HeroListView = new HeroListView(Controls, _owned) { BaseOf = hero => BaseOf(hero.HeroId) };
-        _HeroListView.OnItemClickEvent += (_, hero) => OnHeroPressed(hero.aData.HeroId);
-        _HeroListView.RaceChosen += () => Controls.Get("GO_Race").SetActive(false);
-        _flags = Controls.Get("Image_ListBase").AddComponent<TabCtrl>();
         this.Hear(SysMessageTypes.SMT_Hero_Bind, OnBound);
-        foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_Hero_UnBind, SysMessageTypes.SMT_Hero_Refresh, SysMessageTypes.SMT_Builidng_HeroBaseStatus])
+        this.Hear(SysMessageTypes.SMT_Hero_UnBind, (_, hero) => ShowChange((int)hero!));
+        this.Hear(SysMessageTypes.SMT_Builidng_HeroBaseStatus, Show);
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, () =>
         {
-            this.Hear(change, Show);
-        }
+            _HeroListView.Refresh();
+            Show();
+        });
     }
 
     public override void OnClosed()
@@ -70,7 +73,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     }
 
     /// <summary>Buildings to leave out, with their guards; to be called before <see cref="Init"/>.</summary>
-    public void SetFilter(IReadOnlyCollection<int> buildings) => _owned.BaseIds = buildings;
+    public void FilterIds(IReadOnlyCollection<int> buildings) => _FilterIds = buildings;
 
     /// <param name="mode">1 in the layout editor.</param>
     public void Init(int mode)
@@ -85,30 +88,23 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
         }
-        _flags.InitTab<GarrisonDragCtrl>("BtnFlag_");
-        var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
-        List<BuildingData> buildings = _isEditing ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
-        BaseIdList.AddRange(buildings
-            .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_owned.BaseIds.Contains(building.IndexId))
-            .Select(static building => building.IndexId).OrderDescending().Take(_flags.GetTabCount()));
-        _flags.SetTabActive(BaseIdList.Count);
-        _flags.ItemSelectEvent += OnFlagSelected;
-        for (var i = 0; i < BaseIdList.Count; i++)
+        _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroListCell.Small, _FilterIds) { BaseOf = hero => BaseOf(hero.HeroId) };
+        _HeroListView.OnItemClickEvent += (_, hero) => OnHeroPressed(hero.aData.HeroId);
+        _HeroListView.OnListChanged += race =>
         {
-            var from = i;
-            var drag = _flags.GetTabObj(i)!.GetComponent<GarrisonDragCtrl>()!;
-            drag.Above = SkinObject.Transform;
-            drag.Dropped += place => Move(from, place);
-        }
-        _HeroListView.ShowHeroList();
-        Show();
+            Controls.Get("GO_Race").SetActive(false);
+            Controls.Get<Image>("Image_ChosenRace").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
+        };
+        MakeFlags();
     }
 
     /// <summary>Chooses a building.</summary>
     public void BindHero(int building)
     {
         Init(0);
-        _flags.SetSelectedTab(BaseIdList.IndexOf(building));
+        SetFalgSelected(building);
+        _HeroListView.ShowHeroList();
+        Show();
     }
 
     private int GuardOf(int building) => _isEditing ? Layout.GetBindHero(building) : Heroes.GetHeroDataByBaseId(building)?.HeroId ?? 0;
@@ -117,37 +113,89 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private static string NameOf(int hero) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId);
 
-    private void OnFlagSelected(SceneObject flag, bool selected, int index)
+    private void MakeFlags()
     {
-        if (!selected)
+        var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
+        List<BuildingData> buildings = _isEditing ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
+        BaseIdList.AddRange(buildings
+            .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_FilterIds.Contains(building.IndexId))
+            .Select(static building => building.IndexId).OrderDescending().Take(_room));
+        while (BaseIdList.Count < FLAG_MAX)
         {
-            return;
+            BaseIdList.Insert(0, -BaseIdList.Count - 1);
         }
-        _BaseId = BaseIdList[index];
+        var row = Controls.Get("Image_ListBase");
+        for (var i = 0; i < BaseIdList.Count; i++)
+        {
+            var flag = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.FlagButton_prefab, row.Transform, false)!;
+            flag.Name = $"BtnFlag_{i + 1}";
+            var portrait = flag.AddComponent<HeroSmallCtrl>();
+            portrait.ShowIndexId(BaseIdList.Count - i, i);
+            portrait.DragParent = SkinObject.Transform;
+            portrait.OnHeroDragEnd += Move;
+        }
+        Image_ListBaseCtrl = row.AddComponent<TabCtrl>();
+        Image_ListBaseCtrl.InitTab("BtnFlag_");
+        Image_ListBaseCtrl.ItemClickEvent += (_, index) => OnBtnFlagClick(BaseIdList[index]);
+    }
+
+    private void ShowFlagRow(bool isShown)
+    {
+        Controls.Get("Image_ListBase").SetActive(isShown);
+        Controls.Get("Image_Selected").SetActive(isShown);
+        Controls.Get("Image_Normal").SetActive(!isShown);
+    }
+
+    /// <returns>False for a locked flag.</returns>
+    private bool OnBtnFlagClick(int building)
+    {
+        if (building < 1)
+        {
+            return false;
+        }
+        _BaseId = building;
         if (_isEditing)
         {
-            Layout.LookAtBuilding(_BaseId, _besideBuilding);
+            Layout.LookAtBuilding(building, LockAtPos);
         }
         else
         {
-            SelfSceneController.GetInstance().LookAtBuilding(_BaseId, _besideBuilding, false, false);
+            SelfSceneController.GetInstance().LookAtBuilding(building, LockAtPos, false, false);
         }
         Show();
+        return true;
+    }
+
+    private void SetFalgSelected(int building)
+    {
+        if (BaseIdList.IndexOf(building) is >= 0 and var flag)
+        {
+            Image_ListBaseCtrl.SetSelectedTab(flag);
+        }
     }
 
     private void Show()
     {
         for (var i = 0; i < BaseIdList.Count; i++)
         {
-            _flags.GetTabObj(i)!.GetComponent<GarrisonDragCtrl>()!.ShowHero(GuardOf(BaseIdList[i]));
+            Image_ListBaseCtrl.GetTabObj(i)!.GetComponent<HeroSmallCtrl>()!
+                .ShowHero(BaseIdList[i] < 1 ? HeroSmallCtrl.Locked : GuardOf(BaseIdList[i]) is > 0 and var hero ? hero : HeroSmallCtrl.Empty);
         }
-        Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>().Show(Team);
+        Relation.ShowSelfRelation();
         var guard = _BaseId > 0 ? GuardOf(_BaseId) : 0;
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(guard);
         Controls.Get<Label>("Text_HeroName").Text = info == null ? Text(601003) : Text(info.NameId);
         Controls.Get("Btn_Info").SetActive(info != null);
-        _HeroListView.Refresh();
         _HeroListView.Choose(guard);
+    }
+
+    /// <summary>A hero has gone on guard or off it, perhaps in place of the one who stood in the chosen camp.</summary>
+    private void ShowChange(int hero)
+    {
+        var former = _HeroListView.Chosen;
+        Show();
+        _HeroListView.RefeshHeroData(hero);
+        _HeroListView.RefeshHeroData(former);
     }
 
     private void ShowGuard()
@@ -170,8 +218,8 @@ public sealed class GarrisonPanel : UIBase_Panel
             {
                 Toast(Text(hasLeft, NameOf(hero))); // of a camp that the player wasn't looking at
             }
-            _flags.SetSelectedTab(BaseIdList.IndexOf(building));
-            Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
+            SetFalgSelected(building);
+            UnBind(hero, building);
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
         {
@@ -183,48 +231,46 @@ public sealed class GarrisonPanel : UIBase_Panel
             {
                 Toast(Text(takesOver, NameOf(hero), NameOf(guard)));
             }
-            Send(SysMessageTypes.SMT_Hero_Bind2, hero, _BaseId, Heroes.BindHero);
+            Bind(hero, _BaseId);
         }
     }
 
-    /// <summary>A guard has been dropped on another camp. Whoever stands there takes over his old one.</summary>
-    private void Move(int from, Vector2 place)
+    /// <summary>A flag has been dropped on another one: who stands there and who stood here change places.</summary>
+    private void Move(HeroSmallCtrl flag, Vector2 place)
     {
-        var to = Enumerable.Range(0, BaseIdList.Count).Select(_flags.GetTabObj).ToList()
-            .FindIndex(flag => flag!.Transform is RectTransform area && area.Rect.Contains(area.FromScreen(place)));
-        var hero = GuardOf(BaseIdList[from]);
-        if (to < 0 || to == from || hero == 0) // he may have left while he was dragged
+        var to = Enumerable.Range(0, BaseIdList.Count)
+            .FirstOrDefault(i => Image_ListBaseCtrl.GetTabObj(i)!.Transform is RectTransform area && area.Rect.Contains(area.FromScreen(place)), -1);
+        if (to < 0 || to == flag.GetItemId() || BaseIdList[to] < 1)
         {
             return;
         }
-        var left = BaseIdList[from];
-        var taken = BaseIdList[to];
-        var other = GuardOf(taken);
-        if (_isEditing) // there a hero stays in his old camp until he is taken out of it
-        {
-            Send(SysMessageTypes.SMT_Hero_UnBind2, hero, left, Heroes.UnBindHero);
-            if (other > 0)
-            {
-                Send(SysMessageTypes.SMT_Hero_UnBind2, other, taken, Heroes.UnBindHero);
-            }
-        }
-        Send(SysMessageTypes.SMT_Hero_Bind2, hero, taken, Heroes.BindHero);
-        if (other > 0)
-        {
-            Send(SysMessageTypes.SMT_Hero_Bind2, other, left, Heroes.BindHero);
-        }
-        _flags.SetSelectedTab(to);
+        var (left, taken) = (BaseIdList[flag.GetItemId()], BaseIdList[to]);
+        var (hero, other) = (GuardOf(left), GuardOf(taken));
+        UnBind(hero, left);
+        UnBind(other, taken);
+        Bind(other, left);
+        Bind(hero, taken);
+        SetFalgSelected(taken);
     }
 
+    private void Bind(int hero, int building) => Send(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);
+
+    private void UnBind(int hero, int building) => Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
+
+    /// <param name="hero">0 for nobody.</param>
     private void Send(SysMessageTypes toEditor, int hero, int building, Action<int, int> toServer)
     {
+        if (hero < 1)
+        {
+            return;
+        }
         if (!_isEditing)
         {
             toServer(hero, building);
             return;
         }
         SysMessageMgr.GetInstance().SendMessage(toEditor, hero, building);
-        Show();
+        ShowChange(hero);
     }
 
     private void OnBound(int result, object? hero)
@@ -233,6 +279,6 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             MessagePanelMgr.GetInstance().ShowRefusal(result, $"绑定失败:{result}");
         }
-        Show();
+        ShowChange((int)hero!);
     }
 }

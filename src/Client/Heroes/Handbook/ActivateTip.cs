@@ -21,13 +21,11 @@ public sealed class ActivateTip : UIBase_Tips
         {
             return;
         }
-        var before = hero.Clone();
-        before.MapLevel = 0;
         Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
         Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}";
         Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
         Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before), hidesUnchanged: true);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(hero.Clone(), HeroMapSys.GetInstance().Level), hidesUnchanged: true);
         SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
     }
 

@@ -18,9 +18,8 @@ public sealed class HeroMapItem : SkinPart
     {
         HeroId = heroId;
         var book = HeroMapSys.GetInstance();
-        var hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId);
         var level = book.GetHeroMapLevel(heroId);
-        var step = hero == null ? HeroMapSys.Step.None : book.CanHeroUpgrade(hero);
+        var step = book.CanHeroUpgrade(heroId);
         var picture = Controls.Get<Image>("Image_Hero");
         picture.Sprite = PictureOf(heroId);
         picture.Color = level < 1 ? Color.Parse(level < 0 ? "#1B2340" : "#505050") : Color.White;

@@ -1,4 +1,5 @@
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;

@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Hero;
@@ -48,6 +49,8 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
             : Step.None;
     }
 
+    public Step CanHeroUpgrade(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) is { } hero ? CanHeroUpgrade(hero) : Step.None;
+
     /// <summary>Something can be done for a hero of the race.</summary>
     /// <param name="race">-1 for all.</param>
     public bool CanUpgrade(int race = -1) =>
@@ -56,6 +59,10 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 
     /// <summary>Those of a race who have a page.</summary>
     public List<HeroData> GetHeroDataListByRace(int race) => HeroSys.GetInstance().GetHeroList().FindAll(hero => hero.MapLevel > 0 && RaceOf(hero) == race);
+
+    /// <summary>What his page gives a hero: nothing if he has none, or isn't the player's.</summary>
+    public HeroMapLevelInfo? GetRaceMapByHeroId(int HeroId) => GetHeroMapLevel(HeroId) is > 0 and var level
+        ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(HeroId, level) : new();
 
     /// <summary>What the pages of a race's heroes give them, all together.</summary>
     public HeroMapLevelInfo GetRaceMap(int race)

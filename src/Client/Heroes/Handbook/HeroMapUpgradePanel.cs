@@ -1,4 +1,5 @@
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 
@@ -57,8 +58,8 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
             return;
         }
         var after = _hero.Clone();
-        after.MapLevel++;
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after), new HeroAttribute(_hero), hidesUnchanged: true);
+        after.MapLevel = (short)(level + 1);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after, HeroMapSys.GetInstance().Level), new HeroAttribute(_hero), hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{word}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";
         _hasStars = _hero.Star >= next.RankLv;

@@ -1,5 +1,6 @@
 using Vantor.Controller.Sound;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
@@ -10,43 +11,59 @@ namespace Vantor.UI.Compents.Hero;
 /// The card of a hero. One whom the player doesn't have yet is grey, with what is there of him. A finger that stays on it hears who
 /// he is.
 /// </summary>
-public class HeroListItem : SkinPart, ISelectableItem
+public sealed class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPress = 0.6f;
     private const float _still = 12;
     private const int _canRise = 20019;
     private const int _isNew = 20033;
+    private const int _shines = 20029;
+    private const int _shinesFaintly = 20030;
 
     private int _HeroId;
+    private bool _isOwned;
     private int UpgradeEffectId = -1;
     private int NewEffectId = -1;
+
+    /// <summary>One for the player's own heroes, the other for those whom he may still meet.</summary>
+    private int RaceEffectId = -1;
+    private int RaceEffectId2 = -1;
 
     /// <summary>Seconds until a press is a long one; 0 while there is none.</summary>
     private float DownTime;
     private Vector3 _pressedAt;
     private bool _hasExplained;
 
-    public delegate void ItemClick(int index, SceneObject cell);
+    public event Action<int>? ItemClickEvent;
 
-    public event ItemClick? ItemClickEvent;
+    public event Action? LongPressEvent;
 
     public int ItemId { get; private set; }
 
-    public virtual void ShowHero(HeroData hero, int index, bool isOnGuard = false)
+    /// <param name="isLarge">The cell has room for his name.</param>
+    public void ShowHero(HeroData hero, int index, bool isLarge, bool isOnGuard = false)
     {
         ItemId = index;
         _HeroId = hero.HeroId;
+        _isOwned = hero.IsOwned;
         var (icons, info) = (UIResourcesMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!);
-        Controls.Get<Image>("Image_Hero").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
+        Controls.Get<Image>("Image_Hero").Sprite = isLarge ? icons.GetHeroIcon_Large(hero.HeroId) : icons.GetHeroIcon_Middle(hero.HeroId);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
-        Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(info.Quality, QualityItemType.Larger);
-        Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
+        Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(info.Quality, isLarge ? QualityItemType.Larger : QualityItemType.Small);
+        if (isLarge)
+        {
+            Controls.Get<Label>("Text_Name").Text = Text(info.NicknameId);
+            Controls.Get("GO_Owned").SetActive(hero.IsOwned);
+        }
+        else
+        {
+            Controls.Get("GO_Free").SetActive(!isOnGuard);
+        }
         var canBeCalled = hero.StatusId is HeroData.CardInBag or HeroData.EnoughFragments;
         Controls.Get<Image>("Image_Hero").SetGrey(!hero.IsOwned && !canBeCalled);
         Controls.Get<Image>("Image_Quality").SetGrey(!hero.IsOwned && !canBeCalled);
         Controls.Get("Text_Active").SetActive(canBeCalled);
         Controls.Get("Image_garrison").SetActive(isOnGuard);
-        Controls.Get("GO_Free").SetActive(!isOnGuard);
         Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
         UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
         Controls.Get("Image_Limit").SetActive(hero.IsGuest);
@@ -54,9 +71,15 @@ public class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
-        Controls.Get("Stars").SetActive(hero.IsOwned);
-        Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
-        FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: !hero.IsOwned && !canBeCalled);
+        Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
+        FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: hero.StatusId is HeroData.SomeFragments or HeroData.EnoughFragments);
+    }
+
+    /// <summary>Heroes of some races shine.</summary>
+    public void PlayRaceEffect(bool isShining)
+    {
+        UIEffectPlayer.GetInstance().Mark(Owner, isShining && _isOwned, _shines, ref RaceEffectId);
+        UIEffectPlayer.GetInstance().Mark(Owner, isShining && !_isOwned, _shinesFaintly, ref RaceEffectId2);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
@@ -77,7 +100,7 @@ public class HeroListItem : SkinPart, ISelectableItem
             }
             HeroSys.GetInstance().RemoveNewHeroList(_HeroId);
             MarkNew(false);
-            ItemClickEvent?.Invoke(ItemId, Owner);
+            ItemClickEvent?.Invoke(ItemId);
         });
     }
 
@@ -96,6 +119,7 @@ public class HeroListItem : SkinPart, ISelectableItem
         else if (DownTime <= 0)
         {
             _hasExplained = true;
+            LongPressEvent?.Invoke();
             Explain();
         }
     }
@@ -104,6 +128,8 @@ public class HeroListItem : SkinPart, ISelectableItem
     {
         UIEffectPlayer.GetInstance().Stop(UpgradeEffectId);
         UIEffectPlayer.GetInstance().Stop(NewEffectId);
+        UIEffectPlayer.GetInstance().Stop(RaceEffectId);
+        UIEffectPlayer.GetInstance().Stop(RaceEffectId2);
     }
 
     private void MarkNew(bool isNew)

@@ -1,19 +1,47 @@
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
+using Vantor.Sys.Item;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The card of a hero that shows how far his next star is, in place of those that he has.</summary>
-public sealed class HeroListItem3 : HeroListItem
+/// <summary>The card of a hero that shows how far his next star is.</summary>
+public sealed class HeroListItem3 : SkinPart
 {
-    public override void ShowHero(HeroData hero, int index, bool isOnGuard = false)
+    public event Action<int>? ItemClickEvent;
+
+    public int ItemId { get; private set; }
+
+    public void ShowHero(HeroData hero, int index)
     {
-        base.ShowHero(hero, index, isOnGuard);
-        var next = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.StartInfoList.ElementAtOrDefault(hero.Star);
-        if (hero.IsOwned && next?.UpStarItem?.FirstOrDefault() is { } cost)
+        ItemId = index;
+        var (icons, info) = (UIResourcesMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!);
+        Controls.Get<Image>("Image_Icon").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
+        Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
+        Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(info.Quality, QualityItemType.Larger);
+        var isKnown = hero.StatusId != HeroData.NothingCollected;
+        Controls.Get("Image_Mask").SetActive(!isKnown);
+        Controls.Get("GO_Obtain").SetActive(!isKnown);
+        Controls.Get("Image_Pro").SetActive(isKnown);
+        Controls.Get("GO_Level").SetActive(isKnown);
+        Controls.Get("Image_Use").SetActive(isKnown && hero.BaseId > 0);
+        if (isKnown)
         {
-            Controls.Get("Stars").SetActive(false);
-            Controls.Get("GO_Fragments").SetActive(true);
-            FragmentBar.Show(Controls.Get("GO_Fragments"), cost.ItemId, cost.ItemNum);
+            Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
+            ShowNextStar(hero.Star, info.StartInfoList);
         }
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => ItemClickEvent?.Invoke(ItemId));
+
+    /// <summary>Whoever has his last star shows what is left over of its cost.</summary>
+    private void ShowNextStar(int star, List<HeroStarInfo> stars)
+    {
+        var isLast = star >= stars.Count;
+        var cost = stars[isLast ? stars.Count - 1 : star].UpStarItem?.FirstOrDefault();
+        var held = cost == null ? 0 : ItemSys.GetInstance().GetItemCount(cost.ItemId);
+        var share = isLast || cost == null ? 1 : held / (float)cost.ItemNum;
+        Controls.Get<Label>("Text_Pro").Text = isLast ? cost == null ? "" : $"{held}" : $"{held}/{cost?.ItemNum ?? 0}";
+        Controls.Get<Image>("Image_CarddPro").FillAmount = share;
+        Controls.Get("Image_Card").SetActive(isLast || share < 1);
+        Controls.Get("Image_Upgrade").SetActive(!isLast && share >= 1);
     }
 }

@@ -1,4 +1,4 @@
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
@@ -6,6 +6,7 @@ namespace Vantor.UI.Role;
 public abstract class HeroListSortMgr
 {
     private const long _otherRace = -9999;
+    private const long _chosenRace = 1;
 
     public SortHeroType SortType { get; set; } = new();
 
@@ -34,7 +35,7 @@ public abstract class HeroListSortMgr
         {
             id = (i == 0 ? id : id * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);
         }
-        return id;
+        return SortType.Race >= 1 ? id + _chosenRace : id;
     }
 
     /// <summary>Among equals, those on guard come first.</summary>

@@ -1,4 +1,6 @@
-using Vantor.Sys.Hero;
+using GameUtils;
+using Vantor.Sys.Building;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Build;
 using Vantor.UI.Compents.Hero;
 
@@ -7,26 +9,51 @@ namespace Vantor.UI.Role;
 /// <summary>A list of heroes with the tabs of their races and a menu to sort them, on a screen that has the controls for it.</summary>
 public sealed class HeroListView
 {
+    private const int _shiningRace = 5;
+
+    /// <summary>From this level of the core on nobody is told how to use the list.</summary>
+    private const int _beginnerLevel = 5;
+
     /// <summary>What the entries of the menu sort by.</summary>
     private static readonly SortHeroType_Enum[] _keys = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
+    /// <summary>Until the player has used a list, a hint tells how.</summary>
+    private static bool ShowTip = true;
+
     private readonly ControlIndex _skin;
     private readonly HeroListSortMgr _HeroListSortMgr;
+    private readonly HeroListCell _kind;
     private readonly InfiniteScrollView3 _cells;
     private readonly SceneObject _card;
     private readonly SceneObject _menu;
     private readonly TabCtrl _sortKeys;
     private readonly TabCtrl _races;
     private List<SortHeroData> Selected_HeroDataList = [];
+    private Vector2 _scrolledTo;
+    private int ChnageNum;
 
-    public HeroListView(ControlIndex skin, HeroListSortMgr heroes)
+    /// <param name="buildings">Whose guards are left out, among the player's own heroes.</param>
+    public HeroListView(ControlIndex skin, HeroListType heroes, HeroListCell kind, IReadOnlyCollection<int>? buildings = null)
     {
         _skin = skin;
-        _HeroListSortMgr = heroes;
-        _card = ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroListItem_prefab.LoadTemplate();
+        _kind = kind;
+        _HeroListSortMgr = heroes switch
+        {
+            HeroListType.ALL => new HeroListSortMgr_All(),
+            HeroListType.NoUser => new HeroListSortMgr_NotUsed(),
+            _ => new HeroListSortMgr_Owned { BaseIds = buildings ?? [] },
+        };
+        var cells = ABResourcesFolder.GetInstance().UI.Share.Prefab.Control;
+        _card = (kind switch
+        {
+            HeroListCell.Stars => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroListItem3_prefab,
+            HeroListCell.Large => cells.HeroListItem_prefab,
+            _ => cells.HeroListItem_Small_prefab,
+        }).LoadTemplate();
         _cells = skin.Get<InfiniteScrollView3>("Content");
         _cells._OnItemShow += OnItemShow;
         _cells._OnGetItem += static (cell, _) => cell.GetComponent<HeroListItem>();
+        _cells.OnScrollValueChangedEvent += OnScrolled;
         _menu = skin.Get("Image_Menu");
         _sortKeys = _menu.GetOrAddComponent<TabCtrl>();
         _sortKeys.InitTab("Button_Sort_Item");
@@ -34,17 +61,21 @@ public sealed class HeroListView
         skin.OnClick("Button_Sort", () => _menu.SetActive(!_menu.ActiveSelf));
         _races = RaceTabs.Init(skin.Get("GO_Race"));
         _races.ItemClickEvent += OnRaceClick;
+        ShowHint(ShowTip && BuildingSys.GetInstance().GetCenterBuildingData()?.Level < _beginnerLevel);
     }
 
     public delegate void ItemClick(int index, SortHeroData hero);
 
     public event ItemClick? OnItemClickEvent;
 
-    /// <summary>The player has chosen a race.</summary>
-    public event Action? RaceChosen;
+    /// <summary>The player has chosen a race; 0 stands for all.</summary>
+    public event Action<int>? OnListChanged;
 
     /// <summary>Where a hero is on guard, 0 for nowhere.</summary>
     public Func<HeroData, int> BaseOf { private get; init; } = static hero => hero.BaseId;
+
+    /// <summary>Whether the heroes of the stars shine.</summary>
+    public bool PlayRaceEffect { private get; init; }
 
     public SortHeroType SortType => _HeroListSortMgr.SortType;
 
@@ -54,6 +85,7 @@ public sealed class HeroListView
     /// <summary>All of them, also those whose race isn't shown now.</summary>
     public List<SortHeroData> GetSortHeroDataList() => Selected_HeroDataList;
 
+    /// <summary>Begins with all races.</summary>
     public void ShowHeroList()
     {
         _HeroListSortMgr.SortType.Race = -1;
@@ -63,41 +95,99 @@ public sealed class HeroListView
     public void Choose(int heroId)
     {
         Chosen = heroId;
-        MarkChosen();
+        _cells.SetSelectedItem(IndexOf(heroId));
     }
 
-    /// <summary>The heroes have changed. The player stays where he is in the list.</summary>
+    /// <summary>There are other heroes now.</summary>
     public void Refresh()
     {
         _HeroListSortMgr.Refresh();
-        ChangeList(stays: true);
+        ChangeList();
     }
 
-    private void ChangeList(bool stays = false)
+    /// <summary>A hero has changed: his card is drawn anew, and stays in its place.</summary>
+    public void RefeshHeroData(int heroId)
+    {
+        var index = IndexOf(heroId);
+        if (_cells.GetItem(index) is var cell && cell != null)
+        {
+            OnItemShow(cell, index);
+        }
+    }
+
+    private int IndexOf(int heroId) => Selected_HeroDataList.FindIndex(hero => hero.aData.HeroId == heroId);
+
+    /// <summary>The chosen hero is in sight, if his race is.</summary>
+    private void ChangeList()
     {
         Selected_HeroDataList = _HeroListSortMgr.GetHeroData();
         _skin.Get("Image_Sort").Transform.LocalEulerAngles = new Vector3(0, 0, SortType.SortLevel == 1 ? 0 : 180);
         var race = SortType.Race;
         var count = race < 1 ? Selected_HeroDataList.Count : Selected_HeroDataList.Count(hero => hero.aInfo.aHeroBaseInfo.Race == race);
-        MarkChosen();
-        _cells.Init(count, _card, Refresh: stays);
+        var chosen = IndexOf(Chosen);
+        _cells.SetSelectedItem(chosen);
+        _cells.Init(count, _card, chosen < count ? chosen : 0);
     }
-
-    private void MarkChosen() => _cells.SetSelectedItem(Selected_HeroDataList.FindIndex(hero => hero.aData.HeroId == Chosen));
 
     private void OnItemShow(SceneObject cell, int index)
     {
+        var hero = Selected_HeroDataList[index].aData;
+        if (_kind == HeroListCell.Stars)
+        {
+            if (!cell.TryGetComponent<HeroListItem3>(out var progress))
+            {
+                progress = cell.AddComponent<HeroListItem3>();
+                progress.ItemClickEvent += OnClick;
+            }
+            progress.ShowHero(hero, index);
+            return;
+        }
         if (!cell.TryGetComponent<HeroListItem>(out var item))
         {
             item = cell.AddComponent<HeroListItem>();
-            item.ItemClickEvent += (clicked, _) =>
-            {
-                _menu.SetActive(false);
-                OnItemClickEvent?.Invoke(clicked, Selected_HeroDataList[clicked]);
-            };
+            item.ItemClickEvent += OnClick;
+            item.LongPressEvent += EndHint;
         }
-        var hero = Selected_HeroDataList[index].aData;
-        item.ShowHero(hero, index, BaseOf(hero) > 0);
+        item.ShowHero(hero, index, _kind == HeroListCell.Large, BaseOf(hero) > 0);
+        item.PlayRaceEffect(PlayRaceEffect && Selected_HeroDataList[index].aInfo.aHeroBaseInfo.Race == _shiningRace);
+    }
+
+    private void OnClick(int index)
+    {
+        _menu.SetActive(false);
+        OnItemClickEvent?.Invoke(index, Selected_HeroDataList[index]);
+    }
+
+    /// <summary>The first movement may be the list's own.</summary>
+    private void OnScrolled()
+    {
+        var place = ((RectTransform)_cells.Transform).AnchoredPosition;
+        if (place != _scrolledTo)
+        {
+            _scrolledTo = place;
+            if (++ChnageNum > 1)
+            {
+                EndHint();
+            }
+        }
+    }
+
+    private void EndHint()
+    {
+        if (ShowTip)
+        {
+            ShowTip = false;
+            ProcessWide.OnForget(static () => ShowTip = true);
+        }
+        ShowHint(false);
+    }
+
+    private void ShowHint(bool isShown)
+    {
+        if (_skin.GetObject("Image_InfoTip") is var hint && hint != null)
+        {
+            hint.SetActive(isShown);
+        }
     }
 
     /// <summary>The chosen key again turns the order round.</summary>
@@ -123,7 +213,7 @@ public sealed class HeroListView
             SortType.Race = race;
             ChangeList();
         }
-        RaceChosen?.Invoke();
+        OnListChanged?.Invoke(race);
         return true;
     }
 }

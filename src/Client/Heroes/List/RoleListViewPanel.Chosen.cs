@@ -1,4 +1,5 @@
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 
@@ -26,8 +27,7 @@ public sealed partial class RoleListViewPanel
             var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(hero.HeroId);
             Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(real != 0 ? real : hero.HeroId);
         }
-        Controls.Get<Label>("Text_HeroName").Text = Text(info.NameId);
-        Controls.Get<Label>("Text_HeroTitle").Text = Text(info.NicknameId);
+        Controls.Get<Label>("Text_HeroName").Text = Text(info.NicknameId);
         Controls.Get("HeroStars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         Controls.Get("Btn_HeroRace").GetOrAddComponent<RaceCtrl>().Show(info.Race);
         var values = new HeroAttribute(hero);
@@ -41,7 +41,7 @@ public sealed partial class RoleListViewPanel
     private void ShowSkill(HeroData hero)
     {
         var id = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))!.aHeroStarInfo.Skill;
-        Controls.Get("Btn_HeroSkill").GetOrAddComponent<SkillCtrl>().ShowSkill(id, hero.HeroId);
+        Controls.Get("Btn_HeroSkill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(id, hero.HeroId);
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id);
         Controls.Get<Label>("Text_HeroSkill").Text = skill == null ? "" : Text(skill.NameId);
     }

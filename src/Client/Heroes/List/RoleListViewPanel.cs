@@ -1,5 +1,6 @@
 using Vantor.Controller.Sound;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
 using Vantor.UI.Hero;
 using Vantor.UI.Main;
@@ -13,6 +14,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     public const int Runes = 1;
 
     private const int _music = 9001;
+    private const int _hasJoined = 20139;
 
     private HeroListView _HeroListView = null!;
 
@@ -27,15 +29,16 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         resources.SetGlodVisible(false);
         resources.SetExpVisible(true);
         CloseWith("Btn_Close");
-        _HeroListView = new HeroListView(Controls, new HeroListSortMgr_All());
+        _HeroListView = new HeroListView(Controls, HeroListType.ALL, HeroListCell.Large) { PlayRaceEffect = true };
         _HeroListView.OnItemClickEvent += OnHeroClick;
         Controls.OnClick("Btn_Details", OpenDetails);
         Controls.OnClick("Button_Map", OpenHandbook);
-        Controls.OnClick("Button_HeroSync", static () => UIMgr.instance.OpenPanel<HeroSyncPanel>());
+        Controls.OnClick("Button_HeroSync", OpenResonance);
         Controls.ShowWhile("RedPoint", static () => HeroMapSys.GetInstance().CanUpgrade());
         Controls.ShowWhile("Button_HeroSync_RedPoint", HeroSyncSys.GetInstance().CheckCanUnlock);
         RestoreOrder();
         this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static (hero, _) => Toast(Text(_hasJoined, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
         ShowWays();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
@@ -78,21 +81,28 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>What makes all heroes stronger, as soon as it is open.</summary>
+    /// <summary>What makes all heroes stronger is pale until it opens.</summary>
     private void ShowWays()
     {
-        var player = PlayerSys.GetInstance();
-        var hasHandbook = player.CheckFunctionOpened(FunctionOpenType.图鉴系统);
-        var hasResonance = player.CheckFunctionOpened(FunctionOpenType.共鸣水晶);
-        Controls.Get("GO_Together").SetActive(hasHandbook || hasResonance);
-        Controls.Get("Button_Map").SetActive(hasHandbook);
-        Controls.Get("Button_HeroSync").SetActive(hasResonance);
+        Controls.Get("Button_Map").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统));
+        Controls.Get("Button_HeroSync").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶));
     }
 
     private void OpenHandbook()
     {
         Controls.Get("GO_Guide").SetActive(false);
-        UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.图鉴系统))
+        {
+            UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
+        }
+    }
+
+    private static void OpenResonance()
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.共鸣水晶))
+        {
+            UIMgr.instance.OpenPanel<HeroSyncPanel>();
+        }
     }
 
     private void RestoreOrder()
@@ -127,7 +137,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_Count").Text = $"{all.Count(static hero => hero.aData.IsOwned)}/{all.Count}";
     }
 
-    /// <summary>A touch chooses a hero, another one leads to his own screen. Those who only wait to be called come at once.</summary>
+    /// <summary>A touch leads to the hero's own screen. Those who only wait to be called come at once.</summary>
     private void OnHeroClick(int index, SortHeroData hero)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();
@@ -141,12 +151,9 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
                 ItemSys.GetInstance().RequestShardToHero(items.GetHeroFragment(id)!.ItemId);
                 break;
             default:
-                if (id == _HeroListView.Chosen)
-                {
-                    OpenDetails();
-                    return;
-                }
-                break;
+                _HeroListView.Choose(id);
+                OpenDetails();
+                return;
         }
         Choose(hero);
     }

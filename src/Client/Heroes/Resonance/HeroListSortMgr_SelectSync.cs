@@ -1,4 +1,5 @@
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 

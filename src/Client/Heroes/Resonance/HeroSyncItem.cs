@@ -1,5 +1,6 @@
 using HeroMsg;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;

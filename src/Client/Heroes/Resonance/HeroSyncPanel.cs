@@ -59,12 +59,12 @@ public sealed class HeroSyncPanel : UIBase_Panel
 
     private void Show()
     {
-        var guards = Resonance.Guards;
+        var guards = Resonance.HeroDataList;
         for (var i = 0; i < _guards; i++)
         {
             Controls.Get($"HeroSynItem{i}").GetComponent<HeroSyncItem>()!.Show(i, guards.ElementAtOrDefault(i));
         }
-        if (guards.Count > 0)
+        if (guards.FirstOrDefault() != null)
         {
             Controls.Get("HeroSynItem0").Controls().Get<Label>("Text_Lv").Color = UITools.GetInstance().CreateColorByHex(HeroSyncItem.Shared);
         }
@@ -98,7 +98,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
 
     private void OnGuardClick(int index)
     {
-        if (Resonance.Guards.ElementAtOrDefault(index) is { } guard)
+        if (Resonance.HeroDataList.ElementAtOrDefault(index) is { } guard)
         {
             UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(guard);
         }

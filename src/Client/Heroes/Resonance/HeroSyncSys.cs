@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.Role;
 
 namespace Vantor.Sys.Hero;
@@ -7,7 +8,7 @@ namespace Vantor.Sys.Hero;
 /// The resonance: the five strongest heroes guard a crystal, and whoever has a place there fights with the level of the lowest of
 /// them. Places are bought one by one, and rest for a while when a hero leaves them.
 /// </summary>
-public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
+public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 {
     private MSG_DBSERVER_HEROINFO _HeroMsgData = new();
 
@@ -16,15 +17,12 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>How many places are open.</summary>
     public int MaxResonanceSlot => _HeroMsgData.MaxResonanceSlot;
 
-    /// <summary>The lowest first.</summary>
-    public List<HeroData> Guards =>
+    /// <summary>The guards, the lowest first. At the end stands null for each of them whom the player doesn't have.</summary>
+    public List<HeroData?> HeroDataList =>
     [
-        .. _HeroMsgData.CrystalGuardHeroId.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>()
-            .OrderBy(static guard => guard.RawLevel).ThenBy(static guard => guard.RawBreakLv),
+        .. _HeroMsgData.CrystalGuardHeroId.Select(HeroSys.GetInstance().GetHeroDataByHeroId)
+            .OrderBy(static guard => guard?.RawLevel ?? int.MaxValue).ThenBy(static guard => guard?.RawBreakLv),
     ];
-
-    /// <summary>He lends his level to the others; null without any guard.</summary>
-    public HeroData? LowestGuard => Guards.FirstOrDefault();
 
     /// <summary>What the next place costs, or null if all are open.</summary>
     public ResSeatInfo? NextPrice => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().ResSeatInfoList.ElementAtOrDefault(MaxResonanceSlot);
@@ -50,7 +48,11 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         push.ResonanceSlotData.AddRange(missing.Select(static place => new RESONANCE_SLOT { Slot = place }));
     }
 
-    public ushort GetSyncLevel() => LowestGuard?.RawLevel ?? 0;
+    /// <summary>The level that the lowest guard lends to the others; 0 without any guard.</summary>
+    public ushort GetSyncLevel() => HeroDataList.FirstOrDefault()?.RawLevel ?? 0;
+
+    /// <summary>His breakthrough.</summary>
+    public int GetSyncBreakLv() => HeroDataList.FirstOrDefault()?.RawBreakLv ?? 0;
 
     public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == Slot);
 
@@ -88,10 +90,7 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     {
         if (code != 0)
         {
-            if ((HeroRetCode)code != HeroRetCode.Msg_Error_Hero_Slot_Open) // a finger that was too fast: the place is there
-            {
-                HeroRefusals.Show(code, "resonance");
-            }
+            HeroRefusals.Show(code, "resonance");
         }
         else if (GetSlotData(slot) is { } place)
         {

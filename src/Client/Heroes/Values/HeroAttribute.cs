@@ -1,5 +1,6 @@
 using System.Globalization;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Hero;
 
@@ -28,12 +29,18 @@ public sealed class HeroAttribute
 
     /// <summary>A hero of the player, whose handbook strengthens him.</summary>
     public HeroAttribute(HeroData hero)
-        : this(hero, HeroMapSys.GetInstance().Level)
+        : this(hero, HeroMapSys.GetInstance().Level, HeroMapSys.GetInstance().GetRaceMapByHeroId(hero.HeroId))
     {
     }
 
+    /// <summary>A hero with the page that he is said to have.</summary>
     /// <param name="book">The level of his player's handbook.</param>
     public HeroAttribute(HeroData hero, int book)
+        : this(hero, book, hero.MapLevel > 0 ? SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) : null)
+    {
+    }
+
+    private HeroAttribute(HeroData hero, int book, HeroMapLevelInfo? page)
     {
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))!;
         _star = info.aHeroStarInfo;
@@ -41,9 +48,8 @@ public sealed class HeroAttribute
         _level = hero.Level;
         _skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(_star.Skill);
         _break = SchemeMgr.singleton.GetBreakLvInfoMgr().GetReached(hero.HeroId, hero.BreakLv);
-        var pages = SchemeMgr.singleton.GetHeroMapMgr();
-        _book = pages.GetAllHeroMapInfo(book) ?? new();
-        _page = hero.MapLevel > 0 ? pages.GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) : null;
+        _book = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(book) ?? new();
+        _page = page;
         _rune = SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(hero.RuneId, _level);
     }
 

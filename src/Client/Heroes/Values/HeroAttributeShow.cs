@@ -1,6 +1,7 @@
 using System.Globalization;
 using ArenaMsg;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Hero;

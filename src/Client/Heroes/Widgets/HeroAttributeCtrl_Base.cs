@@ -17,7 +17,9 @@ public abstract class HeroAttributeCtrl_Base : Component
 
     protected ControlIndex? Controls { get; private set; }
 
-    public abstract void Show(int id);
+    public virtual void Show(int id)
+    {
+    }
 
     public void SetSelected(bool selected)
     {

@@ -5,8 +5,10 @@ public sealed class HeroStarCtrl : Component
 {
     private const float _aRow = 5;
 
+    /// <param name="star">0 hides them.</param>
     public void Show(int star)
     {
+        Owner.SetActive(star > 0);
         Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = star / _aRow;
         Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _aRow) / _aRow;
     }

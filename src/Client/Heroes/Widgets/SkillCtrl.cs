@@ -7,6 +7,9 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
 {
     private const int _isSkill = -1;
 
+    /// <summary>The size of the word before the level.</summary>
+    private const float _smaller = 0.75f;
+
     private int _HeroId;
     private int _talent = _isSkill;
     private bool _isReached = true;
@@ -14,10 +17,13 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
     public override void Show(int id)
     {
         _Id = id;
-        ShowImage(SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { } skill ? UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark) : null);
+        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id);
+        ShowImage(skill == null ? null : UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark));
+        var level = Transform.Find("Text")!.Owner.GetComponent<Label>()!;
+        level.Text = skill == null ? "" : $"<size={MathF.Round(level.FontSize * _smaller)}>{GameStringMgr.GetInstance().GetLv()}</size>{skill.Lv}";
     }
 
-    public void ShowSkill(int skillId, int heroId)
+    public void ShowSkillByMark(int skillId, int heroId)
     {
         _HeroId = heroId;
         _talent = _isSkill;

@@ -120,7 +120,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
             card.SetActive(i < heroes.Count);
             if (i < heroes.Count)
             {
-                card.GetOrAddComponent<HeroListItem>().ShowHero(heroes[i], i);
+                card.GetOrAddComponent<HeroListItem>().ShowHero(heroes[i], i, isLarge: true);
             }
         }
     }

@@ -1,4 +1,4 @@
-using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Quest;
 

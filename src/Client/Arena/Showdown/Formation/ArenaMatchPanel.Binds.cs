@@ -2,7 +2,6 @@ using Vantor.Arena.Bussiness;
 using Vantor.Battle;
 using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
-using Vantor.Sys.Hero;
 using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.ArenaHeroData;
 
 namespace Vantor.UI.Arena.Showdown;
@@ -20,8 +19,6 @@ public sealed partial class ArenaMatchPanel
 
     /// <summary>The place whose hero is to go to the next one that is chosen.</summary>
     private HeroBaseActor? _source;
-
-    private RaceRelationShip OwnTeam => new(arenaBinds.Values.Select(static hero => hero.race));
 
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {

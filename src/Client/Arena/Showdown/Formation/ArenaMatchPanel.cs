@@ -80,7 +80,9 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var player = PlayerSys.GetInstance().GetPlayerData();
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
-        Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(OwnTeam);
+        var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
+        own.SetPlayeEffectStatus(false);
+        own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;
@@ -89,15 +91,15 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get<Image>("Image_RHead").Sprite = compData!.GetPortrait(opponent);
         var team = new RaceRelationShip(HeroesOf(opponent).Select(static hero => hero.race));
         var relation = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
-        relation.Show(team);
-        relation.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(team);
+        relation.Show(TeamRaces.Frequent, team.GetRelationId(TeamRaces.Frequent), isEnabled: true);
+        relation.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(team.GetRelationId(TeamRaces.Frequent), team.GetBindCount(TeamRaces.Stars));
     }
 
     /// <summary>How the own side stands now.</summary>
     private void ShowOwnSide()
     {
         const int placed = 320574;
-        Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().Show(OwnTeam);
+        Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().InitHeroList(arenaBinds.Values.Select(static hero => hero.configId));
         Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(arenaBinds.Values.Select(static hero => hero.configId)));
         Controls.Get<Label>("txt_BindsCnt").Text = Text(placed, arenaBinds.Count.ToString());
         Controls.Get<Image>("Button_Start").SetGrey(arenaBinds.Count == 0);

@@ -1,0 +1,39 @@
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A level of what a team gains from its races: what it needs, and what it brings.</summary>
+public sealed class RaceRelationShipItem : SkinPart
+{
+    private static readonly Color _reached = Color.Parse("#FADF12");
+
+    private HeroRaceRelationCtrl Icon => Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>();
+
+    /// <param name="selected">The level that the team has reached.</param>
+    public void Show(byte type, int level, int selected)
+    {
+        var row = HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level)!;
+        Icon.Show(type, level, level == selected);
+        Controls.Get<Label>("Text_Desc1").Text = Text(row.Desc1);
+        ShowGain("Text_Desc2", row.Desc2, level == selected);
+        ShowGain("Text_Desc3", row.Desc3, level == selected);
+    }
+
+    /// <summary>Heroes of the stars, who help each race.</summary>
+    /// <param name="count">How many the team has.</param>
+    public void ShowRace5(int count)
+    {
+        const int icon = 100;
+        const int helpsAll = 20306;
+        Icon.Show(icon, count > 0);
+        Controls.Get<Label>("Text_Desc1").Text = Text(helpsAll);
+        Controls.Get("GO_Desc2").SetActive(false);
+    }
+
+    private void ShowGain(string control, int text, bool isReached)
+    {
+        var label = Controls.Get<Label>(control);
+        label.Text = Text(text);
+        label.Color = isReached ? _reached : Color.White;
+    }
+}

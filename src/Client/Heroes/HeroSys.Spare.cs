@@ -1,0 +1,15 @@
+using Vantor.Sys.Hero.Data;
+
+namespace Vantor.Sys.Hero;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class HeroSys
+{
+    public List<HeroData> GetSoliderList() => SoliderList;
+
+    /// <summary>The races that lead among the guards.</summary>
+    public (int Main, int Second) GetBindRace() => aRaceRelationShip.BindRace;
+
+    /// <summary>How many of either the level wants that they have reached.</summary>
+    public (int Main, int Second) GetBindRace_Num() => aRaceRelationShip.BindRace2;
+}

@@ -1,0 +1,12 @@
+using Vantor.Sys.Hero.Data;
+
+namespace Vantor.Sys.Hero;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class HeroSyncSys
+{
+    public ushort GetHeroLevelBySync(HeroData hero) => hero.Sync ? GetSyncLevel() : hero.Level;
+
+    /// <summary>There is a place with this number.</summary>
+    public bool ExitsSlot(int Slot) => GetSlotData(Slot) != null;
+}

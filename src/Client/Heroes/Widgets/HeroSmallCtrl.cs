@@ -1,0 +1,62 @@
+using Vantor.UI.Role;
+
+namespace Vantor.UI.Compents.Hero;
+
+/// <summary>A flag of the garrison: the portrait of a camp's guard, an empty place, or a locked one. What isn't locked can be dragged.</summary>
+public sealed class HeroSmallCtrl : HeroAttributeCtrl_Base
+{
+    public const int Locked = -2;
+    public const int Empty = -1;
+
+    private static readonly string[] FlagIndexStr = ["I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI", "XII"];
+
+    private Transform Image_Drag = null!;
+    private Vector3 _Image_Drag_Pos;
+    private int _ItemId;
+
+    /// <summary>With the point of the screen where the portrait was let go.</summary>
+    public event Action<HeroSmallCtrl, Vector2>? OnHeroDragEnd;
+
+    /// <summary>While the portrait is dragged it is seen above all that stands in here.</summary>
+    public Transform DragParent { private get; set; } = null!;
+
+    /// <summary>Its place in the row, from 0.</summary>
+    public int GetItemId() => _ItemId;
+
+    /// <param name="number">The flag's numeral, from 1.</param>
+    public void ShowIndexId(int number, int itemId)
+    {
+        _ItemId = itemId;
+        Controls!.Get<Label>("Text_Lock").Text = FlagIndexStr[number - 1];
+    }
+
+    /// <param name="id">A hero, <see cref="Empty"/> or <see cref="Locked"/>.</param>
+    public void ShowHero(int id)
+    {
+        _Id = id;
+        var portrait = id == Locked ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Small(Math.Max(id, 0));
+        ShowImage(portrait);
+        Image_Drag.Owner.SetActive(portrait != null);
+        Image_Drag.Owner.GetComponent<Image>()!.Sprite = portrait;
+        Controls!.Get("Image_Lock").SetActive(id == Locked);
+        Controls.Get("Text_Lock").SetActive(id < 1);
+        Controls.Get("Image_Race").SetActive(id > 0);
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)?.Race ?? 0);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Image_Drag = Controls!.Get("Image_Drag").Transform;
+        _Image_Drag_Pos = Image_Drag.LocalPosition;
+        var drag = Image_Drag.Owner.AddComponent<GarrisonDragCtrl>();
+        drag.container = (RectTransform)Transform.Parent!;
+        drag.OnDragBegin += () => Image_Drag.SetParent(DragParent, keepWorld: true);
+        drag.OnDragEnd += place =>
+        {
+            Image_Drag.SetParent(Transform, keepWorld: false);
+            Image_Drag.LocalPosition = _Image_Drag_Pos;
+            OnHeroDragEnd?.Invoke(this, place);
+        };
+    }
+}
