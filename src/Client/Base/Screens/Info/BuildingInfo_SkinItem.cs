@@ -1,4 +1,5 @@
 using Vantor.Sys.Arena;
+using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build.Info;
 
@@ -18,7 +19,8 @@ public sealed class BuildingInfo_SkinItem : SkinPart
     {
         Look = look;
         this.isUsed = isUsed;
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(look.Id, BuildingKind.LevelOf(look.Id));
+        var level = BuildingSys.GetInstance().GetCenterBuildingData()?.Level ?? 1;
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(look.Id, level);
         Controls.Get<Label>("Text_Name").Text = Text(look.NameId);
         Controls.Get("Image_Use").SetActive(isUsed);
         Controls.Get("Text_Used").SetActive(isUsed);
