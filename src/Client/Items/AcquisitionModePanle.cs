@@ -55,7 +55,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         _ItemList = ItemList;
         for (var i = 0; i < Math.Min(ItemList.Count, _things.GetTabCount()); i++)
         {
-            _things.GetTabObj(i)!.Controls().Get<Image>("Icon").Sprite = IconOf(ItemList[i].GameItemId);
+            _things.GetTabObj(i)!.Controls().Get<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetGoodsIcon(ItemList[i].GameItemId);
         }
         if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.触发礼包))
         {
@@ -65,9 +65,6 @@ public sealed class AcquisitionModePanle : UIBase_Info
         _things.Owner.SetActive(ItemList.Count > 1);
         _things.SetSelectedTab(SelectedId);
     }
-
-    private static Sprite? IconOf(int itemId) =>
-        itemId < 1 ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small_ById(-itemId) : UIResourcesMgr.GetInstance().GetItemIconByItemId(itemId);
 
     /// <summary>Items that the player doesn't have are no way, neither are features that never open, nor gems for what isn't missing.</summary>
     private bool IsThere(AcquisitionModeTypeInfo way) => way.AccessType switch

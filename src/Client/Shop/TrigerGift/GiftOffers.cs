@@ -105,8 +105,7 @@ public sealed class GiftOffers : MainCorner
         }
         RefreshTrigerGiftIcon();
         UIMgr.instance.ClosePanelImmediately(typeof(TrigerGiftBagPanel).FullName!);
-        var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(bought.GiftId);
-        if (info != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id) is { } bag)
+        if (TrigerGiftBagPanel.BagOf(bought.GiftId) is { } bag)
         {
             RewardInfo.ShowGained([.. bag.AwardItem, .. bag.AwardRes]);
         }

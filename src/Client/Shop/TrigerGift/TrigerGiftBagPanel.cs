@@ -44,7 +44,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     {
         giftId = id;
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id)!;
-        var bag = SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)!;
+        var bag = BagOf(id)!;
         var gift = ActivitySys.GetInstance().GetTrigerGift(id);
         timeTextCtrl.ShowTime(gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift));
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEnds);
@@ -52,6 +52,11 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";
         RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
     }
+
+    /// <summary>What is in a gift. Null for one that isn't sold any more.</summary>
+    internal static Mall_TrigerGiftBagInfo? BagOf(int gift) => SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift) is { } info
+        ? SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)
+        : null;
 
     /// <summary>Back to the main screen. Not where a battle has closed all panels.</summary>
     private void Leave()
@@ -66,6 +71,6 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     private void Buy()
     {
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(giftId)!;
-        MallSys.GetInstance().Purchase(SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)!.pc_id, Text(info.DescId));
+        MallSys.GetInstance().Purchase(BagOf(giftId)!.pc_id, Text(info.DescId));
     }
 }

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
-/// <summary>The icon of a triggered gift, with the time that it still stands.</summary>
+/// <summary>The icon of a triggered gift: the best of what is in it, with the time that it still stands.</summary>
 public sealed class TrigerGift_Item : SkinPart
 {
     private int giftId;
@@ -16,6 +16,10 @@ public sealed class TrigerGift_Item : SkinPart
         {
             _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
             GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId));
+        }
+        if (TrigerGiftBagPanel.BagOf(giftId) is { AwardItem: [var best, ..] })
+        {
+            Controls.Get<Image>("Image_Gift").Sprite = UIResourcesMgr.GetInstance().GetGoodsIcon(best.ItemId);
         }
         _time.ShowTime(ActivitySys.GetTrigerGiftTime(gift));
     }

@@ -78,7 +78,7 @@ public sealed class GoodsItem : Component, ISelectableItem
         var icons = UIResourcesMgr.GetInstance();
         var items = SchemeMgr.singleton.GetItemInfoMgr();
         var item = ItemId < 1 ? null : items.GetItemInfo(ItemId);
-        image_Icon.Sprite = ItemId < 1 ? icons.GetResoucesIcon_Small_ById(-ItemId) : icons.GetItemIcon(item?.Icon ?? 0);
+        image_Icon.Sprite = icons.GetGoodsIcon(ItemId);
         _Quality = item?.Quality ?? 0;
         ShowQuality(_Quality);
         ShowSingleCount(items.GetItemUserNum(item));

@@ -12,6 +12,9 @@ public sealed partial class UIResourcesMgr
 
     public Sprite? GetItemIconByItemId(int item) => GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.Icon ?? 0);
 
+    /// <summary>What can be won or paid: an item, or a resource by its type, negated.</summary>
+    public Sprite? GetGoodsIcon(int goods) => goods < 1 ? GetResoucesIcon_Small_ById(-goods) : GetItemIconByItemId(goods);
+
     public Sprite? GetItemQuality(int quality) => Get(_ItemQualutyIcon, $"q{quality}.png", "q1.png");
 
     public Sprite? GetItemTypeIcon(int type) => GetTab(_ItemTypeIcon, type, false);
