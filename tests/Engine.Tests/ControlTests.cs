@@ -136,13 +136,12 @@ public sealed class ControlTests : IDisposable
         Assert.Equal("兵! ", field.Text);
 
         _ui.Tap(new Vector2(10, 10));
-        _ui.Type("lost");
         Assert.Equal("[兵! ]", ended);
-        field.Focus();
-        _ui.Type("?");
+        _ui.Type("?"); // nobody types into nowhere
         _ui.Strike(Key.Enter);
         Assert.Equal("[兵! ][兵! ?]", ended);
-        Assert.False(field.IsFocused);
+        _ui.Type("lost");
+        Assert.Equal((false, "兵! ?"), (field.IsFocused, field.Text));
 
         field.Submitted.Add(_ => field.Focus());
         field.Focus();

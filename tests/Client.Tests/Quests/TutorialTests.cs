@@ -70,14 +70,36 @@ public sealed class TutorialTests
         game.Until(() => game.IsShown("FirstShowPanel(Clone)/Btn_Pass"), "the story");
         game.Press("FirstShowPanel(Clone)/Btn_Pass");
         game.Until(() => game.IsShown("GO_Name"), "the question");
-        game.Type("GO_Name/InputField", "Oskar"); // a neighbour's name
-        game.Press(Key.Enter);
+        game.Press(Key.Enter); // he keeps no name that nobody has chosen
+        game.Pass(1);
+        game.Press("GO_Name"); // beside the field
+        Input.Feed.Text("Oskar"); // a neighbour's name
+        game.Pass(0.1);
+        game.Press("GO_Name/Button_OK");
         game.Until(() => game.TextOf("GO_Name/Text_Question") == Text(92155), "the refusal");
         game.Type("GO_Name/InputField", "Robin");
         game.Press(Key.Enter);
 
         game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
         Assert.Equal("Robin", PlayerSys.GetInstance().GetPlayerData().Name);
+    }
+
+    [Fact]
+    public void A_newcomer_reads_what_he_is_told_before_the_story_goes_on_and_takes_his_time_before_the_first_battle()
+    {
+        using var game = new TestGame(hasTutorial: true);
+        game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
+        Vantor.UI.CommonDialogBox.MessagePanelMgr.GetInstance().ShowNotice(50);
+        game.Pass(10);
+        game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
+        game.Press("Btn_Skip");
+
+        game.Until(() => game.IsShown("GuidePanel(Clone)/Button"), "the first battle");
+        game.Pass(60);
+        Assert.True(game.IsShown("GuidePanel(Clone)/Button"));
+        game.Press("GuidePanel(Clone)/Button");
+        game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE);
     }
 
     private static void Leave(TestGame game, string trouble)

@@ -11,6 +11,7 @@ internal static class NewcomerBattle
         Process = E_ProcessType.Built_In,
         IsGuided = true,
         OpponentName = 672010,
+        PreparationTime = 0,
         CanBeLeft = false,
         HidesPower = true,
         KeepsPanels = true,

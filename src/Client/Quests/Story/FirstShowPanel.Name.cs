@@ -2,7 +2,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.Guide;
 
-/// <content>The robin asks a newcomer what he is called, over the picture of his island. Who types nothing keeps the name that he has.</content>
+/// <content>The robin asks a newcomer what he is called, over the picture of his island.</content>
 public sealed partial class FirstShowPanel
 {
     private InputField _name = null!;
@@ -13,7 +13,9 @@ public sealed partial class FirstShowPanel
         _name = Controls.Get<InputField>("InputField");
         _name.Owner.GetOrAddComponent<InputCtrl>().SetLimitLength(AccountSettingPanel.LongestName);
         _name.Submitted.Add(_ => SayName());
+        _name.Changed.Add(_ => AwaitName());
         Controls.OnClick("Button_OK", SayName);
+        AwaitName();
         this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, OnNamed);
     }
 
@@ -29,6 +31,8 @@ public sealed partial class FirstShowPanel
         LeadIntoBattle();
     }
 
+    private void AwaitName() => Controls.Get<Button>("Button_OK").Interactable = _name.Text.Trim() != "";
+
     private void SayName()
     {
         if (_name.Text.Trim() is var name && name != "")
@@ -36,7 +40,7 @@ public sealed partial class FirstShowPanel
             PlayerSys.GetInstance().RequestUpdateName(name);
             return;
         }
-        OnNamed(0, null);
+        Pointers.Selected = _name.Owner;
     }
 
     private void OnNamed(int refusal, object? _)

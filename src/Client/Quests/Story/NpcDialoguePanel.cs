@@ -3,7 +3,7 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Dialogue;
 
-/// <summary>A conversation, line after line. A touch anywhere goes on.</summary>
+/// <summary>A conversation, line after line. A touch anywhere goes on. A message that has to be read lies below it, and comes first.</summary>
 public sealed class NpcDialoguePanel : UIBase_Tips
 {
     private const int _entrance = 16;
@@ -123,6 +123,7 @@ public sealed class NpcDialoguePanel : UIBase_Tips
         {
             UIMgr.instance.SetMainUIVisible(true);
         }
+        ShowLayer(true);
         _typing?.Kill();
         base.OnClosed();
         _callback?.Invoke(_dialogId, _isFinish);
@@ -147,11 +148,16 @@ public sealed class NpcDialoguePanel : UIBase_Tips
 
     protected override void Frame()
     {
-        if (_DelayTime > 0 && (_DelayTime -= Time.Delta) <= 0)
+        var isMessageOpen = UIMgr.instance.PanelOpened<MessageBoxPanel>();
+        ShowLayer(!isMessageOpen);
+        if (!isMessageOpen && _DelayTime > 0 && (_DelayTime -= Time.Delta) <= 0)
         {
             Close();
         }
     }
+
+    /// <summary>With the ground that takes the touches beside the conversation.</summary>
+    private static void ShowLayer(bool isShown) => UIMgr.instance.GetLayer(UILayer.Tips).Owner.SetActive(isShown);
 
     /// <summary>Whoever reads faster than the letters come sees them all first.</summary>
     private void OnBtnNextClick()

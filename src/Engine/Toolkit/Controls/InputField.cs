@@ -2,9 +2,15 @@ using System.Globalization;
 
 namespace Vantor.Engine;
 
-/// <summary>A line or a box in which the player types. A press gives it the keyboard, a press elsewhere takes it away.</summary>
+/// <summary>
+/// A line or a box in which the player types. A press gives it the keyboard, a press elsewhere takes it away. Unless that was on another
+/// field, it takes the keyboard back with the first character: nobody types into nowhere.
+/// </summary>
 public sealed partial class InputField : Control, IPointerDown, IPointerClick, IDrag, ISelect, IDeselect
 {
+    /// <summary>The field to which typing still belongs, though it may have lost the keyboard.</summary>
+    private static InputField? _latest;
+
     [Saved] private Label? _label;
     [Saved] private Graphic? _placeholder;
     [Saved] private string _text = "";
@@ -109,6 +115,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     {
         if (IsFocused)
         {
+            _latest = null;
             Pointers.Selected = null;
         }
     }
@@ -124,6 +131,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         if (IsInteractable)
         {
             IsFocused = true;
+            _latest = this;
             MoveCaret(_text.Length, keepsAnchor: false);
         }
     }
@@ -145,10 +153,15 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     {
         Unfocus();
         EndFocus();
+        _latest = _latest == this ? null : _latest;
     }
 
     protected override void Frame()
     {
+        if (!IsFocused && _latest == this && Input.Text.Length > 0 && IsInReach())
+        {
+            Focus();
+        }
         if (IsFocused)
         {
             Edit();
@@ -164,6 +177,13 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
             ShowCaret();
             Ended.Invoke(_text);
         }
+    }
+
+    /// <summary>Nothing has opened above the field meanwhile.</summary>
+    private bool IsInReach()
+    {
+        var hit = Pointers.HitFirst(RectTransform.ToScreen(RectTransform.Rect.Center));
+        return hit != null && hit.Transform.IsChildOf(Transform);
     }
 
     private bool SetText(string text)
