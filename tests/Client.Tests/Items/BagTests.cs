@@ -175,7 +175,7 @@ public sealed class BagTests : IDisposable
         for (var press = 0; press < 3; press++)
         {
             _game.Press("Button_UserGem");
-            _game.Pass(1);
+            _game.Pass(6); // a server whose disk is full answers when there is room
         }
 
         isFast.Set();
