@@ -110,6 +110,18 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
+    public void What_is_small_on_the_line_may_be_long()
+    {
+        _server.LetIn(_client);
+        byte[] plain = [.. new MSG_RESP_ACTIVE { ServerTm = 3 }.ToByteArray(), 0x7A, 0x80, 0x80, 0x80, 0x01, .. new byte[1 << 21]]; // with a field that the game doesn't know
+
+        _server.Send(Fragments(Compress(plain), _compressed));
+        _client.Until(() => _heard.Count == 1);
+
+        Assert.Equal(3, _heard[0].ServerTm);
+    }
+
+    [Fact]
     public void The_world_map_is_heard_once_the_server_has_opened_it()
     {
         var maps = _client.Hear(MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
