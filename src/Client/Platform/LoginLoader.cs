@@ -15,6 +15,9 @@ public sealed class LoginLoader : UIBase_Panel
     private bool PlayLogin = true;
     private bool _BeginCon;
 
+    /// <summary>The line says how loading goes on, and no tip.</summary>
+    private bool _isTold;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginLoader_prefab;
 
     public override float OnOpenAnimation() => 0;
@@ -80,6 +83,12 @@ public sealed class LoginLoader : UIBase_Panel
         if (progress.ProText is { Length: > 0 } text)
         {
             Text_Tip.Text = text;
+            _isTold = true;
+        }
+        else if (_isTold)
+        {
+            _isTold = false;
+            ShowTip();
         }
         if (PlayLogin && SysMgr.GetInstance().Loading_Count > 0 && SoundController.singleton.IsLoaded)
         {

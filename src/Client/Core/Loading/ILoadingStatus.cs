@@ -18,6 +18,9 @@ public interface ILoadingStatus
     {
     }
 
+    /// <summary>A server may take its time. The player is told so if it does.</summary>
+    bool AsksServer => false;
+
     /// <summary>A text to go with the progress.</summary>
     string GetStatusMessage(LoadingStatus2 status) => "";
 

@@ -18,6 +18,9 @@ public sealed class LoadingController : Component
     private int _ProgressRat;
     private int _CurRat;
     private string _message = "";
+
+    /// <summary>When loading was last seen to go on.</summary>
+    private double _wentOnAt;
     private int LoadingListId;
     private bool _hasLoginData;
     private LoadingStatus2 _CurLoadingStatus;
@@ -123,12 +126,24 @@ public sealed class LoadingController : Component
             return;
         }
         var progress = _ProgressRat + (_CurLoadingInfo.aLoading.GetLoadingRat() * _CurLoadingInfo.Rat / 100);
-        var message = _CurLoadingInfo.aLoading.GetStatusMessage(_CurLoadingStatus);
+        var message = GetMessage(_CurLoadingInfo.aLoading, isGoingOn: progress != _CurRat);
         if (progress != _CurRat || message != _message)
         {
             (_CurRat, _message) = (progress, message);
             Post_UpdateLoaderProgress_Msg(progress, message);
         }
+    }
+
+    private string GetMessage(ILoadingStatus step, bool isGoingOn)
+    {
+        const double patience = 6;
+        const int isSlow = 678124;
+        var isPlayerAsked = UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.HasPanel(UILayer.Input) || UIMgr.instance.VantorSDKCanvas.ChildCount > 0;
+        if (isGoingOn || isPlayerAsked || !step.AsksServer || _CurLoadingStatus != LoadingStatus2.Loading_Working)
+        {
+            _wentOnAt = Time.RealNow;
+        }
+        return Time.RealNow - _wentOnAt > patience ? Text(isSlow) : step.GetStatusMessage(_CurLoadingStatus);
     }
 
     private void Post_UpdateLoaderProgress_Msg(int progress, string? text)

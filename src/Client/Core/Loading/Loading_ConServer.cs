@@ -18,9 +18,6 @@ public sealed class Loading_ConServer : ILoadingStatus
     private int ConnCount;
 
     private float ReconnectTime;
-
-    /// <summary>When the last attempt has begun.</summary>
-    private double _triedAt;
     private LoadingStatus2 _LoadingStatus2;
 
     public IEnumerator DoLoad()
@@ -34,7 +31,6 @@ public sealed class Loading_ConServer : ILoadingStatus
         while (true)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Working;
-            _triedAt = Time.RealNow;
             Connect();
             while (_LoadingStatus2 != LoadingStatus2.Loading_Retry)
             {
@@ -57,13 +53,8 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
 
-    /// <summary>A server can take half a minute before it counts as gone.</summary>
-    public string GetStatusMessage(LoadingStatus2 status)
-    {
-        const double patience = 6;
-        const int isSlow = 678124;
-        return status == LoadingStatus2.Loading_Working && Time.RealNow - _triedAt > patience ? Text(isSlow) : "";
-    }
+    /// <summary>It can take half a minute before the server counts as gone.</summary>
+    public bool AsksServer => true;
 
     private static void ListenToRefusal(bool isWanted)
     {

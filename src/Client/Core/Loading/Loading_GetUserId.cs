@@ -16,4 +16,6 @@ public sealed class Loading_GetUserId : ILoadingStatus
         PlayerSys.GetInstance().GetUserId() != 0 ? LoadingStatus2.Loading_Over : LoadingStatus2.Loading_Working;
 
     public LoadingStatus GetStatus() => LoadingStatus.GetUserId;
+
+    public bool AsksServer => true;
 }

@@ -48,6 +48,8 @@ public sealed class Loading_HotFix : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.HotFix;
 
+    public bool AsksServer => true;
+
     public int GetLoadingRat()
     {
         var loader = AssetBundleLoader.GetInstance();

@@ -21,4 +21,6 @@ public sealed class Loading_ServerConfig : ILoadingStatus
     public void StopLoad() => _answer?.Dispose();
 
     public LoadingStatus GetStatus() => LoadingStatus.GetServerConfig;
+
+    public bool AsksServer => true;
 }
