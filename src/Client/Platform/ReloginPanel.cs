@@ -38,6 +38,10 @@ public sealed class ReloginPanel : UIBase_Info
         Controls.OnClick("Button_Bind_Vantor", platform.CheckCandidateByVantorAccount);
         Controls.OnClick("Button_Bind_FB", platform.CheckCandidateByFacebookAccount);
         Controls.OnClick("Button_Bind_Device", platform.CheckCandidateByGuest);
+        if (platform.GetLastLoginType() == VantorLoginType.None)
+        {
+            GreetNewcomer();
+        }
         ShowLastLogin(platform.GetLastLoginType());
     }
 
@@ -48,6 +52,15 @@ public sealed class ReloginPanel : UIBase_Info
             SysMgr.AskToQuit();
         }
         return CanClose;
+    }
+
+    /// <summary>Nobody has ever come in on this device: his first sign-in has failed.</summary>
+    private void GreetNewcomer()
+    {
+        const int signIn = 678108;
+        const int islandWaits = 678126;
+        Controls.Get<Label>("Text_Title").Text = Text(signIn);
+        Controls.Get<Label>("Text_Comment").Text = Text(islandWaits);
     }
 
     private void ShowLastLogin(VantorLoginType type)
