@@ -59,6 +59,16 @@ public sealed class HomeViewTests
         Assert.Equal(place, PlaceOf(tower));
         Assert.Equal(tower.IndexId, MapData.GetInstance().GetInteriorGrid()[(int)place.X, (int)place.Y].SeverID);
         Assert.NotNull(ObjectAt(place));
+        Assert.False(game.IsShown("Text_Msg1"));
+
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Touch(MiddleOf(tower));
+        Drag(game, tower, new Vector2(23, 37)); // on free grass
+        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
+        game.Until(() => game.IsShown("Text_Msg1"));
+        Assert.Equal("It can't stand here: all buildings have to be connected to the heart of the island.", game.TextOf("Text_Msg1"));
+        Assert.Equal(place, PlaceOf(tower));
     }
 
     [Fact]

@@ -11,11 +11,11 @@ public sealed partial class BuildingSys
     /// <summary>Why the core can't change: the player lacks the look. The panel with the looks says so.</summary>
     public const int NoLook = 12;
 
+    /// <summary>A text: the base has to hang together.</summary>
+    public const int Apart = 601007;
+
     private const int _opened = 6069;
     private const int _closed = 6070;
-
-    /// <summary>There is room, as far as the client can see: so the base itself isn't in order.</summary>
-    private const int _apart = 601007;
 
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
@@ -86,7 +86,7 @@ public sealed partial class BuildingSys
         {
             const int noRoom = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
-            Toast(reply.RetCode == noRoom ? _apart : SharedTexts.NoMoreBuildings);
+            Toast(reply.RetCode == noRoom ? Apart : SharedTexts.NoMoreBuildings); // there is room, as far as the client can see
             return;
         }
         TellRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);

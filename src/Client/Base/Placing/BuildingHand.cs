@@ -126,6 +126,7 @@ public abstract partial class BuildingHand
         HideRange();
         SetMoveScope(false);
         var asked = _record.Copy();
+        var isApart = Down && IsLifted && !isAccepted && !IsSmall(_record) && Ground.IsFree(new Vector2(_record.posX, _record.posY), _size);
         if (!isAccepted)
         {
             _record.posX = (short)_from.X;
@@ -143,6 +144,10 @@ public abstract partial class BuildingHand
             Settle(building, moved);
         }
         OnPutDown(building, asked, moved, isAccepted, isClick);
+        if (isApart)
+        {
+            OnApart(asked);
+        }
     }
 
     /// <summary>Takes a building off its cells.</summary>
@@ -225,6 +230,11 @@ public abstract partial class BuildingHand
     /// <param name="record">With the place that was asked for.</param>
     /// <param name="moved">What stands on the building, and has moved with it.</param>
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet);
+
+    /// <summary>The ground was free, but the building has gone back: nothing stands beside it there.</summary>
+    protected virtual void OnApart(MapGridData record)
+    {
+    }
 
     protected abstract void OnForgotten(int severID);
 

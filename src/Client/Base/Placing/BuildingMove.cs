@@ -170,6 +170,14 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
+    protected override void OnApart(MapGridData record)
+    {
+        if (IsAllowedAt(new Vector2(record.posX, record.posY))) // else the tutorial wants it elsewhere
+        {
+            _messages.Send_Message(BuildingSys.Apart);
+        }
+    }
+
     protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
 
     /// <summary>After a new building the list comes back, not the next building.</summary>
