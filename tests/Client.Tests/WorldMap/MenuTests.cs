@@ -112,7 +112,13 @@ public sealed class MenuTests : IDisposable
         Touch(Nearest(isOpen: false));
         _game.Press("FuncBtn_View");
         _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
-        UIMgr.instance.CloseAll();
+        _game.Press("Btn_Home");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.VISITOR, "the visit");
+        _game.Pass(3);
+        _game.Press("VisitorPanel(Clone)/Btn_Close");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the sea");
+        _game.Pass(3);
+        Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // it would lie over what comes next
         Touch(Nearest(isOpen: true));
         _game.Press("FuncBtn_Conversation");
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());

@@ -42,6 +42,16 @@ internal static class BaseGround
         return ground;
     }
 
+    /// <summary>A view has ended. The ground goes with it, unless the next one stands on it already.</summary>
+    public static void Leave(Component view)
+    {
+        var isTaken = SceneController.Live != view && (SceneController.IsBaseLive || SceneController.IsFightLive);
+        if (!isTaken && MapData.GetInstance().MapObj[0] is var ground && ground != null)
+        {
+            ground.SetActive(false);
+        }
+    }
+
     public static void ShowSky(Camera camera, bool isShown)
     {
         if (camera.Transform.Find(CameraRig.Sky) is var sky && sky != null)

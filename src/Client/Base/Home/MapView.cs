@@ -97,9 +97,9 @@ public sealed partial class MapView : MapBase
         _mapData.InteriorGridMineReset();
         Send_UnCheck_Msg(1);
         cameraMoveClass.Camera2State(false);
-        if (!_mapData.GetLoading() && SceneController.Live == this) // otherwise a battle has the ground already
+        if (!_mapData.GetLoading())
         {
-            SkinObject.SetActive(false);
+            BaseGround.Leave(this);
         }
         _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame);
         RemoveObjects();

@@ -113,7 +113,6 @@ public abstract class LayoutGridView : Component
         return true;
     }
 
-    /// <summary>On the way back the player's base may be there already. It uses the same ground.</summary>
     protected void Close()
     {
         if (mapObj != null)
@@ -121,10 +120,7 @@ public abstract class LayoutGridView : Component
             _buildings.DelDic();
             Destroy(mapObj);
             mapObj = null;
-            if (SceneController.Live == this)
-            {
-                SkinObject.SetActive(false);
-            }
+            BaseGround.Leave(this);
             SceneController.Close(this);
         }
         Destroy(this);
