@@ -39,7 +39,7 @@ public sealed class HandbookTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal((gems + 10, health + 20, 10), (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp_Add_f, Book.Exp));
 
-        _game.Press(Key.Escape);
+        _game.Press("ActivateTip(Clone)/GO_Att4"); // a tap anywhere
         _game.Pass(0.5);
         _game.Press("Btn_RaceMap");
         _game.Until(() => _game.IsShown("HeroRaceMapPanel(Clone)"));

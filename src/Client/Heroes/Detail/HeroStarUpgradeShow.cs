@@ -11,7 +11,7 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
 
     public override bool NeedShowPanelBase() => true;
 
-    public override void OnCreate() => CloseWith("Button_Base");
+    public override void OnCreate() => CloseWith("Button_Base", "Button_Box");
 
     public void Show(HeroData hero)
     {

@@ -13,6 +13,8 @@ public sealed class ActivateTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.ActivateTip_prefab;
 
+    public override void OnCreate() => CloseWith("Button_Box");
+
     public void Show(int heroId)
     {
         var pages = SchemeMgr.singleton.GetHeroMapMgr();
