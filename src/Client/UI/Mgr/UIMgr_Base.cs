@@ -42,10 +42,19 @@ public abstract class UIMgr_Base(Transform canvas)
         {
             if (!_Dic.GetAt(i).Value.LetsTouchesPass)
             {
-                UIMgr.instance.ClosePanel(_Dic.GetAt(i).Key);
+                CloseOrFoldIn(_Dic.GetAt(i).Value);
                 return true;
             }
         }
         return false;
+    }
+
+    /// <summary>What the panel has folded out goes first.</summary>
+    protected static void CloseOrFoldIn(UIBase panel)
+    {
+        if (!FoldOut.FoldIn(panel.SkinObject))
+        {
+            UIMgr.instance.ClosePanel(panel.UIName);
+        }
     }
 }

@@ -53,6 +53,7 @@ public sealed partial class ArenaMatchPanel
         };
         races.SetSelectedTab(0);
         Controls.OnClick("btn_RaceSwitch", () => tabs.SetActive(!tabs.ActiveSelf));
+        FoldOut.Mark(tabs);
     }
 
     /// <param name="race">0 for all.</param>
