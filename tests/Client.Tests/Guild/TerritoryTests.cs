@@ -1,6 +1,7 @@
 using Assets.Scripts.Sys.Guild;
 using Vantor.Game.Map;
 using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Guild;
 
 namespace Vantor.Tests.Guild;
@@ -49,7 +50,18 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(static () => GuildSys.GetInstance().GuildData!.GuildMsgData!.Level == 2);
         Territory.ReuestUpgradeBuilding(2);
         _game.Until(() => Territory.GetUpgradeLen() == 1);
-        Territory.RequestCancelBuilding(2);
+        _game.Pass(0.5);
+        Assert.True(Scene.Find("upBuilding") != null, "there is no sign that it isn't ready");
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = 2, BuildingID = _hall });
+        _game.Pass(0.5);
+        _game.Press("Btn_Info");
+        _game.Until(() => _game.IsShown("GuildBuildingInfoPanel(Clone)"));
+        Assert.False(_game.IsShown("GuildBuildingInfoPanel(Clone)/Btn_Upgrade"));
+        _game.Press("GuildBuildingInfoPanel(Clone)/Btn_Close");
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = 2, BuildingID = _hall });
+        _game.Pass(0.5);
+        _game.Press("Btn_UpgradeCancel");
+        _game.Press("Btn_Ok");
         _game.Until(() => Territory.GetUpgradeLen() == 0);
         Assert.Equal(1, Territory.GetBuildingLevel(_hall));
 

@@ -280,7 +280,7 @@ public sealed partial class MapView
         }
         if (thing != null)
         {
-            EndWork(thing, buildingId);
+            _buildings.EndWork(thing, buildingId);
             _buildings.ShowLevel(thing, buildingId, before, level);
         }
     }
@@ -315,16 +315,6 @@ public sealed partial class MapView
             _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level);
         }
         return before;
-    }
-
-    private void EndWork(SceneObject thing, int buildingId)
-    {
-        if (BuildingController.Find(thing, BuildingParts.Scaffolding) is var scaffolding && scaffolding != null)
-        {
-            _buildings.addMoveEffect3(scaffolding, buildingId);
-            Destroy(scaffolding);
-            Destroy(BuildingController.Find(thing, BuildingParts.Sign));
-        }
     }
 
     private void BeginLoading(int count)

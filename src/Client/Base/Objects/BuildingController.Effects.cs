@@ -99,18 +99,39 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>Puts up the scaffolding.</summary>
+    /// <summary>Puts up the scaffolding at home.</summary>
     public void addMoveEffect2(SceneObject gridGo)
     {
-        if (gridGo.Transform.Find(BuildingParts.Sign) != null || MapData.GetInstance().Home.RecordOf(StandingBuilding.IdOf(gridGo)) is not { } cell ||
-            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is not { } info)
+        if (MapData.GetInstance().Home.RecordOf(StandingBuilding.IdOf(gridGo)) is { } cell &&
+            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is { } info)
+        {
+            BeginWork(gridGo, info.UpEffects, PlaceOf(info.Id));
+        }
+    }
+
+    /// <summary>Puts up the scaffolding, unless it stands already.</summary>
+    /// <param name="form">4 for the largest, 3 for a medium one.</param>
+    public static void BeginWork(SceneObject building, int form, Vector3 place)
+    {
+        if (building.Transform.Find(BuildingParts.Sign) != null)
         {
             return;
         }
-        var scaffolding = Put(info.UpEffects switch { 4 => 25, 3 => 24, _ => 23 }, gridGo.Transform, BuildingParts.Scaffolding);
-        scaffolding.Transform.LocalPosition = PlaceOf(info.Id);
-        var sign = Put(info.UpEffects switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.Sign);
-        sign.Transform.SetParent(gridGo.Transform);
+        var scaffolding = Put(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
+        scaffolding.Transform.LocalPosition = place;
+        var sign = Put(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.Sign);
+        sign.Transform.SetParent(building.Transform);
+    }
+
+    /// <summary>Takes the scaffolding away, if there is any, and celebrates.</summary>
+    public void EndWork(SceneObject building, int buildingId)
+    {
+        if (Find(building, BuildingParts.Scaffolding) is var scaffolding && scaffolding != null)
+        {
+            addMoveEffect3(scaffolding, buildingId);
+            EngineObject.Destroy(scaffolding);
+            EngineObject.Destroy(Find(building, BuildingParts.Sign));
+        }
     }
 
     /// <summary>Celebrates that the work is done. Scaffolding and sign are the caller's to take away.</summary>

@@ -1,5 +1,6 @@
 using Vantor.Game.Building;
 using Vantor.Game.Map;
+using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Alliance;
@@ -32,6 +33,14 @@ public sealed class AllianceCreateView : MapLayoutView
 
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUIGuild(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can);
+
+    protected override void Created() => this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, data) =>
+    {
+        if (data is BuildingData building)
+        {
+            ShowWork(building);
+        }
+    });
 
     /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>
     public bool CreateBuilding(int building)
@@ -99,4 +108,24 @@ public sealed class AllianceCreateView : MapLayoutView
     protected override bool IsCore(int buildingID) => buildingID == _core;
 
     private static void Send(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
+
+    /// <summary>Work has begun or ended on a building.</summary>
+    private void ShowWork(BuildingData building)
+    {
+        const int smallCells = 4;
+        const int mediumCells = 6;
+        var thing = StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, building.IndexId);
+        if (thing == null)
+        {
+            return;
+        }
+        if (building.SecondsLeft > 0)
+        {
+            BuildingController.BeginWork(thing, InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }, default);
+        }
+        else
+        {
+            _buildings.EndWork(thing, building.BuildingId);
+        }
+    }
 }

@@ -4,7 +4,7 @@ using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>A building of the territory, and what its next level brings and takes.</summary>
+/// <summary>A building of the territory, and what its next level brings and takes, or how long the work on it still takes.</summary>
 public sealed class GuildBuildingInfoPanel : UIBase_Panel
 {
     private BuildingData buildingData = null!;
@@ -19,6 +19,13 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
             GuildBuildingSys.GetInstance().ReuestUpgradeBuilding(buildingData.IndexId);
             Close();
         });
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, data) =>
+        {
+            if (data is BuildingData building && building.IndexId == buildingData.IndexId)
+            {
+                ShowGuildBuildingInfo(building);
+            }
+        });
     }
 
     public void ShowGuildBuildingInfo(BuildingData building)
@@ -30,20 +37,33 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         {
             return;
         }
-        var next = table.GetBuildingInfo(building.BuildingId, building.Level + 1)?.aBuildingLevelInfo;
+        var isNew = building.Level < 1;
+        var isBusy = building.SecondsLeft > 0;
+        var nextLevel = isNew ? 1 : building.Level + 1;
+        var next = table.GetBuildingInfo(building.BuildingId, nextLevel)?.aBuildingLevelInfo;
         Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, 1);
         Write("Text_Name", Text(info.NameId));
         Write("Text_InfoDesc", Text(info.TextId));
         Write("Text_CurLv", $"{texts.GetLv()}{building.Level}");
-        Write("Text_NextLv", next == null ? Text(SharedTexts.MaxLevel) : $"{texts.GetLv()}{building.Level + 1}");
+        Controls.Get("Text_CurLv").SetActive(!isNew);
+        Write("Text_NextLv", next == null ? Text(SharedTexts.MaxLevel) : $"{texts.GetLv()}{nextLevel}");
         Write("Text_Hp", Grow(level.Hp, next?.Hp));
         ShowAttack(level, next);
         var money = GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
-        Write("Text_CoinNum", next == null ? $"{money}" : $"{money}/{next.UpCost}");
+        Write("Text_CoinNum", next == null || isBusy ? $"{money}" : $"{money}/{next.UpCost}");
         Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
         var canUpgrade = next != null && money >= next.UpCost && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId);
+        Controls.Get("Btn_Upgrade").SetActive(!isBusy);
         Controls.Get<Button>("Btn_Upgrade").Interactable = canUpgrade;
         Controls.Get<Image>("Btn_Upgrade").SetGrey(!canUpgrade);
+    }
+
+    protected override void Frame()
+    {
+        if (buildingData.SecondsLeft is > 0 and var left)
+        {
+            Write("Text_Time", UITools.GetInstance().FormateTime2((int)MathF.Ceiling(left), true));
+        }
     }
 
     /// <summary>Only towers have one.</summary>

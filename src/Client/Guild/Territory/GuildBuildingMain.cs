@@ -145,6 +145,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             _BuildingTipMgr.ShowTip(building, TipType.UpgradeProcess);
             return;
         }
+        _BuildingTipMgr.CloseTip(building.IndexId, TipType.UpgradeProcess);
         _BuildingButtonMgr.RefreshBuildingInfo(building.IndexId);
     }
 

@@ -67,6 +67,7 @@ public sealed partial class GuildBuildingSys
             if (IsDone(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
             {
                 building.OverTime = 0;
+                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
             }
             Post(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, reply.RetCode, reply.IndexId);
         });

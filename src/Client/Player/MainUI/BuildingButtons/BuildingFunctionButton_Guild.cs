@@ -4,9 +4,14 @@ using Vantor.UI.Guild.Territory;
 
 namespace Vantor.UI.Main.BuildingButton;
 
-/// <summary>For a building of the guild's territory: what it is, and its next level. From the core of one's own guild leads a way to change it.</summary>
+/// <summary>
+/// For a building of the guild's territory: what it is, and its next level, or the work on it. From the core of one's own guild leads a
+/// way to change it.
+/// </summary>
 public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
 {
+    private bool IsBusy => _BuildingData.SecondsLeft > 0;
+
     public override void CloseBuildingButton()
     {
         GuildBuildingSceneController.GetInstance().UnCheckShader();
@@ -15,12 +20,9 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
 
     protected override void Created()
     {
-        AddButton("Btn_Upgrade", () =>
-        {
-            var building = _BuildingData;
-            _InvokeOnCloseEvent();
-            UIMgr.instance.OpenPanel<GuildBuildingInfoPanel>().ShowGuildBuildingInfo(building);
-        });
+        AddButton("Btn_Upgrade", ShowInfo);
+        AddButton("Btn_Info", ShowInfo);
+        AddButton("Btn_UpgradeCancel", CallOff);
         AddButton("Btn_Func1", () =>
         {
             _InvokeOnCloseEvent();
@@ -36,5 +38,26 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
             && SchemeMgr.singleton.GetGuildInfoMgr().HasRight(guild.GuildRank, RightType.R80007));
     }
 
-    protected override void ShowUpgradeButton() => Controls.Get("Btn_Upgrade").SetActive(_BuildingData.SecondsLeft <= 0);
+    /// <summary>What isn't there yet will be built.</summary>
+    protected override void ShowUpgradeButton()
+    {
+        var canUpgrade = !IsBusy && SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1) != null;
+        Controls.Get("Btn_Upgrade").SetActive(canUpgrade);
+        Controls.Get("Btn_Info").SetActive(!canUpgrade);
+        Controls.Get("Btn_UpgradeCancel").SetActive(IsBusy && _BuildingData.Level > 0);
+    }
+
+    private void ShowInfo()
+    {
+        var building = _BuildingData;
+        _InvokeOnCloseEvent();
+        UIMgr.instance.OpenPanel<GuildBuildingInfoPanel>().ShowGuildBuildingInfo(building);
+    }
+
+    private void CallOff()
+    {
+        const int sure = 6032;
+        var building = _BuildingData.IndexId;
+        MessagePanelMgr.GetInstance().Ask(Text(sure), () => GuildBuildingSys.GetInstance().RequestCancelBuilding(building));
+    }
 }
