@@ -1,5 +1,6 @@
 using Vantor.DevTools;
 using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Main;
 
 namespace Vantor.Tests.DevTools;
@@ -13,9 +14,13 @@ public sealed class DebugPanelTests
     {
         using var game = TestGame.Playing();
         Assert.False(game.IsShown("functionBtn"));
-        game.Press("Btn_Crystal");
-        game.Pass(0.5);
+        for (var i = 0; i < 8; i++)
+        {
+            game.Press("Btn_Crystal");
+            UIMgr.instance.ClosePanelImmediately(typeof(CommonTip).FullName!);
+        }
         Assert.False(UIMgr.instance.PanelOpened<GMCommandPanel>());
+        Assert.Equal(0, UserDataManager.GetInstance().GetGlobleInt("HotFix_Test", 0)); // updates that aren't for players
 
         BuildSettings.Set(_type, "Debug");
         try

@@ -38,10 +38,11 @@ public sealed partial class PlayerResourcesPanel
     private void OnBtn_CrystalClick()
     {
         ShowResTip(ResourceType.RT_Crystal, _crystal.Icon.Owner);
-        if (VersionManager.IsDebug)
+        if (!VersionManager.IsDebug)
         {
-            UIMgr.instance.OpenPanel<GMCommandPanel>();
+            return;
         }
+        UIMgr.instance.OpenPanel<GMCommandPanel>();
         ClickCrystalCount = Time.Now - LastClickCrystalTime <= 1 ? ClickCrystalCount + 1 : 1;
         LastClickCrystalTime = Time.Now;
         if (ClickCrystalCount >= _clicksForTestUpdates)
