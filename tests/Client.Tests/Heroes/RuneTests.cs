@@ -58,6 +58,9 @@ public sealed class RuneTests : IDisposable
         }
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_dust) == dust - 20, "the price");
         _game.Press("Btn_Draw/Button");
+        _game.Pass(1);
+        Assert.Equal(mark, MarkOf(Bramble)); // nobody loses his rune at one touch
+        _game.Press("Btn_Buy");
         _game.Until(() => MarkOf(Bramble) != mark);
         Assert.Equal(2, Bramble.RuneLevel);
     }

@@ -28,7 +28,7 @@ public sealed class HeroRunePanel : UIBase_Info
         Btn_Upgrade.SetGemstoneMode(true);
         Btn_Upgrade.OnUpgradeButtonClickEvent += () => Ask(Btn_Upgrade, _hero.RuneId == 0 ? HeroRuneSys.GetInstance().RequestOpen : HeroRuneSys.GetInstance().RequestLevelUp);
         Btn_Draw = Controls.Get<UpgradeButton>("Btn_Draw");
-        Btn_Draw.OnUpgradeButtonClickEvent += () => Ask(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune);
+        Btn_Draw.OnUpgradeButtonClickEvent += AskForAnotherKind;
         this.Hear(SysMessageTypes.SMT_Rune_Draw, OnAnswer);
         this.Hear(SysMessageTypes.SMT_Rune_Refresh, OnAnswer);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Show);
@@ -81,6 +81,19 @@ public sealed class HeroRunePanel : UIBase_Info
             HeroCosts.Show(Btn_Upgrade, (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), []);
         }
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after), new HeroAttribute(_hero));
+    }
+
+    /// <summary>The present rune is lost by it.</summary>
+    private void AskForAnotherKind()
+    {
+        const int question = 695029;
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question), Runes.GetHeroRuneInfoList().ConsumeGem, (isAgreed, _) =>
+        {
+            if (isAgreed)
+            {
+                Ask(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune);
+            }
+        });
     }
 
     private void Ask(UpgradeButton button, Action<int> request)
