@@ -60,7 +60,7 @@ internal sealed class Neighbours
     /// <summary>As players have it who come to this level.</summary>
     private static ulong PowerAt(int level)
     {
-        const int perSquare = 45;
+        const int perSquare = 38;
         return (ulong)(perSquare * level * level);
     }
 

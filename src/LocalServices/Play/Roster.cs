@@ -12,26 +12,21 @@ internal sealed class Roster(Session session)
 
     public long Power() => PowerOf(session.Player.Heroes, session.Tables);
 
-    /// <summary>What heroes add to their player's power, by their levels, stars and runes, their pages in the handbook and the book itself.</summary>
-    public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) => heroes.Data.Sum(hero =>
-    {
-        const int qualityKey = 10_000;
-        var row = tables.Get<HeroInfoList>()._List[hero.HeroId];
-        var level = tables.Get<HeroExpInfoList>()._List.GetValueOrDefault((row.Quality * qualityKey) + heroes.LevelOf(hero));
-        return (long)row.StartInfoList[hero.Star - 1].ComPow + (level?.ComPow ?? 0) + PowerOfHandbook(hero, heroes, tables) + PowerOfRune(hero, heroes, tables);
-    });
+    /// <summary>What heroes add to their player's power: what stands on their cards.</summary>
+    public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) => heroes.Data.Sum(hero => (long)ValuesOf(hero, heroes, tables).Power);
 
-    private static long PowerOfHandbook(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
+    private static HeroValues ValuesOf(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {
-        var page = hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1);
-        var book = tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel - 1);
-        return (long)HeroWorth.Of(page?.Hp ?? 0, page?.Atk ?? 0, page?.Armor ?? 0) + (long)HeroWorth.Of(book?.Hp ?? 0, book?.Atk ?? 0, book?.Armor ?? 0);
-    }
-
-    private static long PowerOfRune(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
-    {
+        var (level, broken) = (heroes.LevelOf(hero), heroes.BreakOf(hero));
+        var breaks = tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List;
         var runes = tables.Get<HeroRuneInfoList>();
-        return heroes.LevelOf(hero) >= runes.OpenLv && runes._List.GetValueOrDefault(hero.RuneId) is { } rune ? (long)HeroWorth.Of(rune.Hp, rune.Atk, rune.Armor) : 0;
+        return new HeroValues(
+            tables.Get<HeroInfoList>()._List[hero.HeroId].StartInfoList[hero.Star - 1],
+            level,
+            broken < 1 || breaks is not { Count: > 0 } ? null : breaks.GetValueOrDefault(broken) ?? breaks[breaks.Keys.Max()],
+            level >= runes.OpenLv ? runes._List.GetValueOrDefault(hero.RuneId) : null,
+            tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel - 1),
+            hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1));
     }
 
     /// <summary>Adds a new hero and tells it.</summary>

@@ -77,6 +77,7 @@ public sealed class HeroStarInfo
     public byte ReviveType;
     public int ReviveLimit;
     public int ComPow;
+    /// <summary>Ten-thousandths by which his values count more for the power. Heroes win fights, buildings don't.</summary>
     public int PowC;
     public int Consumption;
     public int StarTime;

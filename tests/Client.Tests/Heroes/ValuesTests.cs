@@ -83,6 +83,24 @@ public sealed class ValuesTests : IDisposable
         Assert.True(HeroAttributeShow.GetPowerSum([new(other) { HandhookLv = 5 }]) > before.Item1);
     }
 
+    [Fact]
+    public void The_power_of_a_player_is_what_stands_on_his_heroes_cards()
+    {
+        const int bramble = 2001;
+        foreach (var command in (string[])["give -6 90000", "give -3 90000", "give -1 90000", "give -10 5000"])
+        {
+            SysMgr.GetInstance().SendGMCommand(command);
+        }
+        for (var level = 2; level < 6; level++)
+        {
+            HeroSys.GetInstance().UpgradeHeroLevel(bramble, 0);
+            _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(bramble)!.Level == level);
+        }
+        _game.Pass(1);
+        var cards = HeroSys.GetInstance().GetHeroList().Sum(static hero => (long)new HeroAttribute(hero).GetPower());
+        Assert.Equal(cards, (long)PlayerSys.GetInstance().GetPlayerData().PowerData!.HeroPower);
+    }
+
     private static void Resonate(MSG_DBSERVER_HEROINFO heroes, int guards)
     {
         foreach (var guard in heroes.Data.Take(5))

@@ -5,14 +5,10 @@ using Vantor.Sys.Hero.Data;
 namespace Vantor.UI.Hero;
 
 /// <summary>What a hero is worth in the state that he is in, or in one that he could reach.</summary>
-/// <remarks>The battle reckons like this, in single precision, so the order of the steps matters.</remarks>
 public sealed class HeroAttribute
 {
-    /// <summary>Growth and shares stand in the tables in ten-thousandths.</summary>
+    /// <summary>Shares stand in the tables in ten-thousandths.</summary>
     private const float _whole = 10_000;
-
-    /// <summary>So many levels multiply a value once more by its growth.</summary>
-    private const float _levelsAStep = 1.7f;
 
     /// <summary>The texts of the ways to fight: on the ground, in the air.</summary>
     private const int _pure = 6024;
@@ -20,12 +16,9 @@ public sealed class HeroAttribute
 
     private readonly HeroStarInfo _star;
     private readonly HeroBaseInfo _base;
-    private readonly ushort _level;
     private readonly SkillInfo? _skill;
-    private readonly BreakLvInfo? _break;
-    private readonly HeroRuneInfo? _rune;
-    private readonly AllHeroMapInfo _book;
     private readonly HeroMapLevelInfo? _page;
+    private readonly HeroValues _values;
 
     /// <summary>A hero of the player, whose handbook strengthens him.</summary>
     public HeroAttribute(HeroData hero)
@@ -45,19 +38,22 @@ public sealed class HeroAttribute
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))!;
         _star = info.aHeroStarInfo;
         _base = info.aHeroBaseInfo;
-        _level = hero.Level;
         _skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(_star.Skill);
-        _break = SchemeMgr.singleton.GetBreakLvInfoMgr().GetReached(hero.HeroId, hero.BreakLv);
-        _book = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(book) ?? new();
         _page = page;
-        _rune = SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(hero.RuneId, _level);
+        _values = new(
+            _star,
+            hero.Level,
+            SchemeMgr.singleton.GetBreakLvInfoMgr().GetReached(hero.HeroId, hero.BreakLv),
+            SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(hero.RuneId, hero.Level),
+            SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(book),
+            page);
     }
 
-    public double Hp_Add_f => GetAddValue(_star.Hp, _star.HpC, _book.HpPer, _rune?.HpPer ?? 0, [_star.HpAdd, _book.Hp, _page?.Hp ?? 0, _rune?.Hp ?? 0, _break?.HpAdd ?? 0]);
+    public double Hp_Add_f => _values.Health;
 
-    public double Atk_Add_f => GetAddValue(_star.Atk, _star.AtkC, _book.AtkPer, _rune?.AtkPer ?? 0, [_star.AtkAdd, _book.Atk, _page?.Atk ?? 0, _rune?.Atk ?? 0, _break?.AtkAdd ?? 0]);
+    public double Atk_Add_f => _values.Attack;
 
-    public double Armor_Add_f => GetAddValue(_star.Armor, _star.ArmorC, _book.ArmorPer, _rune?.ArmorPer ?? 0, [_star.ArmorAdd, _book.Armor, _page?.Armor ?? 0, _rune?.Armor ?? 0, _break?.ArmorAdd ?? 0]);
+    public double Armor_Add_f => _values.Armor;
 
     public int Crit_Add => _star.Crit + (_page?.Crit ?? 0);
 
@@ -85,27 +81,6 @@ public sealed class HeroAttribute
 
     public string ArmorRate_Text => $"{_star.ArmorRate / 100}%";
 
-    /// <summary>The hero's combat power.</summary>
-    public double GetPower()
-    {
-        var worth = HeroWorth.Of(Hp_Add_f, Atk_Add_f, Armor_Add_f);
-        worth += 0.067f * (double)_star.Hit;
-        worth += 0.1f * (double)_star.Dodge;
-        worth += 0.08f * (double)_star.Crit;
-        var share = _star.PowC / (double)_whole;
-        share += (_break?.TalentPowC ?? 0) / _whole;
-        share += (_rune?.PowC ?? 0) / _whole;
-        return (worth * (share + 1)) + _star.ComPow;
-    }
-
-    private double GetAddValue(int value, int growth, int bookShare, int runeShare, ReadOnlySpan<int> gains)
-    {
-        var grown = (float)(Math.Pow(1 + (growth / _whole), (_level - 1) / _levelsAStep) * value);
-        var sum = (1 + (bookShare / _whole) + (runeShare / _whole)) * grown;
-        foreach (var gain in gains)
-        {
-            sum += gain;
-        }
-        return Math.Round((double)sum, MidpointRounding.AwayFromZero);
-    }
+    /// <summary>The hero's combat power. Those of all heroes make the player's.</summary>
+    public double GetPower() => _values.Power;
 }
