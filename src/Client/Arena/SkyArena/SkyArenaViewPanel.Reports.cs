@@ -20,6 +20,7 @@ public sealed partial class SkyArenaViewPanel
             line.InitItem(WarReports.Describe(allWarMailDataList[index]));
         };
         this.Hear(SysMessageTypes.SMT_Mail_List, ShowReports);
+        this.Hear(SysMessageTypes.SMT_Mail_Unread, ShowWhetherNew);
         MailSys.GetInstance().RequestMail();
     }
 
@@ -29,8 +30,11 @@ public sealed partial class SkyArenaViewPanel
         allWarMailDataList = WarReports.GetAll();
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
         Controls.Get("GO_Reports").SetActive(allWarMailDataList.Count > 0); // else the heroes have the room
-        Controls.Get("Image_NewWarTip").SetActive(MailSys.GetInstance().NewWarMail > 0 || allWarMailDataList.Exists(static mail => !mail.MailStatus.ReadFlag));
+        ShowWhetherNew();
     }
+
+    private void ShowWhetherNew() => Controls.Get("Image_NewWarTip")
+        .SetActive(MailSys.GetInstance().NewWarMail > 0 || allWarMailDataList.Exists(static mail => !mail.MailStatus.ReadFlag));
 
     private void OpenReports()
     {
