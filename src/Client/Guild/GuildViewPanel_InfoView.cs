@@ -84,7 +84,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_Member", WhatMembersDo());
         Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
-        Write("Text_Founding", Text(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
+        Write("Text_Founding", Text(signed, Math.Max(0, guild.MemberCount - 1).ToString(), Rules._GuildCreateCondition.SignatureNumber.ToString())); // the founder's doesn't count
     }
 
     /// <summary>How they earn merit; before all of it is open, what comes next.</summary>

@@ -41,7 +41,7 @@ public sealed class GuildScreenTests : IDisposable
 
         // It is run by its officers, as soon as others have signed for it.
         _game.Press("Btn_Type3");
-        Read("The guild needs 2 founding signatures first.");
+        Read("The guild needs all 2 founding signatures first.");
         _game.Press("Btn_Type2");
         _game.Press("Button_Recruit"); // nobody else is there
         _game.Press("Button_Send");
