@@ -27,6 +27,26 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void What_would_be_silent_is_found_with_its_line()
+    {
+        Assert.Equal([(5, "there is no sound hum")], Sounds.FindMistakes("""
+            {
+              "sounds": { "tone": { "layers": [{ "notes": "A4" }] } },
+              "events": {
+                "Tone": { "play": ["tone"] },
+                "Hum": { "play": ["hum"] }
+              }
+            }
+            """));
+        Assert.Equal(2, Assert.Single(Sounds.FindMistakes("""
+            {
+              "sounds": { "tone": { "layers": [{ "notes": "H4" }] } }
+            }
+            """)).Line);
+        Assert.Equal(2, Assert.Single(Sounds.FindMistakes("{\n \"sound\": {} }")).Line);
+    }
+
+    [Fact]
     public void Events_play_and_stop_and_a_missing_one_is_only_told_once()
     {
         Assert.Single(Logged.During(() =>

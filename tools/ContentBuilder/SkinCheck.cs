@@ -13,7 +13,7 @@ internal static class SkinCheck
         List<string> mistakes;
         try
         {
-            mistakes = [.. DataCheck.Find(content), .. Find(content)];
+            mistakes = [.. DataCheck.Find(content), .. SoundCheck.Find(content), .. Find(content)];
         }
         catch (TableJsonException error)
         {

@@ -29,8 +29,55 @@ internal sealed class SoundBank
         if (!_samples.TryGetValue(sound, out var samples))
         {
             var recipe = Sounds[sound];
-            _samples.Add(sound, samples = new Lazy<Task<float[]>>(() => Task.Run(() => Synthesiser.Render(recipe))));
+            _samples.Add(sound, samples = new Lazy<Task<float[]>>(() => Task.Run(() => Make(sound, recipe))));
         }
         return samples.Value;
+    }
+
+    /// <summary>What would be silent in the game, each with its line: events without their sounds, and sounds that can't be made.</summary>
+    public static IEnumerable<(int Line, string Text)> FindMistakes(string json)
+    {
+        SoundBank bank;
+        try
+        {
+            bank = Read(json);
+        }
+        catch (JsonException error)
+        {
+            return [((int)(error.LineNumber ?? 0) + 1, error.Message)];
+        }
+        var missing = bank.Events.SelectMany(static posted => posted.Value.Play.Concat(posted.Value.PlayBy.Values.SelectMany(static others => others)), static (posted, sound) => (posted.Key, Sound: sound))
+            .Where(posted => !bank.Sounds.ContainsKey(posted.Sound)).Select(static posted => (posted.Key, $"there is no sound {posted.Sound}"));
+        var unmade = bank.Sounds.AsParallel().Select(static sound => (sound.Key, Text: WhyNot(sound.Value))).Where(static sound => sound.Text != "");
+        return missing.Concat(unmade).Select(mistake => (LineOf(mistake.Item1), mistake.Item2));
+
+        int LineOf(string name) => json.AsSpan(0, Math.Max(0, json.IndexOf($"\"{name}\"", StringComparison.Ordinal))).Count('\n') + 1;
+    }
+
+    /// <summary>The player hears nothing, so the log has to tell it.</summary>
+    private static float[] Make(string name, SoundRecipe recipe)
+    {
+        try
+        {
+            return Synthesiser.Render(recipe);
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The sound {name} can't be made: {error.Message}");
+            throw;
+        }
+    }
+
+    private static string WhyNot(SoundRecipe recipe)
+    {
+        try
+        {
+            Synthesiser.Render(recipe);
+            return "";
+        }
+        catch (Exception error)
+        {
+            return error.Message;
+        }
     }
 }

@@ -59,6 +59,9 @@ public static class Sounds
         return false;
     }
 
+    /// <summary>What would be silent of a bank, each with its line.</summary>
+    public static IEnumerable<(int Line, string Text)> FindMistakes(string bank) => SoundBank.FindMistakes(bank);
+
     /// <summary>Calls back with the next frame.</summary>
     public static void LoadBank(string name, Action<bool> whenDone) => MainThread.Post(() => whenDone(LoadBank(name)));
 

@@ -178,7 +178,7 @@ internal sealed class Packer
     private bool Check(List<PackedBundle> changed)
     {
         var touched = changed.SelectMany(bundle => bundle.Assets.Values).SelectMany(asset => asset.Files).ToHashSet();
-        List<string> mistakes = [.. CheckData(touched), .. CheckSkins(touched)];
+        List<string> mistakes = [.. CheckData(touched), .. SoundCheck.Find(_content, touched), .. CheckSkins(touched)];
         foreach (var mistake in mistakes)
         {
             Console.Error.WriteLine(Error(mistake));

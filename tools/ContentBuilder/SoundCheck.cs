@@ -1,0 +1,15 @@
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Makes every sound once. One that can't be made would be silent in the game.</summary>
+internal static class SoundCheck
+{
+    /// <summary>The mistakes in the sound banks of a content folder, each with its file and line.</summary>
+    /// <param name="files">Only these banks, or all.</param>
+    public static IEnumerable<string> Find(string content, IReadOnlySet<string>? files = null) =>
+        from file in Directory.EnumerateFiles(Path.Combine(content, "sounds"), "*.bank").Order(StringComparer.Ordinal)
+        where files == null || files.Contains(file)
+        from mistake in Sounds.FindMistakes(File.ReadAllText(file))
+        select $"{file}:{mistake.Line}: {mistake.Text}";
+}
