@@ -103,13 +103,11 @@ public sealed class GemGifts : MainCorner
         Offer(_account, bind, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
     }
 
+    /// <summary>The button is gone until the account's ties are told again.</summary>
     private void On_SMT_Guide_BindReward(int Result, object? aData)
     {
-        if (Guide.CheckAccountBindReward())
-        {
-            Controls.Get("Btn_AccountBindReward").SetActive(false);
-            Changed?.Invoke();
-        }
+        Controls.Get("Btn_AccountBindReward").SetActive(false);
+        Changed?.Invoke();
         ShowGems(Result, GlobalInfo.AccountBindingAward);
     }
 }

@@ -228,8 +228,8 @@ public sealed partial class NetManager
     private void On_MSG_GAMESERVER_LOGINRESP(MsgHead head)
     {
         var answer = ParseProtobuf(head, MSG_GAMESERVER_LOGINRESP.Parser);
-        SendHeadMessage = true;
         OnGameServerConnectedCallback?.Invoke(answer);
+        SendHeadMessage = true;
     }
 
     private void KeepAlive()

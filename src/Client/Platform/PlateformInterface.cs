@@ -28,7 +28,6 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
     public bool ShowRewardedAd(Action? watched = null)
     {
         const int noneNow = 407009;
-        PlayerSys.GetInstance().GetPlayerData().playVideoType = 0; // what an earlier advert was for is over, also if nobody watched it
         if (!_aPlateform.ShowRewardedAd(OnWatched))
         {
             Toast(noneNow);

@@ -4,7 +4,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Sys.Player;
 
-/// <summary>What the server tells about the player after the login. Refusals change nothing.</summary>
+/// <summary>What the server tells about the player after the login. Refusals change nothing, unless they say otherwise.</summary>
 public sealed partial class PlayerSys
 {
     private const int _skinChanged = 92701;
@@ -62,27 +62,27 @@ public sealed partial class PlayerSys
 
     private void ON_MSG_RESP_CHANGE_ACCOUNT_INFO(MSG_RESP_CHANGE_ACCOUNT_INFO reply)
     {
-        if (reply.RetCode != 0)
-        {
-            Loger.LogWarning("MSG_RESP_CHANGE_ACCOUNT_INFO {0} ret_code:{1}", reply.Type, reply.RetCode);
-            return;
-        }
         var value = reply.Value ?? new();
         switch (reply.Type)
         {
+            case EM_ACCOUNT_ATTR_TYPE.EAatFaceId when reply.RetCode != 0:
+                Log.Warning($"change face  retCode = {reply.RetCode}");
+                break;
             case EM_ACCOUNT_ATTR_TYPE.EAatFaceId:
                 Toast(SharedTexts.Saved);
                 _PlayerData.FaceId = value.StringVal;
                 Post(SysMessageTypes.SMT_PlayerFaceIdUpdate, 0, reply);
                 break;
-            case EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame:
+
+            // Of the next two, the value counts, whether the server calls it a refusal or not.
+            case EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame when value.HasUint32Val:
                 _PlayerData.FaceFrame = (int)value.Uint32Val;
                 Post(SysMessageTypes.SMT_PlayerFaceFrameUpdate, 0, reply);
                 break;
-            case EM_ACCOUNT_ATTR_TYPE.EAatLanguage:
+            case EM_ACCOUNT_ATTR_TYPE.EAatLanguage when value.HasUint32Val:
                 ChangeLanguage((int)value.Uint32Val);
                 break;
-            case EM_ACCOUNT_ATTR_TYPE.EAatSkin:
+            case EM_ACCOUNT_ATTR_TYPE.EAatSkin when reply.RetCode == 0:
                 _PlayerData.SkinId = (int)value.Uint32Val;
                 Post(SysMessageTypes.SMT_PlayerSkinIdUpdate, _PlayerData.SkinId);
                 Toast(_skinChanged);

@@ -1,4 +1,7 @@
+using LoginMsg;
 using MapMsg;
+using Vantor.UI.World;
+using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -93,6 +96,16 @@ public sealed class MiniMapTests : IDisposable
         _game.Pass(8);
         Assert.False(_game.IsShown("ServerCloseTips(Clone)"));
         Assert.Equal(2, PlayerSys.GetInstance().GetPlayerData().MapId);
+    }
+
+    [Fact]
+    public void A_full_server_is_shown_when_his_own_closes_but_cant_be_chosen()
+    {
+        var panel = UIMgr.instance.OpenPanel<ServerCloseTips>();
+        var list = new MSG_RESP_SERVER_LIST { LoadList = { new ServerInfo { ServerId = 9, LoadCnt = 5, LimitCnt = 5 }, new ServerInfo { ServerId = 8, LimitCnt = 5 } } };
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_ChangeServer_GetServerList, 0, list);
+        Scene.FindAll<ServerCloseTips_ServerItem>().First(static server => server.data.ServerId == 9).GetComponent<Button>()!.Clicked.Invoke();
+        Assert.Equal(8, panel.curSelectItem!.data.ServerId);
     }
 
     private void EnterMap()

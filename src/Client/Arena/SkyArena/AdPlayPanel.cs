@@ -28,9 +28,14 @@ public sealed class AdPlayPanel : UIBase_Info
     /// <summary>The arena opens anew when the server has granted the points.</summary>
     private static void PlayVideo()
     {
-        if (PlateformInterface.GetInstance().ShowRewardedAd(static () => PlayerSys.GetInstance().GetPlayerData().playVideoType = 1))
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        var before = player.playVideoType;
+        player.playVideoType = 1; // where nobody sends adverts, it is over as soon as it has begun
+        if (!PlateformInterface.GetInstance().ShowRewardedAd())
         {
-            UIMgr.instance.CloseAll(false);
+            player.playVideoType = before;
+            return;
         }
+        UIMgr.instance.CloseAll(false);
     }
 }

@@ -63,18 +63,28 @@ public sealed class ServerCloseTips : UIBase_Info
     private void OnList(MSG_RESP_SERVER_LIST reply)
     {
         var template = Controls.Get("ServerItem");
-        foreach (var server in reply.LoadList.Where(static server => server.HasRoom() && server.ServerId != PlayerSys.GetInstance().GetPlayerData().MapId))
+        foreach (var server in reply.LoadList.Where(static server => server.ServerId != PlayerSys.GetInstance().GetPlayerData().MapId))
         {
             var cell = SceneObject.Instantiate(template, template.Transform.Parent);
             cell.SetActive(true);
             var item = cell.GetOrAddComponent<ServerCloseTips_ServerItem>();
-            item.Init(server, chosen => curSelectItem = chosen);
-            if (_defaultId == 0)
+            item.Init(server, Choose);
+            if (_defaultId == 0 && server.HasRoom())
             {
                 _defaultId = server.ServerId;
                 curSelectItem = item;
             }
         }
+    }
+
+    private void Choose(ServerCloseTips_ServerItem chosen)
+    {
+        if (chosen.data.HasRoom())
+        {
+            curSelectItem = chosen;
+            return;
+        }
+        MiniMapServerItem.TellFull();
     }
 
     private void OnBtnChangeClick()
