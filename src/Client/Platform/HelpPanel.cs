@@ -1,68 +1,141 @@
 namespace Vantor.UI.Account;
 
-/// <summary>Explains a feature of the game on a sheet: pictures and words one below another. Several sheets have tabs.</summary>
+/// <summary>Explains a feature of the game step by step: pictures, or words that scroll. Several subjects have tabs.</summary>
 public sealed class HelpPanel : UIBase_Tips
 {
     private const float _least = 96;
     private const float _most = 400;
 
-    private readonly List<SceneObject> _steps = [];
     private TabCtrl _TabCtrl = null!;
+    private ScrollView _Scroll_View = null!;
     private WindowsHelpInfo? _HelInfo;
+
+    /// <summary>The tab shown, and which of its steps.</summary>
+    private PageInfo? _Page;
+    private int _PageId;
+
+    /// <summary>How the finger moved last.</summary>
+    private Vector2 _moved;
+
+    private int StepCount => _Page?.HelpInfoList.Count ?? 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.HelpPanel.Prefab.HelpPanel_prefab;
 
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        _steps.Add(Controls.Get("GO_Step"));
-        _TabCtrl = Controls.Get("TabList").GetOrAddComponent<TabCtrl>();
+        _Scroll_View = Controls.Get<ScrollView>("Scroll View");
+        _TabCtrl = Controls.Get("TabList").AddComponent<TabCtrl>();
         _TabCtrl.InitTab("Button_Tab");
-        _TabCtrl.ItemClickEvent += (_, sheet) =>
-        {
-            Show(_HelInfo?.PageInfoList.ElementAtOrDefault(sheet)?.HelpInfoList ?? []);
-            return true;
-        };
+        _TabCtrl.ItemClickEvent += OnTabClick;
+        Controls.OnClick("Button_Next", Next);
+        Controls.OnClick("Button_Last", Last);
+
+        var swipes = Controls.Get("ContentBase").AddComponent<DragPageCtrl>();
+        swipes.OnBeginDragEvent += pointer => Scroll(PointerRole.BeginDrag, pointer);
+        swipes.OnDragEvent += OnDrag;
+        swipes.OnEndDragDragEvent += OnEndDrag;
+        swipes.Owner.AddComponent<EventTrigger>().Add(PointerRole.Wheel, pointer => Scroll(PointerRole.Wheel, pointer));
     }
 
     public void Show(FunctionOpenType aType)
     {
         _HelInfo = SchemeMgr.singleton.GetWindowsHelpInfoMgr().GetWindowsHelpInfo(aType);
-        var sheets = _HelInfo?.PageInfoList ?? [];
-        Controls.Get<Label>("TitleTxt").Text = _HelInfo == null ? "" : Text(_HelInfo.HelpNameId);
-        Controls.Get("TabList").SetActive(sheets.Count > 1);
-        _TabCtrl.SetTabActive(sheets.Count);
-        for (var tab = 0; tab < Math.Min(sheets.Count, _TabCtrl.GetTabCount()); tab++)
+        if (_HelInfo != null)
         {
-            _TabCtrl.GetTabObj(tab)!.SetCaption(Text(sheets[tab].PageNameId));
+            Controls.Get<Label>("TitleTxt").Text = Text(_HelInfo.HelpNameId);
+        }
+        ShowTab(_HelInfo?.PageInfoList ?? []);
+    }
+
+    private void ShowTab(List<PageInfo> pages)
+    {
+        Controls.Get("TabList").SetActive(pages.Count > 1);
+        Controls.Get("TitleTxt").SetActive(pages.Count <= 1);
+        _TabCtrl.SetTabActive(pages.Count);
+        for (var tab = 0; tab < Math.Min(pages.Count, _TabCtrl.GetTabCount()); tab++)
+        {
+            _TabCtrl.GetTabObj(tab)!.SetCaption(Text(pages[tab].PageNameId));
         }
         _TabCtrl.SetSelectedTab(0);
     }
 
-    private void Show(IReadOnlyList<HelpInfo> steps)
+    private bool OnTabClick(SceneObject tab, int id)
     {
-        while (_steps.Count < steps.Count)
+        _Page = _HelInfo?.PageInfoList.ElementAtOrDefault(id);
+        // The sheet is as high as the longest step, so that the buttons below stay under the finger.
+        var least = _least;
+        for (var step = StepCount - 1; step > 0; step--)
         {
-            _steps.Add(SceneObject.Instantiate(_steps[0], _steps[0].Transform.Parent));
+            ShowPage(step);
+            least = Controls.FitSheet("Scroll View", least, _most);
         }
-        foreach (var (index, row) in _steps.Index())
-        {
-            row.SetActive(index < steps.Count);
-            if (index < steps.Count)
-            {
-                Show(row.Controls(), steps[index]);
-            }
-        }
-        Controls.FitSheet("Scroll View", _least, _most);
+        ShowPage(0);
+        Controls.FitSheet("Scroll View", least, _most);
+        return true;
     }
 
-    private static void Show(ControlIndex row, HelpInfo step)
+    private void ShowPage(int p)
     {
-        row.Get("Image_Help").SetActive(step.Icon > 0);
-        if (step.Icon > 0)
+        _PageId = p;
+        var step = _Page?.HelpInfoList.ElementAtOrDefault(p);
+        Controls.Get("Button_Last").SetActive(p > 0);
+        Controls.Get("Button_Next").SetActive(p + 1 < StepCount);
+        Controls.Get<Label>("Text_Page").Text = step == null ? "" : $"{p + 1}/{StepCount}";
+        Controls.Get("GO_Content1").SetActive(step?.Icon > 0);
+        Controls.Get("GO_Content2").SetActive(step?.Icon <= 0);
+        if (step?.Icon > 0)
         {
-            row.Get<Image>("Image_Help").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Account/Sprite/Help/", $"{step.Icon}.png");
+            Controls.Get<Image>("Image_Help").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Account/Sprite/Help/", $"{step.Icon}.png");
+            Controls.Get("Text_Comment1").SetActive(step.TextList.Count > 0);
+            Controls.Get<Label>("Text_Comment1").Text = step.TextList is [var first, ..] ? Text(first) : "";
         }
-        row.Get<Label>("Text_Content").Text = step.TextList is [.., var last] ? Text(last) : "";
+        else if (step != null)
+        {
+            Controls.Get<Label>("Text_Content").Text = step.TextList is [.., var last] ? Text(last) : "";
+            _Scroll_View.NormalizedPosition = Vector2.One;
+        }
     }
+
+    private void Next()
+    {
+        if (_PageId + 1 < StepCount)
+        {
+            ShowPage(_PageId + 1);
+        }
+    }
+
+    private void Last()
+    {
+        if (_PageId > 0)
+        {
+            ShowPage(_PageId - 1);
+        }
+    }
+
+    private void OnDrag(PointerEvent pointer)
+    {
+        _moved = pointer.Delta;
+        Scroll(PointerRole.Drag, pointer);
+    }
+
+    private void OnEndDrag(PointerEvent pointer)
+    {
+        Scroll(PointerRole.EndDrag, pointer);
+        if (Math.Abs(_moved.X) <= Math.Abs(_moved.Y))
+        {
+            return;
+        }
+        if (_moved.X < 0)
+        {
+            Next();
+        }
+        else
+        {
+            Last();
+        }
+    }
+
+    /// <summary>Words scroll by the same gesture.</summary>
+    private void Scroll(PointerRole role, PointerEvent pointer) => Pointers.Run(_Scroll_View.Owner, role, pointer);
 }

@@ -21,13 +21,15 @@ public static class SkinExtension
     }
 
     /// <summary>The sheet that holds a scroll view gets as high as what stands in it, within these limits; more of it scrolls.</summary>
-    public static void FitSheet(this ControlIndex controls, string scrollView, float least, float most)
+    /// <returns>How high it is now.</returns>
+    public static float FitSheet(this ControlIndex controls, string scrollView, float least, float most)
     {
         var view = controls.Get<ScrollView>(scrollView);
         Layout.Rebuild((RectTransform)controls.Transform);
         var sheet = view.Transform.Parent!.Owner.GetComponent<LayoutElement>()!;
         sheet.Min = sheet.Preferred = sheet.Preferred with { Y = Math.Clamp(view.Content!.Size.Y, least, most) };
         view.Content.AnchoredPosition = view.Content.AnchoredPosition with { Y = 0 };
+        return sheet.Preferred.Y;
     }
 
     /// <summary>What a list or a slot makes its cells from.</summary>

@@ -7,25 +7,34 @@ namespace Vantor.Tests.Player;
 public sealed class HelpTests
 {
     [Fact]
-    public void Help_stands_on_one_sheet_or_on_several_with_tabs()
+    public void Help_is_read_step_by_step_by_buttons_and_by_swipes()
     {
         using var game = TestGame.Playing();
         var help = UIMgr.instance.OpenPanel<HelpPanel>();
         help.Show(FunctionOpenType.家园编辑1);
         game.Pass(0.5);
-        var steps = Scene.Find("GO_Step")!.Transform.Parent!;
-        Assert.Equal(("Layouts", 3, false), (game.TextOf("TitleTxt"), steps.ChildCount, game.IsShown("TabList")));
+        Assert.Equal(("Layouts", "1/3", false), (game.TextOf("TitleTxt"), game.TextOf("Text_Page"), game.IsShown("TabList")));
+        Assert.Equal((true, false), (game.IsShown("Button_Next"), game.IsShown("Button_Last")));
         var first = game.TextOf("Text_Content");
-        Assert.NotEmpty(first);
+        game.Press("Button_Next");
+        Assert.NotEqual(first, game.TextOf("Text_Content"));
+        game.Drag("ContentBase", new(-150, 10));
+        Assert.Equal(("3/3", false), (game.TextOf("Text_Page"), game.IsShown("Button_Next")));
+        game.Drag("ContentBase", new(-150, 10)); // there is no more
+        game.Drag("ContentBase", new(10, 100)); // scrolls
+        Assert.Equal("3/3", game.TextOf("Text_Page"));
+        game.Drag("ContentBase", new(150, 10));
+        Assert.Equal("2/3", game.TextOf("Text_Page"));
 
         help.Show(FunctionOpenType.抽卡);
         game.Pass(0.1);
-        Assert.Equal((true, false), (game.IsShown("TabList"), steps.Child(1).Owner.ActiveSelf));
+        Assert.Equal((true, false, "1/1"), (game.IsShown("TabList"), game.IsShown("TitleTxt"), game.TextOf("Text_Page")));
+        first = game.TextOf("Text_Content");
         game.Press("Button_Tab2");
         Assert.NotEqual(first, game.TextOf("Text_Content"));
         help.Show(FunctionOpenType.聊天); // which has no pages
         game.Pass(0.1);
-        Assert.False(game.IsShown("TabList") || game.IsShown("GO_Step"));
+        Assert.False(game.IsShown("TabList") || game.IsShown("GO_Content1") || game.IsShown("GO_Content2") || game.IsShown("Button_Next"));
         game.Press("Btn_Close");
         game.Pass(0.5);
         Assert.False(UIMgr.instance.PanelOpened<HelpPanel>());

@@ -60,7 +60,7 @@ public sealed class MaintainPanel : UIBase_Tips
     {
         var listeners = ClosePanelEvent;
         ClosePanelEvent = null;
-        Close(Immediately: true);
         listeners?.Invoke();
+        Close(Immediately: true);
     }
 }

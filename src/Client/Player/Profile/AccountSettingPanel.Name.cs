@@ -24,12 +24,19 @@ public sealed partial class AccountSettingPanel
     private void InitName()
     {
         ShowName();
+        Controls.Get("Image_EditNameFlag").SetActive(Player.CheckChangeName());
         Controls.OnClick("Button_EditName", OnEditNameClick);
-        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, ShowName);
+        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
         this.Hear(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
     }
 
     private void ShowName() => Write("Text_Name", Label.Escape(Player.GetPlayerData().Name));
+
+    private void On_SMT_PlayerNameUpdate()
+    {
+        ShowName(); // after a refusal the old one
+        Controls.Get("Image_EditNameFlag").SetActive(false);
+    }
 
     private void OnEditNameClick()
     {

@@ -14,7 +14,7 @@ public sealed partial class AccountSettingPanel
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
         AddWay("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
         AddWay("Button_Account", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
-        AddWay("Button_SetPush", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<PushSettingPanel>());
+        AddWay("Button_Setting882", true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
         AddWay("Button_Agreement", platform is not Win_Interface, platform.ShowAgreementsListUI);
         AddWay("Button_Service888", platform.HasHelpDesk, platform.ShowParley);
         AddWay("Button_Forum", platform.HasHelpDesk, () =>

@@ -35,7 +35,6 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         _GO_Button_Item.InitTab("Button_Item");
         _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.AskForFunction(FunctionOpenType.成就);
         _GO_Button_Item.ItemSelectEvent += OnTabSelected;
-        _GO_Button_Item.GetTabObj(Achievements)!.SetActive(Player.CheckFunctionOpened(FunctionOpenType.成就));
 
         ShowProfile();
         InitName();
@@ -44,14 +43,12 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         AddWay("Btn_Skin", Player.CheckFunctionOpened(FunctionOpenType.皮肤系统), static () => UIMgr.instance.OpenPanel<SkinPanel>());
         AddWay("Button_Fun", Player.CheckFunctionOpened(FunctionOpenType.领主基金), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.领主基金));
         InitWays();
-        SoundAndPicture.Show(Controls);
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
         this.Hear(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
         Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>());
         Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId);
         Controls.ShowWhile("Image_EditFlag", Player.CheckFaceId);
-        Controls.ShowWhile("Image_EditNameFlag", Player.CheckChangeName);
         Controls.ShowWhile("Image_FeatsFlag", static () => FeatsSys.GetInstance().CheckReward() || FeatsSys.GetInstance().CheckUpgrade());
         Controls.ShowWhile("Image_AchievementFlag", static () => AchievementSys.GetInstance().CheckCanReward(AchievementSys.All));
         Player.RequestPowerRank();

@@ -3,7 +3,12 @@ namespace Vantor.UI.Account;
 /// <summary>The languages of the game. When the server has taken note of another one, the game loads again in it.</summary>
 public sealed class ChangeLanguePanel : UIBase_Input
 {
+    private TabCtrl LanListTab = null!;
+
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
+
+    /// <summary>The language touched last; -1 before the one in use is marked.</summary>
+    private int CurLanId => LanListTab.GetTabId();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.ChangeLanguePanel_prefab;
 
@@ -18,17 +23,21 @@ public sealed class ChangeLanguePanel : UIBase_Input
             row.Name = $"Button_Lan{i + 1}";
             row.SetCaption(Text(languages[i].NameId));
         }
-        var tabs = list.AddComponent<TabCtrl>();
-        tabs.InitTab("Button_Lan");
-        tabs.SetSelectedTab(languages.FindIndex(static language => language.PathName == Texts.CurLanguage));
-        tabs.ItemClickEvent += (_, language) => language == tabs.GetTabId() || Ask(languages[language].LanguageId);
+        LanListTab = list.AddComponent<TabCtrl>();
+        LanListTab.InitTab("Button_Lan");
+        LanListTab.ItemClickEvent += OnLanguageClick;
+        LanListTab.SetSelectedTab(languages.FindIndex(static language => language.PathName == Texts.CurLanguage));
     }
 
-    /// <returns>False: the language in use stays marked until the game loads again.</returns>
-    private static bool Ask(int language)
+    /// <returns>True: it stays marked also when the player changes his mind, and a touch on the language in use then asks again.</returns>
+    private bool OnLanguageClick(SceneObject row, int id)
     {
         const int sure = 92054;
-        MessagePanelMgr.GetInstance().Ask(Text(sure), () => PlayerSys.GetInstance().RequestUpdateLanguage((uint)language));
-        return false;
+        if (CurLanId != -1 && id != CurLanId)
+        {
+            var language = Texts.GlobalInfo.GlobalList[id].LanguageId;
+            MessagePanelMgr.GetInstance().Ask(Text(sure), () => PlayerSys.GetInstance().RequestUpdateLanguage((uint)language));
+        }
+        return true;
     }
 }

@@ -13,10 +13,9 @@ public sealed class PushSettingPanel : UIBase_Input
         {
             // Bits stand for what is switched off.
             var isOn = (PlayerSys.GetInstance().GetPlayerData().PushMark & (1 << (kind.Id - 1))) == 0;
-            var row = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!.Controls();
-            row.Get("Toggle").GetComponentInChildren<Label>()!.Text = Text(kind.TextId);
-            row.Get<Toggle>("Toggle").IsOn = isOn;
-            row.Get<Toggle>("Toggle").Changed.Add(isOn => PlayerSys.GetInstance().SetPushMark(kind.Id, isOn));
+            var row = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!.AddComponent<PushSettingPanel_Item>();
+            row.OnPushItemClick += PlayerSys.GetInstance().SetPushMark;
+            row.Show(kind.Id, kind.TextId, isOn);
         }
     }
 }

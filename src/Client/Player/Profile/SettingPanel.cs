@@ -1,0 +1,64 @@
+using Vantor.Controller.Sound;
+using Vantor.Render;
+
+namespace Vantor.UI.Account;
+
+/// <summary>How loud the game is, how fine its picture, and which messages it sends. Every change counts at once.</summary>
+public sealed class SettingPanel : UIBase_Info
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.SettingPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        var sounds = SoundController.singleton;
+        InitVolume("Slider_Music", "Text_MusicValue", sounds.GetMusicVolume(), value => sounds.SetMusicVolume(value, true));
+        InitVolume("Slider_SoundEffect", "Text_SoundEffectValue", sounds.GetSoundEffectVolume(), value => sounds.SetSoundEffectVolume(value, true));
+        Controls.OnClick("Button_Settion", () => Fold("GO_Setting", "Image_Setting"));
+        Controls.OnClick("Button_Adv", () => Fold("GO_Adv", "Image_Adv"));
+
+        var qualities = Controls.Get("GO_Quality").AddComponent<TabCtrl>();
+        qualities.InitTab("Quality");
+        qualities.ItemClickEvent += OnQualityClick;
+        qualities.SetSelectedTab((int)QualitySettingMgr.singleton.GetQualityLevel() - 1);
+
+        // Nothing reaches a desktop while the game isn't played.
+        Controls.Get("Button_SetPush").SetActive(PlateformInterface.GetInstance().GetPlateformInterface() is not Win_Interface);
+        Controls.OnClick("Button_SetPush", static () => UIMgr.instance.OpenPanel<PushSettingPanel>());
+    }
+
+    private void InitVolume(string slider, string label, int volume, Action<int> change)
+    {
+        var control = Controls.Get<Slider>(slider);
+        var text = Controls.Get<Label>(label);
+        control.Value = volume / 100f;
+        text.Text = volume.ToString();
+        control.Changed.Add(value =>
+        {
+            var percent = (int)(value * 100);
+            text.Text = percent.ToString();
+            change(percent);
+        });
+    }
+
+    /// <summary>Hides a part of the settings, or shows it again; its arrow turns.</summary>
+    private void Fold(string part, string arrow)
+    {
+        Controls.Get(part).SetActive(!Controls.Get(part).ActiveSelf);
+        var turned = Controls.Get(arrow).Transform;
+        turned.LocalScale = turned.LocalScale with { Y = -turned.LocalScale.Y };
+    }
+
+    private static bool OnQualityClick(SceneObject tab, int id)
+    {
+        const int changed = 93059;
+        if ((int)QualitySettingMgr.singleton.GetQualityLevel() != id + 1)
+        {
+            QualitySettingMgr.singleton.SetQualityLevel(id + 1);
+            Toast(changed);
+        }
+        return true;
+    }
+}
