@@ -65,7 +65,7 @@ public sealed class ActivityCorner : MainCorner
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
-    /// <summary>Once a day, if something waits, for players who have left the training camp behind.</summary>
+    /// <summary>Once a day, for players who have left the training camp behind.</summary>
     private void AutoOpenActivityPanel()
     {
         if (!_hasJustCome)
@@ -75,9 +75,9 @@ public sealed class ActivityCorner : MainCorner
         _hasJustCome = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
         if (!GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
-            && ActivityBasePanel.Waiting is { } tab && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
+            && IsOpen(FunctionOpenType.活动中心) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
-            ActivityBasePanel.Open(tab);
+            ActivityBasePanel.Open(ActivityBasePanel.Waiting);
         }
     }
 

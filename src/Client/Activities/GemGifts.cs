@@ -23,7 +23,7 @@ public sealed class GemGifts : MainCorner
         const uint opened = 1;
         var flag = Guide.GetLinkFlag();
         Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= opened);
-        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _survey : SharedTexts.Claim);
+        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _survey : SharedTexts.YourReward);
     }
 
     protected override void Created()

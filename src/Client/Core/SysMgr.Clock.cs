@@ -106,12 +106,15 @@ public sealed partial class SysMgr
             return;
         }
         var second = _newDaySeconds++;
-        if (second is NewDayBegins or NewDayIsLoaded)
+        if (second == NewDayBegins)
         {
+            Loger.LogWarning("跨天 跨天 该请求的请求啦 {0}", second);
             Post(SysMessageTypes.SMT_CrossDay, second);
         }
-        if (second == NewDayIsLoaded)
+        else if (second == NewDayIsLoaded)
         {
+            Loger.LogWarning("跨天 已经过了{0} 秒了 该刷新的刷新啦 ", second);
+            Post(SysMessageTypes.SMT_CrossDay, second);
             BeginDay();
         }
     }

@@ -48,11 +48,10 @@ public sealed class GuildCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, OnAnswered);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
         {
-            const int expelled = 405018;
-            OnGuildLost(expelled);
+            OnGuildLost();
             GuildSys.GetInstance().GuildData!.GuildExitLeftTime = SysMgr.Now;
         });
-        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, static () => OnGuildLost(_noGuild));
+        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
         this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true);
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, OnMapEntered);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately(typeof(GuildHuntMiniMap).FullName!));
@@ -96,11 +95,11 @@ public sealed class GuildCorner : MainCorner
     }
 
     /// <summary>Whoever is on a map of the guild is told before he leaves it.</summary>
-    private static void OnGuildLost(int news)
+    private static void OnGuildLost()
     {
         if (!LeaveGuildMap())
         {
-            Toast(news);
+            Toast(_noGuild);
         }
     }
 

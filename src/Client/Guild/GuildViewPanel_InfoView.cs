@@ -62,8 +62,9 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_TestTech", OnTechClick);
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
         Controls.OnClick("Button_Mail", OnMailClick);
-        Controls.OnClick("Button_Invite", () => InviteTipPanel.Open(aGuildInfo, CountDown));
-        Controls.OnClick("Button_Invite2", () => InviteTipPanel.Open(aGuildInfo, CountDown));
+        Controls.OnClick("Button_Invite", () => InviteTipPanel.Open(aGuildInfo));
+        Controls.OnClick("Button_Invite2", () => InviteTipPanel.Open(aGuildInfo));
+        this.Hear(SysMessageTypes.SMT_Guild_BeginInviteCD, CountDown);
         Controls.OnClick("Button_Territory", OnTerritoryClick);
         Controls.OnClick("Button_Land", OnLandClick);
         Controls.Get<Image>("Image_Territory").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Guild", "Territory.png");

@@ -205,7 +205,14 @@ public sealed partial class ItemViewPanel
             JumpToSkyGate();
             return;
         }
-        Post(SysMessageTypes.SMT_OpenFunction, (int)feature, Kind == EM_SuperType.E_HeroRunes ? RoleListViewPanel.Runes : null);
+        if (Kind == EM_SuperType.E_HeroRunes)
+        {
+            var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
+            heroes.ShowHeroList();
+            heroes.TurnToHeroRuneTab();
+            return;
+        }
+        Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
     }
 
     private static void JumpToSkyGate()

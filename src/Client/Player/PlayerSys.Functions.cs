@@ -24,7 +24,7 @@ public sealed partial class PlayerSys
         OpenArena = 0;
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is not { } function)
         {
-            Log.Warning($"功能ID不存在:{(int)aFunctionOpenType}");
+            Toast($"功能ID不存在:{(int)aFunctionOpenType}");
             return false;
         }
         UnOpenDungeon = function.OpenDungeon;
@@ -63,7 +63,7 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>Nothing, if it is the level alone: most buttons aren't there before.</summary>
-    private void TellWhatIsMissing(FunctionInfo function, int TextId)
+    private static void TellWhatIsMissing(FunctionInfo function, int TextId)
     {
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
@@ -75,21 +75,16 @@ public sealed partial class PlayerSys
         }
     }
 
-    private string WhatIsMissing(FunctionInfo function, int TextId)
+    /// <summary>A stage or an arena class lies on the way to the level as well, so it is told first.</summary>
+    private static string WhatIsMissing(FunctionInfo function, int TextId)
     {
         const int fromLevel = 21;
-        if (function.OpenDungeon == _never || function.OpenArena == _never)
+        return function switch
         {
-            return Text(SharedTexts.ComingSoon);
-        }
-        if (_PlayerData.Level < function.Level)
-        {
-            return Text(fromLevel, function.Level.ToString());
-        }
-        if (function.OpenDungeon > 0)
-        {
-            return Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.NameOf(function.OpenDungeon));
-        }
-        return Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString());
+            { OpenDungeon: _never } or { OpenArena: _never } => Text(SharedTexts.ComingSoon),
+            { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.NameOf(function.OpenDungeon)),
+            { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()),
+            _ => Text(fromLevel, function.Level.ToString()),
+        };
     }
 }

@@ -170,7 +170,14 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             {
                 GoHome();
             }
-            OpenFunction(way.Feature, step.SubType == _buildingTypeLevel ? step.QuestValue1 : way.Tab);
+            if (step.SubType != _buildingTypeLevel)
+            {
+                OpenFunction(way.Feature, way.Tab);
+            }
+            else if (IsOpen(way.Feature))
+            {
+                UIMgr.instance.OpenPanel<UI.Build.Info.BuildingInfoPanel>().ShowBuildingInfo(step.QuestValue1);
+            }
             return;
         }
         switch (step.SubType)

@@ -272,7 +272,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Press("Button_Investigate");
         _game.Until(() => _game.IsShown("Button_OK"));
         _game.Press("Button_OK");
-        _game.Until(() => _game.IsShown("Button_Investigate") && _game.TextOf("Text_Investigate") == "Claim");
+        _game.Until(() => _game.IsShown("Button_Investigate") && _game.TextOf("Text_Investigate") == "Your reward");
         Claim("Button_Investigate");
         Assert.Equal(gems + 50, Gems);
         Assert.False(_game.IsShown("Button_Investigate"));

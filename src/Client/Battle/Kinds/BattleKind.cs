@@ -132,4 +132,7 @@ public sealed record BattleKind(E_CombatType Type)
 
     /// <summary>Where he came from, if that isn't there by itself; told what the battle has brought or cost him in points.</summary>
     public Action<int>? Return { get; init; }
+
+    /// <summary>The way back of who leaves before it begins, if that isn't the same.</summary>
+    public Action? Abandoned { get; init; }
 }

@@ -20,6 +20,7 @@ internal static class HomelandDefense
             UIMgr.instance.OpenPanel<BattleInletPanel>(); // the way back leads there
             UIMgr.instance.OpenPanel<HomeLandDefensePanel>();
         },
+        Abandoned = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
     };
 
     /// <summary>Only a whole stage is a victory.</summary>

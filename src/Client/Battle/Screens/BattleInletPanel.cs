@@ -51,6 +51,12 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     public override void OnReshowed() => ShowNow();
 
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel);
+    }
+
     private void ShowNow()
     {
         foreach (var (card, feature, now, _) in _entries)

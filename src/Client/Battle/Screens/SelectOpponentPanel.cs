@@ -69,13 +69,14 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         if (_abandons)
         {
             SkinObject.SetActive(false);
-            var wayBack = comp_DataMgr?.Kind.Return;
+            var kind = comp_DataMgr?.Kind;
+            var wayBack = kind?.Abandoned ?? (() => kind?.Return?.Invoke(0));
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
                 BattleScheduler.singleton.FinishBattle(null); // the server's answer would come after the way back
                 SceneController.singleton.Back();
-                wayBack?.Invoke(0);
+                wayBack();
             }, false);
         }
         return true;

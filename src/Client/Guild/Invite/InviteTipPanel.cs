@@ -22,7 +22,7 @@ public sealed class InviteTipPanel : UIBase_Input
     }
 
     /// <summary>Unless the guild is full, or has just looked for members.</summary>
-    public static void Open(GUILD_INFO guild, Action? onSent = null)
+    public static void Open(GUILD_INFO guild)
     {
         const int justInvited = 505003;
         const int isFull = 150034;
@@ -38,10 +38,10 @@ public sealed class InviteTipPanel : UIBase_Input
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();
         tip.ShowInviteTip(guild);
-        tip.SendButtonClickEvent += () =>
+        tip.SendButtonClickEvent += static () =>
         {
             GuildSys.GetInstance().NextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.InviteTime;
-            onSent?.Invoke();
+            Post(SysMessageTypes.SMT_Guild_BeginInviteCD);
         };
     }
 

@@ -48,6 +48,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, On_SMT_GuildBuilding_UpgradeCancel);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, aData) => _MoveActiveTipMgr.OnMobileProgress(Result, aData));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
@@ -117,6 +118,14 @@ public sealed class GuildBuildingMain : UIBase_Main
         }
     }
 
+    private void On_SMT_GuildBuilding_UpgradeCancel(int Result, object? aData)
+    {
+        if (Result == 0)
+        {
+            SetTipVisible(aData as int?, false);
+        }
+    }
+
     private void On_SMT_GuildBuilding_Move(int Result, object? aData)
     {
         if (aData is SM_AddBuilding building)
@@ -130,6 +139,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         if (building is { } index)
         {
+            _BuildingTipMgr.SetTipVisible(index, TipType.BuildingResource, isVisible);
             _BuildingTipMgr.SetTipVisible(index, TipType.UpgradeProcess, isVisible);
         }
     }

@@ -38,6 +38,9 @@ public sealed partial class HeroCardPumpingPanel
 
     private float _secondsLeft;
 
+    /// <summary>The player sees what he has drawn.</summary>
+    public bool IsRevealing => _cards.Length > 0;
+
     private HeroCard Card => Controls.Get("Hero_Card").GetOrAddComponent<HeroCard>();
 
     public override void OnLoseFocus() => LookFlat();

@@ -10,9 +10,6 @@ namespace Vantor.UI.Role;
 /// <summary>All heroes: the player's own, those whom he can call, and those whom he may still meet.</summary>
 public sealed partial class RoleListViewPanel : UIBase_Panel
 {
-    /// <summary>For those who lead the player here: to the runes.</summary>
-    public const int Runes = 1;
-
     private const int _music = 9001;
     private const int _hasJoined = 20139;
 

@@ -1,6 +1,7 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Battle;
 
 namespace Vantor.UI.Main;
 
@@ -18,6 +19,9 @@ public sealed class FightCorner : MainCorner
     /// <summary>Until the arena's ranking is made anew.</summary>
     private float _arenaRankLeft = _arenaRankSeconds;
 
+    /// <summary>The player has left the defence of his island before it began: the choice of battles opens when he is back.</summary>
+    private bool _comesFromDefence;
+
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
 
     private static bool IsPeakArenaOpen => PeakArena.GetPeakArenaData()?.IsOpen == true;
@@ -32,6 +36,7 @@ public sealed class FightCorner : MainCorner
         ShowArenaButtonState();
         ShowKingExpedition();
         ShowProtection();
+        KingExpeditionSys.GetInstance().RequestKingExpeditionReward(false);
         RewardBarSys.GetInstance().LoadRewardBar();
         SysTimer.GetInstance().AddOneSecondTimer(AskForBox);
         SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
@@ -40,6 +45,9 @@ public sealed class FightCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
         this.Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
         this.Hear(SysMessageTypes.SMT_ADWelfareReturn, () => SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false));
+        this.Hear(SysMessageTypes.SMT_HomeLandDefenseBack, () => _comesFromDefence = true);
+        this.Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => _comesFromDefence = false);
+        this.Hear(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
         this.Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
         this.Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
     }
@@ -48,6 +56,14 @@ public sealed class FightCorner : MainCorner
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(AskForBox);
         SysTimer.GetInstance().RemoveOneSecondTimer(CountArenaRank);
+    }
+
+    private void On_SMT_LodingOver()
+    {
+        if (_comesFromDefence)
+        {
+            UIMgr.instance.OpenPanel<BattleInletPanel>();
+        }
     }
 
     private void CountArenaRank(float elapsed)

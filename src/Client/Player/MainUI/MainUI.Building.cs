@@ -187,7 +187,7 @@ public sealed partial class MainUI
         if (hasMore && !UIMgr.instance.HasPanel() && !UIMgr.instance.IsGuideRunning() && SceneController.CurView == E_ViewStatus.HOME
             && !(quests.GetMainQuestData() is { } story && quests.GetQuestStatus(story) == QuestStatus.Reward))
         {
-            OpenBuilding(null);
+            OpenBuilding(isMenu: false);
         }
     }
 
@@ -246,15 +246,10 @@ public sealed partial class MainUI
         }
     }
 
-    /// <param name="kind">Null: those that wait for a place. Else all kinds of buildings, and the page of the one with this id; 1 is none.</param>
-    private void OpenBuilding(int? kind)
+    /// <param name="isMenu">All kinds of buildings, not those that wait for a place.</param>
+    private void OpenBuilding(bool isMenu)
     {
-        if (kind > 1)
-        {
-            UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(kind.Value);
-            return;
-        }
-        if (kind != null)
+        if (isMenu)
         {
             OnBtnMenuBuildClick();
             return;

@@ -49,7 +49,7 @@ public sealed partial class MainUI
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
     ];
 
-    /// <summary>The player has just looked there: the dot comes back with the next change.</summary>
+    /// <summary>The player has just looked there: the dot comes back with the next change, that of the draws when there was nothing in between.</summary>
     private readonly HashSet<FunctionOpenType> _seen = [];
 
     private double _nextLook;
@@ -62,12 +62,18 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Dots()
     {
-        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, _seen.Clear);
-        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, _seen.Clear);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, LookAgain);
+        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, LookAgain);
         foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_HeroSync_Unlock])
         {
             this.Hear(change, () => _seen.Remove(FunctionOpenType.英雄));
         }
+    }
+
+    private void LookAgain()
+    {
+        _seen.Remove(FunctionOpenType.英雄);
+        _seen.Remove(FunctionOpenType.背包);
     }
 
     private void ShowDots()
@@ -77,6 +83,10 @@ public sealed partial class MainUI
             return;
         }
         _nextLook = Time.Now + RedDots.Pause;
+        if (HeroCardSys.GetInstance().CanNumReward())
+        {
+            _seen.Remove(FunctionOpenType.抽卡); // until it is taken
+        }
         var call = Controls.Get<Image>("Image_Quest_Flag");
         var hint = Controls.Get<Image>("Image_Item_Flag");
         var calls = call.Owner.ActiveInHierarchy ? 1 : 0;
@@ -93,7 +103,12 @@ public sealed partial class MainUI
     private SceneObject ShowDot((string Dot, FunctionOpenType Feature, Func<bool> IsShown) rule)
     {
         var dot = Controls.Get(rule.Dot);
-        dot.SetActive(IsOpen(rule.Feature) && !_seen.Contains(rule.Feature) && rule.IsShown());
+        var isWaiting = IsOpen(rule.Feature) && rule.IsShown();
+        if (!isWaiting)
+        {
+            _seen.Remove(rule.Feature);
+        }
+        dot.SetActive(isWaiting && !_seen.Contains(rule.Feature));
         return dot;
     }
 }

@@ -1,4 +1,5 @@
 using Vantor.Game.Building;
+using Vantor.Sys.Arena;
 using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
@@ -44,7 +45,7 @@ public sealed partial class MainUI
         ("Btn_Friend", FunctionOpenType.好友, true),
         ("Btn_Menu_Item", FunctionOpenType.背包, false),
         ("Btn_Building", FunctionOpenType.建造, false),
-        ("Btn_Menu_Achievement", FunctionOpenType.成就, true),
+        ("Btn_Menu_Achievement", FunctionOpenType.成就, false),
         ("Btn_Mail", FunctionOpenType.邮件, false),
         ("GO_ChatFriend", FunctionOpenType.聊天, false),
         ("Button_Mall", FunctionOpenType.商城, false),
@@ -60,7 +61,7 @@ public sealed partial class MainUI
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
-        [FunctionOpenType.成就] = static (_, _) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(AccountSettingPanel.Achievements),
+        [FunctionOpenType.成就] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Achievements),
         [FunctionOpenType.战勋系统] = static (_, _) => UIMgr.instance.OpenPanel<FeatsPanel>(),
         [FunctionOpenType.背包] = static (main, _) =>
         {
@@ -68,25 +69,12 @@ public sealed partial class MainUI
             bag.RequestItemData(main._bagTab);
             bag.ItemViewPanelCloseEvent += tab => main._bagTab = tab;
         },
-        [FunctionOpenType.英雄] = static (_, tab) =>
-        {
-            var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
-            heroes.ShowHeroList();
-            if (tab == RoleListViewPanel.Runes)
-            {
-                heroes.TurnToHeroRuneTab();
-            }
-        },
-        [FunctionOpenType.图鉴系统] = static (_, _) =>
-        {
-            var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
-            heroes.ShowHeroList();
-            heroes.ShowGuide();
-        },
+        [FunctionOpenType.英雄] = static (_, guide) => ShowHeroList(guide == 1),
+        [FunctionOpenType.图鉴系统] = static (_, _) => ShowHeroList(Guide: true),
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => KingExpeditionSys.Enter(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
-        [FunctionOpenType.巅峰对决] = static (_, _) => ArenaPeakViewPanel.Open(),
+        [FunctionOpenType.巅峰对决] = static (_, _) => OpenPeakArena(),
         [FunctionOpenType.勇者对决] = static (_, _) => ArenaViewPanel.Enter(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
@@ -138,7 +126,8 @@ public sealed partial class MainUI
         [FunctionOpenType.钻石购买资源包] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => GuildCorner.Open(),
         [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
-        [FunctionOpenType.建造] = static (main, kind) => main.OpenBuilding(kind),
+        [FunctionOpenType.建造] = static (main, menu) => main.OpenBuilding(isMenu: menu != null),
+        [FunctionOpenType.组队] = static (_, _) => Log.Error("无入口"), // teams are met at sea
     };
 
     /// <summary>Where the player was last in his bag.</summary>
@@ -217,12 +206,36 @@ public sealed partial class MainUI
         {
             PutAway();
             UIMgr.instance.MakeRoom(UILayer.Panel);
-            if (feature is FunctionOpenType.英雄 or FunctionOpenType.背包)
+            if (feature is FunctionOpenType.英雄 or FunctionOpenType.背包 or FunctionOpenType.抽卡)
             {
                 _seen.Add(feature);
             }
             way(this, tab);
         }
+    }
+
+    /// <param name="Guide">Points to the handbook.</param>
+    private static void ShowHeroList(bool Guide)
+    {
+        var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
+        heroes.ShowHeroList();
+        if (Guide)
+        {
+            heroes.ShowGuide();
+        }
+    }
+
+    /// <summary>Not in the last minutes of the arena's season.</summary>
+    private static void OpenPeakArena()
+    {
+        const int seasonLast25Min = 1500;
+        var left = ArenaSys.GetInstance().GetArenaRemainTime();
+        if (left <= seasonLast25Min)
+        {
+            Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
+            return;
+        }
+        ArenaPeakViewPanel.Open();
     }
 
     private static void OpenLayouts()

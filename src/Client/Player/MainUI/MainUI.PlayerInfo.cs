@@ -1,6 +1,5 @@
 using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
-using Vantor.Sys.Guide;
 using Vantor.UI.Account;
 using Vantor.UI.Hero;
 
@@ -61,10 +60,6 @@ public sealed partial class MainUI
     private void On_SMT_PlayerNameUpdate(int Result, object? aData)
     {
         Text_PlayerName.Text = Label.Escape(Player.Name);
-        if (GuideSys.GetInstance().IsFirstGuide())
-        {
-            return; // a newcomer's story begins, or he reads in the question for his name why it won't do
-        }
         Toast(Result switch
         {
             0 => Text(SharedTexts.Saved),

@@ -50,6 +50,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<QuestCorner>().Leaving += PutAway;
         _chat = SkinObject.AddComponent<ChatCorner>();
         SkinObject.AddComponent<FriendsCorner>();
+        SkinObject.AddComponent<MailCorner>();
         SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();

@@ -11,7 +11,13 @@ public sealed class GuideCorner : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_LoadGame, TellOpeningStory);
         this.Hear(SysMessageTypes.SMT_OpenGuide, static (process, guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide((GuideInfo)guide!, process, debugMode: false));
-        this.Hear(SysMessageTypes.SMT_Guide_StartGuide, static (guide, _) => GuidePanel.StartDebugGuide(guide, debugMode: true));
+        this.Hear(SysMessageTypes.SMT_Guide_StartGuide, static (guide, _) =>
+        {
+            if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)
+            {
+                GuidePanel.StartDebugGuide(guide, debugMode: true);
+            }
+        });
         this.Hear(SysMessageTypes.SMT_Guide_OpenPanel, static (layer, _) =>
         {
             if (layer < (int)UILayer.Tips) // a hint, or the guide itself, isn't where the player goes on

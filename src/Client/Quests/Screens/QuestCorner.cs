@@ -97,9 +97,9 @@ public sealed class QuestCorner : MainCorner
     private void On_SMT_Quset_FinishMsg(int Result, object? aData)
     {
         const int reached = 800035;
-        if (TypeOf(Result) == _achievement && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
+        if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result) is { Type: _achievement } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
         {
-            Toast(Text(reached, new QuestDecomposer(SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result)!.StepInfoList[0]).GetText().TrimEnd('.')));
+            Toast(Text(reached, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString())));
         }
     }
 

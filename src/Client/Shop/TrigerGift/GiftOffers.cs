@@ -1,20 +1,24 @@
 using ActivityMsg;
+using Vantor.Battle;
+using Vantor.Game.Building;
 using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.UI.Activity.TrigerGiftBag;
+using Vantor.UI.HeroCard;
 
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// Gifts that stand for a short time, each with an icon. One for what the player lacks is offered at once, one for a stage, a quest
-/// or a box when he leaves the screen where he has earned it, the others when he is at home: elsewhere a touch steers or fights.
+/// Gifts that stand for a short time, each with an icon. One for a level or for what the player lacks is offered at once, one for a
+/// stage, a quest or a box when he leaves the screen where he has earned it. Nothing is offered while a guide runs.
 /// </summary>
 public sealed class GiftOffers : MainCorner
 {
     private SceneObject GO_TrigerGift = null!;
 
-    private static readonly UILayer[] _busy = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg, UILayer.Guide];
+    /// <summary>Here the player reads, answers, or sees what he has gained.</summary>
+    private static readonly UILayer[] _dialogs = [UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg, UILayer.Guide];
 
     /// <summary>They are offered one after another.</summary>
     private readonly Queue<int> _giftsToOffer = [];
@@ -24,6 +28,10 @@ public sealed class GiftOffers : MainCorner
 
     /// <summary>A gift is to be offered as soon as the player looks.</summary>
     public bool IsWaiting => _giftsToOffer.Count > 0;
+
+    /// <summary>In a fight, with a building in his hand, before a card that turns, or in a dialog.</summary>
+    private static bool IsPlayerBusy => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
+        || BuildingMove.GetInstance().GetIsMove() || UIMgr.instance.GetCurPanel(UILayer.Panel) is HeroCardPumpingPanel { IsRevealing: true } || _dialogs.Any(UIMgr.instance.HasPanel);
 
     protected override void Created()
     {
@@ -54,14 +62,19 @@ public sealed class GiftOffers : MainCorner
         Changed?.Invoke();
     }
 
-    /// <summary>An offer may have ended.</summary>
+    /// <summary>An offer may have ended, or come while a guide was running.</summary>
     private void UpdateTrigerGifts(float elapsed)
     {
-        if (ActivitySys.GetInstance().GetTrigerGiftData().Count != GO_TrigerGift.Transform.ChildCount)
+        if (!UIMgr.instance.IsGuideRunning() && ActivitySys.GetInstance().GetTrigerGiftData().Count != GO_TrigerGift.Transform.ChildCount)
         {
             RefreshTrigerGiftIcon();
         }
-        if (IsWaiting && SceneController.CurView == E_ViewStatus.HOME && Owner.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
+        OfferNext();
+    }
+
+    private void OfferNext()
+    {
+        if (IsWaiting && !IsPlayerBusy)
         {
             var next = _giftsToOffer.Dequeue();
             TrigerGiftBagPanel.Offer(ref next);
@@ -70,7 +83,7 @@ public sealed class GiftOffers : MainCorner
 
     private void On_SMT_Activity_ReceiveGiftData(int Result, object? aData)
     {
-        if (aData is not ST_GIFT_DATA { GiftType: ACTIVITY_TYPE.AtTrigerGift } gift)
+        if (UIMgr.instance.IsGuideRunning() || aData is not ST_GIFT_DATA { GiftType: ACTIVITY_TYPE.AtTrigerGift } gift)
         {
             return;
         }
@@ -86,12 +99,9 @@ public sealed class GiftOffers : MainCorner
             case TrigerType.WeeklyBox:
                 QuestSys.GetInstance().weeklyTrigerGiftId = gift.GiftId;
                 break;
-            case TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough when !UIMgr.instance.IsGuideRunning():
-                var lacking = gift.GiftId;
-                TrigerGiftBagPanel.Offer(ref lacking);
-                break;
-            default:
+            case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough:
                 _giftsToOffer.Enqueue(gift.GiftId);
+                OfferNext();
                 break;
         }
     }

@@ -21,6 +21,9 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Reports of battles that have come in since the arena has last set it back.</summary>
     public int NewWarMail { get; set; }
 
+    /// <summary>The server has announced mail to everyone, which nobody has asked for yet.</summary>
+    public bool HasGlobalMail { get; private set; }
+
     public MSG_RESP_MAIL_LOAD? GetMailList() => MailData;
 
     public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
@@ -57,8 +60,11 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     public void RequestSendGuildMail(MSG_REQUEST_SEND_UNION_MAIL aMail) => Send(aMail);
 
-    /// <summary>Asks for the mail to everyone, which the server has only announced.</summary>
-    public void RequestGlobalMail() => Send(new MSG_REQUEST_GLOBAL_MAIL());
+    public void RequestGlobalMail()
+    {
+        HasGlobalMail = false;
+        Send(new MSG_REQUEST_GLOBAL_MAIL());
+    }
 
     public void RegisterMessageCallback()
     {
@@ -69,7 +75,11 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         Hear(MSG_RESP_MAIL_OPERATE.Parser, static reply => Post(SysMessageTypes.SMT_Mail_Action, reply.RetCode));
         Hear(MSG_RESP_SURVEY_REPLY.Parser, static reply => Post(SysMessageTypes.SMT_Mail_Survey, reply.RetCode));
         Hear(MSG_RESP_SEND_UNION_MAIL.Parser, static reply => Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply));
-        Hear(MSG_NOTICE_GLOBAL_MAIL.Parser, _ => RequestGlobalMail());
+        Hear(MSG_NOTICE_GLOBAL_MAIL.Parser, _ =>
+        {
+            HasGlobalMail = true;
+            Post(SysMessageTypes.SMT_Mail_NoticeGlobalMail);
+        });
         Hear(MSG_RESP_GLOBAL_MAIL.Parser, static _ => { }); // the mails themselves come as new ones
     }
 
@@ -77,6 +87,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     public void Clear()
     {
         MailData = null;
+        HasGlobalMail = false;
         unread = Attachment = GuildInviteUnread = NewWarMail = 0;
     }
 

@@ -15,6 +15,10 @@ public sealed class SiegeCorner : MainCorner
 
     protected override void Created()
     {
+        if (IsOpen)
+        {
+            MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
+        }
         SysTimer.GetInstance().AddOneSecondTimer(Ask);
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, static (_, openTime) => Announce(tips => tips.Init((long)openTime!)));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, static (phase, _) => Announce(tips => tips.Init(phase)));

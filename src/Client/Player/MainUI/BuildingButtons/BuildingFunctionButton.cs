@@ -14,11 +14,10 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private const int _remove = 6983;
     private const int _cancelWork = 6033;
 
-    private readonly List<SceneObject> _functionButtons = [];
-
     private SceneObject Btn_Info = null!;
     private SceneObject Btn_Upgrade = null!;
     private SceneObject Btn_UpgradeCancel = null!;
+    private List<BuildingFunctionButton_Guild_Func> _functionButtons = null!;
 
     /// <summary>By the building's type and the number of the function, see <see cref="KeyOf"/>. A function without an entry isn't offered.</summary>
     private Dictionary<int, (Action Do, Func<Look> Look)> _functions = null!;
@@ -45,13 +44,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void Created()
     {
         Btn_Info = AddButton("Btn_Info", ShowInfo);
-        Btn_Upgrade = AddButton("Btn_Upgrade", OnBtn_UpgradeClick);
+        Btn_Upgrade = AddButton("Btn_Upgrade", ShowInfo); // work that goes on is hurried there
         Btn_UpgradeCancel = AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
-        for (var number = 1; Controls.GetObject($"Btn_Func{number}") != null; number++)
-        {
-            var function = number;
-            _functionButtons.Add(AddButton($"Btn_Func{number}", () => _functions[KeyOf(function)].Do()));
-        }
+        _functionButtons = AddFunctions(function => _functions[KeyOf(function)].Do());
         _functions = new()
         {
             [_resonance] = (static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(), static () => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) ? Look.Shown : Look.Hidden),
@@ -84,18 +79,16 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void ShowFuncImage()
     {
         var names = Kind.BuildingFuncNameIds ?? [];
-        Controls.Get("Image_FuncFlag").SetActive(KeyOf(1) == _resonance && HeroSyncSys.GetInstance().CheckCanUnlock());
-        for (var i = 0; i < _functionButtons.Count; i++)
+        foreach (var button in _functionButtons)
         {
-            var button = _functionButtons[i];
-            var look = i < names.Length && names[i] != 0 && _functions.TryGetValue(KeyOf(i + 1), out var function) ? function.Look() : Look.Hidden;
-            button.SetActive(look != Look.Hidden);
+            var id = button.FuncId;
+            var look = id <= names.Length && names[id - 1] != 0 && _functions.TryGetValue(KeyOf(id), out var function) ? function.Look() : Look.Hidden;
+            button.Owner.SetActive(look != Look.Hidden);
             if (look != Look.Hidden)
             {
-                button.Transform.Find("GO_Content/Image_Func")!.Owner.GetComponent<Image>()!.Sprite =
-                    UIResourcesMgr.GetInstance().GetBuildingFunc(Kind.BuildingType, i + 1);
-                button.Transform.Find("GO_Content/Text")!.Owner.GetComponent<Label>()!.Text = Text(names[i]);
-                SetGray(button, look == Look.Gray);
+                var hasNews = KeyOf(id) == _resonance && HeroSyncSys.GetInstance().CheckCanUnlock();
+                button.Show(UIResourcesMgr.GetInstance().GetBuildingFunc(Kind.BuildingType, id), Text(names[id - 1]), hasNews);
+                SetGray(button.Owner, look == Look.Gray);
             }
         }
     }
@@ -104,16 +97,6 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private int KeyOf(int function) => (Kind.BuildingType * _typeFactor) + function;
 
     private void ShowInfo() => UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_BuildingData.BuildingId);
-
-    private void OnBtn_UpgradeClick()
-    {
-        if (IsBusy)
-        {
-            FinishNow.Hurry(_BuildingData);
-            return;
-        }
-        ShowInfo();
-    }
 
     private void OnBtn_UpgradeCancelClick()
     {

@@ -58,6 +58,21 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
         return button;
     }
 
+    /// <summary>The buttons Btn_Func1, Btn_Func2 and so on, as many as the skin has.</summary>
+    protected List<BuildingFunctionButton_Guild_Func> AddFunctions(Action<int> onClick)
+    {
+        var functions = new List<BuildingFunctionButton_Guild_Func>();
+        while (Controls.GetObject($"Btn_Func{functions.Count + 1}") != null)
+        {
+            var function = Controls.Get<Button>($"Btn_Func{functions.Count + 1}").Owner.AddComponent<BuildingFunctionButton_Guild_Func>();
+            functions.Add(function);
+            function.FuncId = functions.Count;
+            function.OnFunctButtonClick += onClick;
+            ButtonList.Add(function.Owner);
+        }
+        return functions;
+    }
+
     protected virtual void ShowUpgradeButton()
     {
     }

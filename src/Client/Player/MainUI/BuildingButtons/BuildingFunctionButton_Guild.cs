@@ -23,7 +23,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         AddButton("Btn_Upgrade", ShowInfo);
         AddButton("Btn_Info", ShowInfo);
         AddButton("Btn_UpgradeCancel", CallOff);
-        AddButton("Btn_Func1", () =>
+        AddFunctions(_ =>
         {
             _InvokeOnCloseEvent();
             GuildBuildingSys.GetInstance().RequestLockEdit(true);
