@@ -23,7 +23,7 @@ public sealed partial class CameraMove
     private const float _reach = 0.7071f;
 
     /// <summary>The setting that keeps where the player looked.</summary>
-    private const string _place = "homeGaze";
+    private const string _place = "cameraPosi";
 
     // The bounds of x + z.
     private float pgdMin = 10;

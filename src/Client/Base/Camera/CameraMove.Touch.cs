@@ -10,6 +10,10 @@ public sealed partial class CameraMove
     private const float _zoomStep = 1 / 22f;
     private const float _zoomSeconds = 0.1f;
 
+    // Both ends of an arena, from where it is seen.
+    private const float _arenaFrom = 83;
+    private const float _arenaTo = 118;
+
     private enum Grip
     {
         None,
@@ -146,8 +150,7 @@ public sealed partial class CameraMove
         }
         if (_rules.IsAlongArenas)
         {
-            var x = Math.Clamp(place.X + ((first.X - point.X) / 21.3f), 45, 80);
-            Transform.Position = new Vector3(x, place.Y, place.Z + ((x - place.X) / 5));
+            Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 21.3f), _arenaFrom, _arenaTo) };
             first = point;
             return;
         }

@@ -62,7 +62,7 @@ public sealed partial class MapFight
             StartRoutine(EndLoading());
             mapData.SetNoHomeLoading(false);
         }
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0, 0);
         CameraInit(); // it may come from the sea, where it looks another way
         if (mapData.GetLoading())
         {
@@ -110,7 +110,7 @@ public sealed partial class MapFight
     {
         HideBorder();
         mapData.GetUserhome(OwnId);
-        lockCamera(!IsArena, !IsArena);
+        lockCamera(true, !IsArena);
         if (IsArena)
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
@@ -164,7 +164,7 @@ public sealed partial class MapFight
     private IEnumerator FinishOpening()
     {
         lockCamera(true, true);
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0, 0);
         yield return Wait.Seconds(0.8f);
         Post(SysMessageTypes.SMT_Battle_InitialReady);
         UIMgr.instance.SetBlocksRaycasts(true);

@@ -230,21 +230,6 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Before the fight the target comes back, if the player has looked elsewhere.</summary>
-    private void ReturnToTarget()
-    {
-        if (BattleScheduler.singleton.ECombatPhase != E_CombatPhase.PREPARE || _phase is not (Phase.Waiting or Phase.Choosing) || IsArena || !_rules.CanMove || !HasRested() ||
-            battleData?.TryGetRoleData(battleData.targetUID) == null)
-        {
-            return;
-        }
-        _restsSince = Time.Now;
-        if (CastlesOf(battleData.targetUID).Any(roof => !FieldFrame.Preparation.Shows(mainCamera, roof)))
-        {
-            PanelBack();
-        }
-    }
-
     /// <summary>The roofs of a player's castles.</summary>
     private IEnumerable<Vector3> CastlesOf(ulong user)
     {

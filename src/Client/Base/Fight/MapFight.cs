@@ -137,7 +137,6 @@ public sealed partial class MapFight : MapBase
             return;
         }
         FollowFinger();
-        ReturnToTarget();
         FollowCard();
         if (cameraMoveClass.GetsearchOver())
         {

@@ -10,6 +10,9 @@ internal sealed class TipPlaces
 
     /// <summary>What the tips of each building hang on.</summary>
     private readonly Dictionary<int, Transform> _bars = [];
+
+    /// <summary>Tips that would lie under a button: where, and where that button was. Until one of them moves, they stay away.</summary>
+    private readonly Dictionary<int, (Vector2 Foot, SceneObject Button, Vector3 Place)> _covered = [];
     private Vector3 _seenFrom;
 
     public Dictionary<int, Vector2> Known { get; } = [];
@@ -37,16 +40,25 @@ internal sealed class TipPlaces
             _bars[building] = bar;
         }
         var foot = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
-        return IsUnderButton(foot, camera, canvas) ? Nowhere : Known[building] = foot;
+        if (_covered.TryGetValue(building, out var cover) && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.Place)
+        {
+            return Nowhere;
+        }
+        if (FindButton(foot, camera, canvas) is { } button)
+        {
+            _covered[building] = (foot, button, button.Transform.Position);
+            return Nowhere;
+        }
+        return Known[building] = foot;
     }
 
-    /// <summary>Whether a tip there would lie under a button. Tips themselves don't count.</summary>
-    private static bool IsUnderButton(Vector2 foot, Camera camera, Canvas canvas)
+    /// <summary>The button under which a tip there would lie, or null. Tips themselves don't count.</summary>
+    private static SceneObject? FindButton(Vector2 foot, Camera camera, Canvas canvas)
     {
         var size = 5400 / camera.Transform.Position.Y; // its height, and nearly its width
-        return IsButton(-0.4f, 0.4f) || IsButton(0.4f, 0.4f) || IsButton(-0.4f, 0.9f) || IsButton(0.4f, 0.9f);
+        return ButtonAt(-0.4f, 0.4f) ?? ButtonAt(0.4f, 0.4f) ?? ButtonAt(-0.4f, 0.9f) ?? ButtonAt(0.4f, 0.9f);
 
-        bool IsButton(float x, float y) =>
-            Pointers.HitFirst(canvas.RectTransform.ToScreen(foot + new Vector2(x * size, y * size))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null;
+        SceneObject? ButtonAt(float x, float y) =>
+            Pointers.HitFirst(canvas.RectTransform.ToScreen(foot + new Vector2(x * size, y * size))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null ? hit : null;
     }
 }

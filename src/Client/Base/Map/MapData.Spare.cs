@@ -298,9 +298,16 @@ public sealed partial class MapData
 
     public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
 
+    /// <summary>Marks the cells of a building, and no more: it blocks nobody there.</summary>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
-        Territory.Cover(SeverID, buildingID, x, y, statue, level, size, 0);
+        var anchor = Territory.Cells[x, y];
+        (anchor.SeverID, anchor.buildingID, anchor.statue, anchor.level) = (SeverID, buildingID, statue, level);
+        foreach (var cell in Territory.CellsOf(x, y, size))
+        {
+            cell.GridType = MapGridData.Covered;
+            cell.buildingName = GridName.Of(x, y);
+        }
         return Territory.Cells;
     }
 

@@ -44,7 +44,7 @@ public abstract class LayoutGridView : Component
     public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUI(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, 1);
 
-    public void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
+    public virtual void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
 
     /// <summary>Small buildings come last, so that those on which they stand are there.</summary>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
@@ -60,7 +60,7 @@ public abstract class LayoutGridView : Component
     }
 
     /// <summary>A hero, or the company of which he consists, on the building that he guards.</summary>
-    public int AddHero(int ServerId, int HeroId, short PosX, short PosY)
+    public virtual int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
         PutDown();
         if (mapObj != null && GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y))
@@ -141,7 +141,7 @@ public abstract class LayoutGridView : Component
         return _buildings.AddBuilding(mapObj.Transform, building, info);
     }
 
-    protected void Cover(SM_AddBuilding building, BuildingBaseInfo info)
+    protected virtual void Cover(SM_AddBuilding building, BuildingBaseInfo info)
     {
         if (info.SubType == BuildingParts.OnOtherType)
         {

@@ -59,6 +59,7 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
     {
         ClearLand();
         SoundController.singleton.PlaceBuilding(record.buildingID);
+        view.SetIsPhto(true);
         view.OnPlaced(Ground.RecordOf(record.SeverID)!);
         Forget();
     }

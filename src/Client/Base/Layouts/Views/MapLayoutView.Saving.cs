@@ -12,6 +12,14 @@ public partial class MapLayoutView
     /// <summary>The way on the ground by which the middle of the picture shifts when the camera sinks by one.</summary>
     private const float _shift = 0.72f;
 
+    /// <summary>Where the picture of the layout is kept. The other one shows the player's own base.</summary>
+    private const int _picture = 1;
+
+    /// <summary>A building was moved: the next layout in one piece has its picture taken.</summary>
+    private bool isPhto;
+
+    public void SetIsPhto(bool hasChanged) => isPhto = hasChanged;
+
     /// <summary>All that stands, each building followed by those on it. Null when something isn't connected with the core; the player sees what.</summary>
     public SM_AddBuilding[]? IsBuildingConnection()
     {
@@ -23,7 +31,30 @@ public partial class MapLayoutView
             _move.buildingErrorMove(wrong, false);
             return null;
         }
+        if (isPhto)
+        {
+            TakePicture();
+        }
         return Placed();
+    }
+
+    /// <summary>The server has answered for a building in the player's hand: it is entered as a new one, or given up.</summary>
+    public void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding building)
+    {
+        if (IsCreate && InfoOf(building.BuildingID) is { } info)
+        {
+            building.Level = 0;
+            Cover(building, info);
+        }
+        else if (!IsCreate && building.Level > 0)
+        {
+            Log.Info("多次点击升级");
+            _move.DownMove();
+        }
+        else
+        {
+            ConfirmBuilding(create: false);
+        }
     }
 
     private SM_AddBuilding[] Placed()
@@ -43,8 +74,14 @@ public partial class MapLayoutView
     /// <summary>A picture of the layout from above.</summary>
     public Sprite? GetUserMap()
     {
+        TakePicture();
+        return _mapData.GetTexture(_picture)!.ToSprite(pivot: Vector2.Zero);
+    }
+
+    private void TakePicture()
+    {
         _move.HideRange();
-        return BasePicture.Take(cameraMoveClass).ToSprite(pivot: Vector2.Zero);
+        _mapData.SetTexture(BasePicture.Take(cameraMoveClass), _picture);
     }
 
     /// <summary>Moves the camera to a building and shows how far it reaches.</summary>

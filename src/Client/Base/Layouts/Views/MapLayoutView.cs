@@ -9,6 +9,14 @@ public partial class MapLayoutView : LayoutGridView
     private const int _nearSight = 2;
     private const int _nearSightSmall = 4;
 
+    // What has come before the core, which says how large the island is.
+    private readonly List<SM_AddBuilding> listBuildingInfo = [];
+    private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
+    private readonly Dictionary<int, int> _forms = [];
+
+    /// <summary>The core hasn't come yet.</summary>
+    private bool isPlotSkin;
+
     private MapLayoutBuildingMove _move = null!;
 
     /// <summary>How far one can build. Shown while a building is in hand.</summary>
@@ -32,6 +40,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return;
         }
+        WaitForCore();
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
         _move = new MapLayoutBuildingMove(this, moveScopeObj);
@@ -49,6 +58,38 @@ public partial class MapLayoutView : LayoutGridView
             }
         }
         Close();
+    }
+
+    /// <summary>Gets a free place if it has none. The first building to be seen is the core.</summary>
+    public override void AddBuilding(SM_AddBuilding building, int pos)
+    {
+        if (building is { posX: -1, posY: -1 } && !FindPlace(building))
+        {
+            return;
+        }
+        if (!isPlotSkin)
+        {
+            Put(building);
+        }
+        else if (IsCore(building.BuildingID))
+        {
+            Put(building);
+            AddWaiting();
+        }
+        else
+        {
+            listBuildingInfo.Add(building);
+        }
+    }
+
+    public override int AddHero(int ServerId, int HeroId, short PosX, short PosY)
+    {
+        if (isPlotSkin)
+        {
+            listHeroInfo.Add((ServerId, HeroId));
+            return ServerId;
+        }
+        return base.AddHero(ServerId, HeroId, PosX, PosY);
     }
 
     /// <summary>Puts a building from the list on the nearest free place, in the player's hand. False where there is none.</summary>
@@ -143,6 +184,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         RemoveObjects();
         _mapData.GetEmptyMapLayoutGrid();
+        WaitForCore();
     }
 
     /// <summary>Builds everything anew on another ground.</summary>
@@ -188,6 +230,11 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Shows how a hero's camp is set.</summary>
     public void SetFlagForm(int ServerId, int form)
     {
+        if (isPlotSkin)
+        {
+            _forms[ServerId] = form;
+            return;
+        }
         var building = Find(ServerId);
         if (building != null && RecordOf(building) is { buildingID: BuildingInfoMgr.HeroCamp } cell)
         {
@@ -198,6 +245,17 @@ public partial class MapLayoutView : LayoutGridView
 
     /// <summary>Off, the player only looks.</summary>
     public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
+
+    /// <summary>A camp knows who lives in it at home.</summary>
+    protected override void Cover(SM_AddBuilding building, BuildingBaseInfo info)
+    {
+        base.Cover(building, info);
+        if (IsOwnBase && building.BuildingID == BuildingInfoMgr.HeroCamp && _mapData.Home.Find(building.SeverID) is { } home)
+        {
+            var anchor = _mapData.Layout.Cells[building.posX, building.posY];
+            (anchor.heroID, anchor.ArmySeverID) = (home.heroID, home.ArmySeverID);
+        }
+    }
 
     protected override void PutDown() => _move.DownMove();
 
@@ -215,6 +273,48 @@ public partial class MapLayoutView : LayoutGridView
         var side = _mapData.GetMapSize(level);
         _mapData.SetMapLayoutGridSize(side);
         BaseGround.ShowBorder(moveScopeObj, side);
+    }
+
+    /// <summary>The guild's territory is as large as it is, with or without a core.</summary>
+    private void WaitForCore()
+    {
+        isPlotSkin = IsOwnBase;
+        ForgetWaiting();
+    }
+
+    private void AddWaiting()
+    {
+        isPlotSkin = false;
+        AddBuilding([.. listBuildingInfo], 0);
+        foreach (var (building, form) in _forms)
+        {
+            SetFlagForm(building, form);
+        }
+        foreach (var (building, hero) in listHeroInfo)
+        {
+            AddHero(building, hero, 0, 0);
+        }
+        ForgetWaiting();
+    }
+
+    private void ForgetWaiting()
+    {
+        listBuildingInfo.Clear();
+        listHeroInfo.Clear();
+        _forms.Clear();
+    }
+
+    /// <summary>With as much room again around it.</summary>
+    private bool FindPlace(SM_AddBuilding building)
+    {
+        if (InfoOf(building.BuildingID) is not { } info)
+        {
+            return false;
+        }
+        var size = new Vector2(info.Width, info.Height) * 2;
+        var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), _nearSight);
+        (building.posX, building.posY) = ((short)place.X, (short)place.Y);
+        return MayStand(place, size, isSmall: false);
     }
 
     private void RemoveObjects()

@@ -9,9 +9,12 @@ public sealed class MapObserveView : LayoutGridView
 
     private SceneObject? newGridbuildingCreate;
 
-    /// <summary>The building on which the present touch began.</summary>
+    /// <summary>The building touched last.</summary>
     private SceneObject? oldGameobj;
     private bool IsTouchUI;
+
+    /// <summary>The present touch began on a building.</summary>
+    private bool IsOneSelect;
 
     protected override SceneObject? Chosen => newGridbuildingCreate;
 
@@ -34,20 +37,31 @@ public sealed class MapObserveView : LayoutGridView
             if (!IsTouchUI)
             {
                 cameraMoveClass.SetIsSelect(true);
-                oldGameobj = Fingertip.FindBuilding(mainCamera);
+                Press(Fingertip.FindBuilding(mainCamera));
             }
         }
         if (!touch.mouseUp() || IsTouchUI || !cameraMoveClass.GetIsSelect())
         {
             return; // a drag has moved the camera
         }
-        if (oldGameobj == null)
+        if (oldGameobj != null && Fingertip.FindBuilding(mainCamera) == oldGameobj)
+        {
+            Choose(oldGameobj);
+        }
+        else if (!IsOneSelect)
         {
             Forget();
         }
-        else if (Fingertip.FindBuilding(mainCamera) == oldGameobj)
+    }
+
+    /// <summary>Another building is about to be chosen: the frame of the last one goes.</summary>
+    private void Press(SceneObject? building)
+    {
+        IsOneSelect = building != null;
+        if (building != null && building != oldGameobj)
         {
-            Choose(oldGameobj);
+            _buildings.ResetDic();
+            oldGameobj = building;
         }
     }
 
