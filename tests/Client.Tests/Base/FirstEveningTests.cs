@@ -50,7 +50,10 @@ public sealed class FirstEveningTests
         SendBuilders(game, mine);
         Choose(game, mine);
         game.Press("Btn_Upgrade");
+        game.Press("Button_Upgrade");
         game.Until(() => mine.Level == 2);
+        game.Press("Btn_Close");
+        game.Pass(1);
         game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside it
         Choose(game, mine);
         game.Press(Key.Escape); // puts it down, and asks nothing

@@ -126,6 +126,7 @@ public sealed class GridTests : IDisposable
         Assert.Equal(8, Assert.Single(_data.GetMapLayoutCenter()!.childBuilding).SeverID);
 
         _data.SetAllianceGlLs(4, 101, 31, 25, 0, 2, new Vector2(3));
+        Assert.All(_data.GetAllianceGrid().Cast<MapGridData>(), static cell => Assert.Equal((0, 0), (cell.blockType, cell.buildingSize)));
         _data.SetAllianceGridType(41, 25, _data.GetAllianceGrid()[31, 25]);
         _data.AllianceBuildingReset(31, 25, new Vector2(3));
         _data.AllianceBuildingReset(0, 25, new Vector2(60));

@@ -92,9 +92,13 @@ public sealed class LayoutTests
         UIMgr.instance.SetMainUIVisible(false);
         SceneController.singleton.EnterLayoutManager(1);
         var view = MapLayoutView.GetInstance();
-        view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
         view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, 0);
         view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, 0);
+        view.AddHero(10, _bramble, 0, 0);
+        Assert.Equal(0, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount - 1); // the core says how large the island is
+        view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
+        Assert.NotNull(Scene.Find($"Hero{_bramble}"));
+        view.DelHero(10);
         view.MineReset();
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // all is far from the edges of the screen
@@ -145,6 +149,11 @@ public sealed class LayoutTests
         Assert.InRange(MapData.GetInstance().MapLayoutshowBuildingDic(12).Split(',').Sum(int.Parse), 0, 56);
         view.ConfirmBuilding(false);
         Assert.Equal("1:25,25", PlacesIn(view));
+
+        var placeless = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
+        view.AddBuilding(placeless, 0);
+        Assert.Equal($"1:25,25 13:{placeless.posX},{placeless.posY}", PlacesIn(view));
+        Assert.InRange(placeless.posX, 1, 59);
     }
 
     /// <summary>A long press.</summary>

@@ -26,6 +26,15 @@ public sealed class VisitTests
         game.Pass(1);
         var camp = VisitorSys.GetInstance().VisitorData!.Builds.First(building => building.ConfigId == _camp);
         game.Touch(PlaceOf(camp.PosX + 2, camp.PosY + 2));
+        Assert.True(IsFramed());
+        var core = Camera.Main!.WorldToScreenPoint(PlaceOf(30, 30));
+        Input.Feed.Finger(0, new Vector2(core.X, core.Y), isDown: true);
+        game.Pass(0.1);
+        Assert.False(IsFramed()); // another one is about to be chosen
+        Input.Feed.Finger(0, new Vector2(core.X, core.Y) + new Vector2(0, 200), isDown: true);
+        game.Pass(0.1);
+        Input.Feed.Finger(0, new Vector2(core.X, core.Y) + new Vector2(0, 200), isDown: false);
+        game.Pass(0.1);
         game.Touch(PlaceOf(25, 45), PlaceOf(22, 42)); // moves the camera, and chooses nothing
         game.Touch(PlaceOf(20, 40));
         Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(told[0]).SeverID);
@@ -44,6 +53,8 @@ public sealed class VisitTests
             return true;
         }
     }
+
+    private static bool IsFramed() => Scene.FindAll<MeshRenderer>().Any(static mesh => mesh.Owner.Path.Contains("/select", StringComparison.Ordinal) && mesh.Owner.ActiveInHierarchy);
 
     private static Vector3 PlaceOf(int x, int y) => new(x * 1.5f, 0, y * 1.5f);
 

@@ -176,7 +176,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Pass(0.5);
 
         _game.Press("Item1/GoodsItem");
-        _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_Title") == "Reward preview", "what comes next");
+        _game.Until(() => _game.TextOf("RewardTip(Clone)/Text_StepTitle") == "Reward preview", "what comes next");
     }
 
     private void Win(Action? during = null)

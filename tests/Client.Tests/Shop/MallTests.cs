@@ -10,6 +10,8 @@ using Vantor.Sys.Mall;
 using Vantor.Sys.Shop;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Guide;
+using Vantor.UI.Item;
 using Vantor.UI.Mall;
 
 namespace Vantor.Tests.Shop;
@@ -226,6 +228,28 @@ public sealed class MallTests
         game.Until(() => ActivitySys.GetInstance().GetTrigerGiftData().Count == 1);
         game.Clock.Pass(7200);
         game.Until(() => !game.IsShown("Btn_TrigerGift(Clone)"));
+    }
+
+    [Fact]
+    public void A_gift_never_interrupts_a_guide()
+    {
+        const int gift = 4;
+        using var game = TestGame.Playing();
+        game.SeesOffers = true;
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.CoreLvUpgrade;
+        UIMgr.instance.OpenPanel<GuidePanel>();
+        Send();
+        game.Pass(3);
+        Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)") || game.IsShown("Btn_TrigerGift(Clone)"));
+        UIMgr.instance.ClosePanelImmediately(typeof(GuidePanel).FullName!);
+        game.Until(() => game.IsShown("Btn_TrigerGift(Clone)"));
+        Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)"));
+
+        UIMgr.instance.OpenPanel<ItemViewPanel>();
+        Send();
+        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)")); // wherever the player is
+
+        void Send() => game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = SysMgr.Now } });
     }
 
     [Fact]

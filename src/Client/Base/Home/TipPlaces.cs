@@ -8,6 +8,9 @@ internal sealed class TipPlaces
 {
     public static readonly Vector2 Nowhere = new(10000);
 
+    /// <summary>Where a tip would be seen, in shares of its size from its foot.</summary>
+    private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
+
     /// <summary>What the tips of each building hang on.</summary>
     private readonly Dictionary<int, Transform> _bars = [];
 
@@ -44,7 +47,7 @@ internal sealed class TipPlaces
         {
             return Nowhere;
         }
-        if (FindButton(foot, camera, canvas) is { } button)
+        if (FindButton(foot, camera, canvas) is var button && button != null)
         {
             _covered[building] = (foot, button, button.Transform.Position);
             return Nowhere;
@@ -56,9 +59,13 @@ internal sealed class TipPlaces
     private static SceneObject? FindButton(Vector2 foot, Camera camera, Canvas canvas)
     {
         var size = 5400 / camera.Transform.Position.Y; // its height, and nearly its width
-        return ButtonAt(-0.4f, 0.4f) ?? ButtonAt(0.4f, 0.4f) ?? ButtonAt(-0.4f, 0.9f) ?? ButtonAt(0.4f, 0.9f);
-
-        SceneObject? ButtonAt(float x, float y) =>
-            Pointers.HitFirst(canvas.RectTransform.ToScreen(foot + new Vector2(x * size, y * size))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null ? hit : null;
+        foreach (var corner in _corners)
+        {
+            if (Pointers.HitFirst(canvas.RectTransform.ToScreen(foot + (corner * size))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null)
+            {
+                return hit;
+            }
+        }
+        return null;
     }
 }

@@ -27,10 +27,16 @@ public sealed class FunctionNoticePanel : UIBase_Panel
     private void Show()
     {
         const int youAreHere = 405307;
+        if (_List.Count == 0)
+        {
+            Close();
+            return;
+        }
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        var here = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) == null ? "" : Text(youAreHere, KingExpeditionSys.NumberOf(stage));
-        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = here;
+        var isOnWay = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) != null;
         var opened = _List.TakeWhile(function => function.level <= stage).Count();
+        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = isOnWay ? Text(youAreHere, KingExpeditionSys.NameOf(stage)) : "";
+        Controls.Get<Image>("Image_Pro").FillAmount = isOnWay ? Math.Min((opened + 1f) / _List.Count, 1) : 0;
         var waiting = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
         CurId = opened - 1;
         var first = Math.Min(opened, waiting < 0 ? _List.Count - 1 : waiting);
@@ -40,6 +46,10 @@ public sealed class FunctionNoticePanel : UIBase_Panel
     /// <summary>A flag stands where the player is on the way. When that is out of sight, a button on its side leads there.</summary>
     protected override void LateFrame()
     {
+        if (_List.Count == 0)
+        {
+            return;
+        }
         var way = (RectTransform)Controls.Get("GO_Pro").Transform;
         var card = _cards.GetItem(Math.Max(CurId, 0));
         var place = card != null ? way.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetEnd(CurId < 0)).X

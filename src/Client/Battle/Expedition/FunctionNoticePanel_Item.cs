@@ -1,5 +1,7 @@
 using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Account;
 
@@ -8,7 +10,6 @@ public sealed class FunctionNoticePanel_Item : SkinPart
 {
     /// <summary>How much of the way below the card is behind who has passed the feature's stage, but not the next one's.</summary>
     private const float _here = 0.47f;
-    private const int _isOpen = 20154;
 
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
     private FunctionInfo? aInfo;
@@ -39,8 +40,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         Controls.Get<Image>("Image_Func").SetGrey(!Opened);
         Controls.Get<Label>("Text_Name").Text = Text(aInfo?.NameId ?? 0);
         Controls.Get<Label>("Text_Comment").Text = Text(aInfo?.DescId2 ?? 0);
-        Controls.Get<Label>("Text_StageName").Text = Opened ? Text(_isOpen)
-            : Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NumberOf(function.level)}</color>");
+        Controls.Get<Label>("Text_StageName").Text = Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NameOf(function.level)}</color>");
         Controls.Get<Image>("Image_Pro").FillAmount = !Opened ? 0 : stage == function.level && next?.level != function.level ? _here : 1;
         ShowReward();
     }
@@ -68,7 +68,6 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         aRewardItem.Owner.SetActive(aInfo?.AwardRes.Count > 0);
         var isWaiting = aRewardItem.Owner.ActiveSelf && Opened && !Rewarded;
         Controls.Get("Btn_Claim").SetActive(isWaiting);
-        Controls.Get("Text_StageName").SetActive(!isWaiting);
         if (aInfo is { AwardRes: [var reward, ..] })
         {
             aRewardItem.InitItem(0, reward.ItemId, reward.Num);
@@ -81,7 +80,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     {
         if (!Opened || Rewarded)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. aInfo!.AwardRes], Text(SharedTexts.RewardPreview), "");
+            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(aInfo!.AwardRes, Text(SharedTexts.RewardPreview), "", (int)(Rewarded ? BoxStatus.Taken : BoxStatus.Short));
         }
         else if (!_isAsked)
         {
