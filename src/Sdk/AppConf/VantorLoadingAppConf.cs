@@ -32,7 +32,6 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         var key = $"{Configuration.GameId}_{name}";
         if (loaded == null)
         {
-            BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
             loaded = LocalStorage.ReadString(_copy + key) is { Length: > 0 } document && VantorAppConf.Create(LocalStorage.ReadString(_copyHeader + key), document, isBackup: true) is { } copy
                 ? copy with { BackupsTimeStamp = LocalStorage.ReadLong(_copyTime + key) }
                 : null;
@@ -42,6 +41,14 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
             LocalStorage.WriteString(_copy + key, loaded.RawString);
             LocalStorage.WriteString(_copyHeader + key, loaded.Headers);
             LocalStorage.WriteLong(_copyTime + key, DateTimeHelper.GetNowTimeStamp());
+        }
+        if (loaded == null)
+        {
+            BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
+        }
+        else
+        {
+            BusinessFlowLogHelper.Logi("AppConfig", "AppConfig Load Success");
         }
         if (loaded != null && isPrimary && !_isDestroyed)
         {

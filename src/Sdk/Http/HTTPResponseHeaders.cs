@@ -6,5 +6,5 @@ internal sealed class HTTPResponseHeaders(IReadOnlyDictionary<string, string> he
     /// <summary>Empty for one that isn't there.</summary>
     public string Get(string name) => headers.GetValueOrDefault(name, "");
 
-    public override string ToString() => string.Join('\n', headers.Select(static header => $"{header.Key}: {header.Value}"));
+    public override string ToString() => string.Join(", ", headers.Select(static header => $"{header.Key}: {header.Value}"));
 }
