@@ -1,7 +1,9 @@
+using Vantor.ABManager;
 using Vantor.Controller.Loading.Data;
 using Vantor.Game;
 using Vantor.Net;
 using Vantor.Sys.Building;
+using Vantor.UI.Base;
 
 namespace Vantor.Tests.Core;
 
@@ -192,6 +194,17 @@ public sealed class LoadingTests
     }
 
     [Fact]
+    public void What_a_panel_says_as_it_closes_still_arrives()
+    {
+        using var game = TestGame.Playing();
+        var heard = false;
+        game.Server!.Game.Received += (type, _) => heard |= type == MsgTypes._MSG_REQUEST_GM_CMD;
+        UIMgr.instance.OpenPanel<LastWords>();
+        MainScript.ReloadSysMgr();
+        game.Until(() => heard);
+    }
+
+    [Fact]
     public void Buildings_go_by_the_tables_that_an_update_leaves()
     {
         using var game = TestGame.Playing();
@@ -212,5 +225,12 @@ public sealed class LoadingTests
         game.Press(Key.Escape);
         game.Press("Btn_Ok");
         game.Until(() => App.IsQuitting);
+    }
+
+    private sealed class LastWords : UIBase_Tips
+    {
+        public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonTip_prefab;
+
+        public override void OnClosed() => SysMgr.GetInstance().SendGMCommand("bye");
     }
 }

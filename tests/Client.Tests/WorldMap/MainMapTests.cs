@@ -49,6 +49,25 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
+    public void A_home_that_lies_outside_comes_to_the_corner()
+    {
+        var (player, home) = (PlayerSys.GetInstance(), PlayerSys.GetInstance().GetUserPos());
+        MainMapSys.GetInstance().KeepHomeOnMap();
+        Assert.Equal(home, player.GetUserPos());
+        player.SetUserPos(-100_000, 0);
+        MainMapSys.GetInstance().KeepHomeOnMap();
+        Assert.Equal(Map.GetServerWorldPosByClientWorldPos(default), (Vector2Int)player.GetUserPos());
+    }
+
+    [Fact]
+    public void A_guild_building_tells_how_long_work_on_it_takes()
+    {
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        Map.data.GuildLayerData.AddUnitData(new GuildData { id = 9, buildingDatas = new() { [1] = new(1, 2, 0, 0, 1, now + 60), [2] = new(1, 2, 0, 0, 2, now - 60) } });
+        Assert.Equal((60, 0), (Map.GetGuildBuilding(9, 1)!.EndTime, Map.GetGuildBuilding(9, 2)!.EndTime));
+    }
+
+    [Fact]
     public void A_cloud_goes_with_the_wind_until_it_is_out_of_sight()
     {
         var view = Map.logic.terrainLayerLogic.view;
