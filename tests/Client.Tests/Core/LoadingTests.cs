@@ -229,7 +229,7 @@ public sealed class LoadingTests
 
     private sealed class LastWords : UIBase_Tips
     {
-        public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonTip_prefab;
+        public override AssetInfo GetSkinAssetInfo() => new("ui_commondialogbox_commonpanel.vantor_ab", "CommonTip.prefab");
 
         public override void OnClosed() => SysMgr.GetInstance().SendGMCommand("bye");
     }

@@ -8,6 +8,7 @@ public sealed class EffectTests
 {
     private const int _sparks = 10;
     private const int _flight = 20;
+    private const int _opening = 30;
 
     [Fact]
     public void An_effect_shows_its_steps_in_time_and_goes_when_the_last_is_over()
@@ -59,6 +60,24 @@ public sealed class EffectTests
             stage.Pass(0.1);
             Assert.True(shown.State.IsName(state), $"{status}");
         }
+    }
+
+    /// <summary>A state lasts a second here.</summary>
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData(""", "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }]""", 0)]
+    public void An_effect_ends_with_its_state_or_when_it_goes_on_from_there(string behaviours, int afterThree)
+    {
+        using var stage = new Stage();
+        var (player, button) = Prepare();
+        Scene.Find("sparks")!.AddComponent<Animator>().Controller =
+            AnimatorFile.Read($$"""{ "states": { "First": {}, "Open": { "to": [{ "state": "Closed", "after": 4 }]{{behaviours}} }, "Closed": {} } }""");
+        var ended = 0;
+        player.PlayUIEffect(button, _opening, Callback: _ => ended++);
+        stage.Pass(3);
+        Assert.Equal(afterThree, ended);
+        stage.Pass(2);
+        Assert.Equal((1, 0), (ended, button.Transform.ChildCount));
     }
 
     [Fact]
@@ -122,6 +141,7 @@ public sealed class EffectTests
             {
                 [_sparks] = new() { _List = [new() { Type = 1, EffectId = 1, Params = "Open,Closed" }, new() { Time = 0.25f, Type = 1, EffectId = 1 }] },
                 [_flight] = new() { _List = [new() { Type = 2, EffectId = 2 }] },
+                [_opening] = new() { _List = [new() { Type = 1, EffectId = 1, Params = "Open" }] },
             },
         });
         var layer = Stage.Panels.GetLayer(UILayer.Panel);
