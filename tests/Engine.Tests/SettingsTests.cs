@@ -78,6 +78,22 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Who_the_player_is_is_kept_as_soon_as_there_is_room_and_said_until_then()
+    {
+        string[] inTheWay = [Path.Combine(Folders.Data, "device.new"), Path.Combine(Folders.Data, "device.copy.new")];
+        Array.ForEach(inTheWay, static folder => Directory.CreateDirectory(folder));
+        var told = 0;
+        PatientFile.Refused += () => told++;
+        var id = Device.Id;
+        _platform.Turn(1);
+        _platform.Turn(1);
+        Assert.Equal(1, told);
+        Array.ForEach(inTheWay, Directory.Delete);
+        _platform.Turn(20);
+        Assert.Equal(id, File.ReadAllText(Path.Combine(Folders.Data, "device")));
+    }
+
+    [Fact]
     public void A_damaged_file_is_kept_and_the_settings_begin_anew()
     {
         File.WriteAllText(_file, "{ \"Ints\": ");

@@ -197,6 +197,19 @@ public sealed class LoginTests : IDisposable
         Assert.False(_device.Finish(VantorSession.RestoreCacheAsCurrent).IsValid);
     }
 
+    [Fact]
+    public void A_session_that_a_full_disk_doesnt_take_is_kept_when_there_is_room()
+    {
+        var inTheWay = Enumerable.Range(0, 5).Select(slot => Directory.CreateDirectory(Path.Combine(_device.Folder, $"VITAL{slot}.new"))).ToList();
+        NewAccount("100001");
+        _device.Finish(VantorLogin.Start);
+        VantorSession.Flush();
+        Assert.True(_device.Finish(VantorSession.RestoreCacheAsCurrent).IsValid);
+        inTheWay.ForEach(static folder => folder.Delete());
+        _device.Restart();
+        Assert.True(_device.Finish(VantorSession.RestoreCacheAsCurrent).IsValid);
+    }
+
     public void Dispose() => _device.Dispose();
 
     private void NewAccount(string account)

@@ -44,6 +44,7 @@ public static class Loop
         Resources.Reset();
         Sounds.Reset();
         Settings.Reset();
+        PatientFile.Reset();
         Device.Reset();
         Input.Reset();
         Animators.Reset();
@@ -105,6 +106,7 @@ public static class Loop
         FrameSteps.EndOfFrame.Run();
         Destruction.Run();
         Settings.WriteWhenDue();
+        PatientFile.WriteWhenDue();
         Platform.Present();
         GraphicsQuality.Watch(Time.UnscaledDelta);
     }

@@ -57,7 +57,7 @@ public static class Device
         {
             if (known[i] != id)
             {
-                KeepId(files[i], id);
+                PatientFile.Write(files[i], Encoding.ASCII.GetBytes(id));
             }
         }
         return id;
@@ -72,18 +72,6 @@ public static class Device
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return "";
-        }
-    }
-
-    private static void KeepId(string file, string id)
-    {
-        try
-        {
-            SafeFile.Write(file, Encoding.ASCII.GetBytes(id));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The device's id isn't kept: {error.Message}");
         }
     }
 

@@ -12,9 +12,6 @@ public static class Settings
     /// <summary>Changes of so many seconds go into the file together.</summary>
     private const double _patience = 0.5;
 
-    /// <summary>Seconds until a disk that had no room is asked again.</summary>
-    private const double _respite = 10;
-
     private const string _earlier = ".earlier";
 
     private static readonly JsonSerializerOptions _format = new()
@@ -30,7 +27,6 @@ public static class Settings
     private static double _changedAt = -1;
     private static bool _isUrgent;
     private static Task _writing = Task.CompletedTask;
-    private static volatile bool _isRefused;
 
     private static string FilePath => Path.Combine(_folder, "settings.json");
 
@@ -81,7 +77,7 @@ public static class Settings
 
     internal static void WriteWhenDue()
     {
-        if (_changedAt >= 0 && Time.RealNow - _changedAt >= (_isRefused ? _respite : _isUrgent ? 0 : _patience))
+        if (_changedAt >= 0 && Time.RealNow - _changedAt >= (_isUrgent ? 0 : _patience))
         {
             Write();
         }
@@ -112,25 +108,7 @@ public static class Settings
         }
         (_changedAt, _isUrgent) = (-1, false);
         var (path, content) = (FilePath, JsonSerializer.SerializeToUtf8Bytes(_values, _format));
-        _writing = _writing.ContinueWith(_ => Write(path, content), TaskScheduler.Default);
-    }
-
-    private static void Write(string path, byte[] content)
-    {
-        try
-        {
-            SafeFile.Write(path, content, path + _earlier);
-            _isRefused = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            if (!_isRefused)
-            {
-                Log.Warning($"The settings are not stored: {error.Message}");
-            }
-            _isRefused = true;
-            _changedAt = Time.RealNow;
-        }
+        _writing = _writing.ContinueWith(_ => PatientFile.Write(path, content, path + _earlier), TaskScheduler.Default);
     }
 
     /// <summary>Null if the file is damaged.</summary>

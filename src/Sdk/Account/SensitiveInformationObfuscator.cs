@@ -54,17 +54,10 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     /// <summary>The real one first: a crash among the decoys must not cost the player his account.</summary>
     private void WriteFiles(string folder, int real, string text)
     {
-        try
+        PatientFile.Write(PathOf(folder, real), Encoding.ASCII.GetBytes(text));
+        foreach (var slot in Enumerable.Range(0, _slots).Where(slot => slot != real))
         {
-            SafeFile.Write(PathOf(folder, real), Encoding.ASCII.GetBytes(text));
-            foreach (var slot in Enumerable.Range(0, _slots).Where(slot => slot != real))
-            {
-                SafeFile.Write(PathOf(folder, slot), Encoding.ASCII.GetBytes(RandomNumberGenerator.GetString(_alphabet, text.Length)));
-            }
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            UniformLogger.Warn(nameof(SensitiveInformationObfuscator), $"the session isn't kept: {error.Message}");
+            PatientFile.Write(PathOf(folder, slot), Encoding.ASCII.GetBytes(RandomNumberGenerator.GetString(_alphabet, text.Length)));
         }
     }
 
@@ -72,7 +65,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     {
         try
         {
-            return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(File.ReadAllText(PathOf(folder, real)), key));
+            return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(Encoding.ASCII.GetString(PatientFile.Read(PathOf(folder, real))), key));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or CryptographicException or JsonException)
         {

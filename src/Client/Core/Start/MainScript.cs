@@ -11,6 +11,8 @@ public sealed class MainScript : Component
 
     protected override void Created()
     {
+        const int hasNoRoom = 698000;
+        PatientFile.Refused += static () => MessagePanelMgr.GetInstance().ShowNotice(hasNoRoom);
         Log.Enabled = VersionManager.GetDebugLogEnabled;
         Loop.Platform.TargetFrameRate = 30;
     }
