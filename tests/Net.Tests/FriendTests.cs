@@ -67,6 +67,24 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void Friends_keep_their_word_though_the_player_has_left_meanwhile()
+    {
+        const int core = 1;
+        _player.Give(-(int)ResourceType.RT_Gold, 10_000_000);
+        _player.Give(-(int)ResourceType.RT_Crystal, 10_000_000);
+        var (steps, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
+        while (Raise(core).NeedTime < 2400)
+        {
+            _player.Clock.Pass(2400);
+        }
+        _player.Ask(new MSG_REQUEST_TALK { ChannelType = 6, ToUserId = _isolde, TalkContent = "Hello" }, MSG_RESP_TALK.Parser);
+        _player.ComeBack();
+        var count = steps.Count;
+        _player.Clock.Pass(10);
+        _player.Until(() => steps.Count == count + 2 && talks.Any(static talk => talk.ChannelType == 6 && talk.TalkData.UserId == _isolde));
+    }
+
+    [Fact]
     public void Who_is_away_for_the_night_accepts_when_he_is_back()
     {
         const ulong other = 1003;

@@ -24,6 +24,9 @@ public sealed class Friendships
     /// <summary>The number of the last request for help.</summary>
     public ulong LastHelp { get; set; }
 
+    /// <summary>The help that friends have still to give.</summary>
+    public List<ComingHelp> HelpComing { get; set; } = [];
+
     /// <summary>The day to which the following belongs.</summary>
     public long Day { get; set; }
 
@@ -55,4 +58,9 @@ public sealed class Friendships
         HelpsGiven = 0;
         HelpsReceived = 0;
     }
+
+    /// <summary>A friend comes to shorten an upgrade.</summary>
+    /// <param name="Level">That from which the building rises.</param>
+    /// <param name="IsTold">He says so.</param>
+    public sealed record ComingHelp(ulong Friend, int Building, int Level, long Seconds, long At, bool IsTold);
 }

@@ -27,7 +27,7 @@ internal sealed partial class ChatArea
     /// </summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {
-        var language = talk.TalkMsgType == ChatRoom.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
+        var language = LanguageFor(talk);
         var speaker = listeners.Where(listener => !Player.Friends.Blocked.Contains(listener.Role.UserId))
             .OrderBy(listener => _server.SecondsUntilBack(listener.Role.UserId)).ThenBy(listener => listener.Role.Language == language ? 0 : 1)
             .ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
@@ -36,6 +36,30 @@ internal sealed partial class ChatArea
             Later(_secondsToType + _server.SecondsUntilBack(speaker.Role.UserId), () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(talk.TalkContent).In(language))));
         }
     }
+
+    /// <summary>Whoever is away answers when he is back, also if the player has been away himself since.</summary>
+    private void LetAnswer(PlayerState neighbour, TALK_BEAN talk)
+    {
+        if (Player.Friends.Blocked.Contains(neighbour.Role.UserId))
+        {
+            return;
+        }
+        var text = Chatter.Known.AnswerTo(talk.TalkContent).In(LanguageFor(talk));
+        var answer = new PlayerState.ComingAnswer(neighbour.Role.UserId, text, Clock.Seconds + _secondsToType + _server.SecondsUntilBack(neighbour.Role.UserId));
+        Player.Answers.Add(answer);
+        Expect(answer);
+    }
+
+    private void Expect(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
+    {
+        Player.Answers.Remove(answer);
+        if (_server.Neighbours.Find(answer.Speaker) is { } neighbour)
+        {
+            _server.Whisper(User, _server.Chat.Describe(neighbour, answer.Text));
+        }
+    });
+
+    private uint LanguageFor(TALK_BEAN talk) => talk.TalkMsgType == ChatRoom.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
 
     /// <summary>Newcomers are greeted, after what was said before.</summary>
     private void Greet()

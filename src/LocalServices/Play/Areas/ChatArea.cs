@@ -41,6 +41,7 @@ internal sealed partial class ChatArea : Area
             Send(Player.WaitingTalks);
             Player.WaitingTalks = new();
         }
+        Player.Answers.ForEach(Expect);
         Later(_secondsToSettle, Remark);
     }
 
@@ -131,7 +132,7 @@ internal sealed partial class ChatArea : Area
                 _server.Chat.Say(ChatRoom.Hall, talk);
                 break;
             case Private when _server.Neighbours.Find(request.ToUserId) is { } neighbour:
-                LetAnswer([neighbour], talk, answer => _server.Whisper(User, answer));
+                LetAnswer(neighbour, talk);
                 break;
             case Private:
                 _server.Whisper(request.ToUserId, talk);

@@ -62,22 +62,24 @@ internal sealed partial class FriendArea
         }
         var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _wholeShare;
         var saved = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
-        var level = building.Level;
-        var helpers = Find(State.Friends).OrderBy(friend => _server.SecondsUntilBack(friend.Role.UserId)).ToList();
-        for (var i = 0; i < helpers.Count; i++)
+        foreach (var (index, friend) in State.Friends.Where(friend => Neighbours.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
         {
-            var friend = helpers[i];
-            Later(_server.SecondsUntilBack(friend.Role.UserId) + (_secondsToThink * (i + 1)), () =>
-            {
-                if (building.Level == level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && _construction.Shorten(building, saved))
-                {
-                    State.HelpsReceived++;
-                    if (friend == helpers[0])
-                    {
-                        _server.Whisper(Player.Role.UserId, _server.Chat.Describe(friend, Chatter.Known.Help.In(Player.Role.Language)));
-                    }
-                }
-            });
+            var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, saved, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), index == 0);
+            State.HelpComing.Add(help);
+            Expect(help);
         }
     }
+
+    private void Expect(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
+    {
+        State.HelpComing.Remove(help);
+        if (Home.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && _construction.Shorten(building, help.Seconds))
+        {
+            State.HelpsReceived++;
+            if (help.IsTold && Neighbours.Find(help.Friend) is { } friend)
+            {
+                _server.Whisper(Player.Role.UserId, _server.Chat.Describe(friend, Chatter.Known.Help.In(Player.Role.Language)));
+            }
+        }
+    });
 }

@@ -54,6 +54,7 @@ internal sealed partial class FriendArea : Area
         {
             Later(_secondsToThink + _server.SecondsUntilBack(user), () => Accept(user));
         }
+        State.HelpComing.ForEach(Expect);
         Later(_secondsToThink, MeetSomeone);
         Later(_secondsBetweenGifts, ReceiveGift);
         Later(_secondsBetweenRequests, HearRequest);

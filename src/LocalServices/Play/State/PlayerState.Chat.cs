@@ -9,4 +9,9 @@ public sealed partial class PlayerState
 
     /// <summary>What others have written to the player while he was away, the newest first.</summary>
     public MSG_PUSH_RELATION_OFFLINE_TALK WaitingTalks { get; set; } = new();
+
+    /// <summary>What neighbours have still to answer to the player alone.</summary>
+    public List<ComingAnswer> Answers { get; set; } = [];
+
+    public sealed record ComingAnswer(ulong Speaker, string Text, long At);
 }
