@@ -102,12 +102,14 @@ internal sealed class Player : IDisposable
     {
         Settle();
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(file => file, File.ReadAllBytes);
+        var isLively = Server.IsLively;
         _servers.Dispose();
         foreach (var (file, content) in files)
         {
             File.WriteAllBytes(file, content);
         }
         _servers = StartServers();
+        Server.IsLively = isLively;
         LogIn();
     }
 

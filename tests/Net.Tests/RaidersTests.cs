@@ -1,6 +1,8 @@
 using AccountMsg;
 using ArenaMsg;
+using BattleServerMsg;
 using MailMsg;
+using Vantor.Battle;
 
 namespace Vantor.Net.Tests;
 
@@ -29,9 +31,10 @@ public class RaidersTests
         player.ComeAs(8);
         player.Clock.Pass(hoursAway * _anHour);
         player.ComeAs(_self);
+        player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE.Parser); // which gives up the peace
         player.ComeBack(); // nobody comes a second time
         var reports = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Where(static mail => mail.Battle != null).ToList();
-        Assert.Equal((raidsOnHim, raidsOnHim * 2), (reports.Count, peace.Count));
+        Assert.Equal((raidsOnHim, raidsOnHim), (reports.Count, peace.Count));
         Assert.Equal(before - reports.Sum(static report => report.Battle.Defender.ResourceData.FirstOrDefault()?.Count ?? 0), player.Resources[_gold]);
         Assert.InRange(player.Resources[_gold], before * 0.94, before);
     }

@@ -11,7 +11,7 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
 
     public override void Enter()
     {
-        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline > Player.RaidedAt && Player.LastOffline + _secondsAway <= Clock.Seconds)
+        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _secondsAway <= Clock.Seconds)
         {
             Suffer(Clock.Seconds - Random.Shared.Next(_anHour, 4 * _anHour));
         }
@@ -35,6 +35,7 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
         List<QuestReward> loot = isLost ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
         Purse.Pay(loot);
         Player.RaidedAt = time;
+        Player.RaidedAfter = Player.LastOffline; // it stays the last one until the player has been here for a while
         Session.Reports.AddDefence(title, raider, !isLost, loot, time);
         Mails.Send(title, isLost ? robbed : defended, null, [raider.Role.Name, .. loot.Select(static part => part.Num.ToString("N0"))]);
 

@@ -11,6 +11,9 @@ public sealed partial class PlayerState
     /// <summary>When the player's own island was raided. 0 once he has given up the peace that follows.</summary>
     public long RaidedAt { get; set; }
 
+    /// <summary>The end of his last stay before the absence in which that was.</summary>
+    public long RaidedAfter { get; set; }
+
     /// <summary>The boxes won in raids, as the client is told of them.</summary>
     public MSG_RESP_REWARD_BAR_LOAD RewardBar { get; set; } = new();
 
