@@ -80,6 +80,22 @@ public class GuildTests
     }
 
     [Fact]
+    public void An_application_runs_out_in_the_guild_as_well()
+    {
+        const int aDay = 86_400;
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        player.Give(_gems, 1000);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.Await(21, MSG_NOTICE_APPLY.Parser);
+        player.Clock.Pass(aDay);
+        var applications = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.ApplyList;
+        Assert.All(applications, one => Assert.True((long)one.ApplyTime + aDay > player.Clock.Seconds));
+    }
+
+    [Fact]
     public void Only_neighbours_who_are_there_sign_for_a_new_guild()
     {
         const int untilTheFirstSleeps = 10 * 3600;

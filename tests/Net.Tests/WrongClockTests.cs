@@ -1,6 +1,9 @@
+using AccountMsg;
 using ActivityMsg;
 using DuplicateMsg;
 using FriendMsg;
+using GuildMsg;
+using MapMsg;
 using QuestMsg;
 using Vantor.Net.Msg;
 
@@ -39,6 +42,39 @@ public sealed class WrongClockTests : IDisposable
             ((long)quests[^1].DailyQuestResetTime, orders[^1].Data.DailyRefreshTime, (long)expedition[^1].Data.QuickHangResetTime));
         Assert.Equal(0, CheckIn(2));
         Assert.NotEqual(0, CheckIn(3));
+    }
+
+    [Fact]
+    public void Nothing_is_held_up_for_as_long_as_it_was_ahead()
+    {
+        const int ahead = 40 * 86_400;
+        const int halfADay = 43_200;
+        _player.Clock.Pass(ahead);
+        Assert.Equal((0, 0), (Found("Mine"), Watch()));
+        _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
+        _player.ComeAs(8);
+        Assert.Equal(0, Found("Other"));
+        _player.Clock.Pass(-ahead);
+        _player.ComeBack();
+        var money = Money();
+        _player.Await(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser);
+        Assert.InRange(Money(), money + 1, int.MaxValue);
+        _player.ComeAs(7);
+
+        _player.Clock.Pass(halfADay);
+        Assert.Equal((0, 0), (Found("Again"), Watch()));
+
+        int Found(string name)
+        {
+            const int gems = -2;
+            _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000);
+            _player.Give(gems, 1000);
+            return _player.Ask(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = name[..4].ToUpperInvariant(), LanguageType = 2 }, MSG_RESP_CREATE_GUILD.Parser).RetCode;
+        }
+
+        int Money() => _player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.Money;
+
+        int Watch() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
     }
 
     private int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;

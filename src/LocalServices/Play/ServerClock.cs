@@ -44,5 +44,13 @@ public sealed class ServerClock(TimeProvider time)
     /// </summary>
     public bool IsOver(long end) => end <= Seconds || end > Tomorrow + SecondsADay;
 
+    /// <summary>
+    /// A time as it can be: what has happened lies in the past, and what is under way ends in so many seconds at the latest. One that lies
+    /// further ahead was noted while the machine's clock was wrong, and would hold things up for as long.
+    /// </summary>
+    public long AtMost(long time, long ahead = 0) => Math.Min(time, Seconds + ahead);
+
+    public ulong AtMost(ulong time, long ahead = 0) => Math.Min(time, (ulong)(Seconds + ahead));
+
     public ITimer Every(TimeSpan period, Action deed) => time.CreateTimer(_ => deed(), null, period, period);
 }

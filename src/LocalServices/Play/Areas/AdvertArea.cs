@@ -11,6 +11,7 @@ internal sealed class AdvertArea : Area
         foreach (var advert in Player.Adverts.AdDatas)
         {
             RenewOnNewDay(advert);
+            advert.LastUseTime = Clock.AtMost(advert.LastUseTime);
         }
         Send(Player.Adverts);
     }

@@ -79,7 +79,7 @@ internal sealed partial class GuildArea
     /// <summary>Where neighbours decide, they take whoever asks.</summary>
     private void HearFrom(Guild guild)
     {
-        if (_server.Neighbours.Find(guild.Master) != null && Own == null && guild.Applications.ContainsKey(User) && !Guilds.IsFull(guild))
+        if (_server.Neighbours.Find(guild.Master) != null && Own == null && Guilds.ApplicationsOf(guild).ContainsKey(User) && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, User);
             Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
@@ -104,7 +104,7 @@ internal sealed partial class GuildArea
             return new MSG_RESP_REVIEW { RefuseAll = true };
         }
         var user = request.Data?.UserId ?? 0;
-        var code = !guild.Applications.Remove(user) ? GuildRetCode.Msg_Error_Guild_Apply_Not_Exit
+        var code = !Guilds.ApplicationsOf(guild).Remove(user) ? GuildRetCode.Msg_Error_Guild_Apply_Not_Exit
             : !request.Agree ? GuildRetCode.Msg_Error_Guild_None
             : Guilds.Of(user) != null ? GuildRetCode.Msg_Error_Guild_Target_Already_Has
             : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
@@ -241,7 +241,7 @@ internal sealed partial class GuildArea
     private ulong? FindVisitor(Guild guild)
     {
         var others = _server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId)
-            .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !guild.Applications.ContainsKey(user) && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
+            .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !Guilds.ApplicationsOf(guild).ContainsKey(user) && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
         var free = others.Where(user => Guilds.Of(user) == null);
         var movable = others.Where(user => !guild.IsFormal && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);
         return free.Concat(movable).Cast<ulong?>().FirstOrDefault();

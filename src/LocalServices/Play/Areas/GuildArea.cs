@@ -50,10 +50,15 @@ internal sealed partial class GuildArea : Area
         {
             guild.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
-        foreach (var place in guild.GuildApplyInfo.Where(place => place.Timeout <= (ulong)Clock.Seconds))
+        guild.GuildExitLeftTime = Clock.AtMost(guild.GuildExitLeftTime);
+        foreach (var place in guild.GuildApplyInfo)
         {
-            place.GuildId = 0;
-            place.Timeout = 0;
+            place.Timeout = Clock.AtMost(place.Timeout, Rules.OverTime);
+            if (place.Timeout <= (ulong)Clock.Seconds)
+            {
+                place.GuildId = 0;
+                place.Timeout = 0;
+            }
         }
         Send(guild);
         if (Own is { } own)
@@ -66,7 +71,7 @@ internal sealed partial class GuildArea : Area
             }
             return;
         }
-        foreach (var asked in Guilds.All.Where(asked => asked.Applications.ContainsKey(User)).ToArray())
+        foreach (var asked in Guilds.All.Where(asked => Guilds.ApplicationsOf(asked).ContainsKey(User)).ToArray())
         {
             Later(_secondsToThink, () => HearFrom(asked)); // the player may have left before the answer came
         }

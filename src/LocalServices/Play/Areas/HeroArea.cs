@@ -28,6 +28,10 @@ internal sealed partial class HeroArea : Area
 
     public override void Enter()
     {
+        foreach (var place in Player.Heroes.ResonanceSlotData)
+        {
+            place.Cd = Clock.AtMost(place.Cd, Seats.LeaveCd);
+        }
         Player.Heroes.ChooseGuards();
         Send(Player.Heroes);
         Send(Player.Soldiers);

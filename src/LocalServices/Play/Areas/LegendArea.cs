@@ -35,7 +35,11 @@ internal sealed class LegendArea : Area
     /// <summary>An offer that has lapsed is over.</summary>
     private ST_DIAMOND_LEGEND Visit => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds ? Player.Legend = new() : Player.Legend;
 
-    public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
+    public override void Enter()
+    {
+        Visit.VisitWaitTime = Clock.AtMost(Visit.VisitWaitTime, _way);
+        Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
+    }
 
     private ActivityRetCode Begin(int race)
     {

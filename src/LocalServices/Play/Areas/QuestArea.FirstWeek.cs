@@ -15,12 +15,14 @@ internal sealed partial class QuestArea
     /// <summary>Once for each player. The days change at midnight.</summary>
     private void BeginSevenDays()
     {
+        var today = Clock.Seconds / ServerClock.SecondsADay * ServerClock.SecondsADay;
         if (Player.Quests.Start7DayTime > 0)
         {
+            Player.Quests.Start7DayTime = Math.Min(Player.Quests.Start7DayTime, today);
             return;
         }
         Player.Quests.Activity7DaysId = 1;
-        Player.Quests.Start7DayTime = Clock.Seconds / ServerClock.SecondsADay * ServerClock.SecondsADay;
+        Player.Quests.Start7DayTime = today;
         foreach (var quest in SevenDays?.DayQuestList.SelectMany(static day => day.QuestIdList) ?? [])
         {
             Begin(quest);

@@ -31,6 +31,7 @@ internal sealed class RoleArea : Area
     public override void Enter()
     {
         var role = Player.Role;
+        role.LastChgNameTime = Clock.AtMost(role.LastChgNameTime);
         role.ResourcesStorageData.Clear();
         role.ResourcesStorageData.Add(Purse.Stores);
         role.ResourcesBuildData.Clear();

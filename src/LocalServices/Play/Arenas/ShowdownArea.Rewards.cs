@@ -39,7 +39,7 @@ internal sealed partial class ShowdownArea
     /// <summary>Days that are over leave the player's place, and with a new one challenges can be bought again.</summary>
     private void CountDays()
     {
-        if (Player.ShowdownDay >= Today)
+        if (Player.ShowdownDay == Today)
         {
             return;
         }

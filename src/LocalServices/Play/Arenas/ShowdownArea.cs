@@ -40,7 +40,7 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     private Challenges Fights
     {
-        get => new Challenges((int)Season.RemainFightCount, Season.FightRecoverTime).At(Clock.Seconds, Rules);
+        get => new Challenges((int)Season.RemainFightCount, Clock.AtMost(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
         set => (Season.RemainFightCount, Season.FightRecoverTime) = ((uint)value.Left, value.Since);
     }
 

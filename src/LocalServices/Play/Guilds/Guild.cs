@@ -16,7 +16,7 @@ internal sealed class Guild
     /// <summary>Members by user id, with their ranks.</summary>
     public Dictionary<ulong, int> Ranks { get; set; } = [];
 
-    /// <summary>Since when they wait for an answer.</summary>
+    /// <summary>Since when they wait for an answer. Whoever wants to know asks <see cref="Guilds.ApplicationsOf"/>.</summary>
     public Dictionary<ulong, long> Applications { get; set; } = [];
 
     public HashSet<ulong> Invited { get; set; } = [];
@@ -85,6 +85,30 @@ internal sealed class Guild
             Raised++;
         }
         return Territory;
+    }
+
+    /// <summary>The machine's clock may have been ahead when something began: put right, it would hold up the guild for as long.</summary>
+    public void ForgetTheFuture(ServerClock clock, DesignTables tables)
+    {
+        const int aWeek = 7 * (int)ServerClock.SecondsADay;
+        Paid = clock.AtMost(Paid);
+        Applications = Applications.ToDictionary(static one => one.Key, one => clock.AtMost(one.Value));
+        TurnedAway = TurnedAway.ToDictionary(static one => one.Key, one => clock.AtMost(one.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
+        Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + aWeek);
+        Wishes.ForEach(wish => wish.PublishTime = clock.AtMost(wish.PublishTime));
+        var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.Chosen);
+        Boss.EndsAt = clock.AtMost(Boss.EndsAt, boss?.BossTime ?? 0);
+        Boss.ReturnsAt = clock.AtMost(Boss.ReturnsAt, (boss?.BossTime + boss?.RebornTime) ?? 0);
+        var buildings = tables.Get<GuildBuildingInfoList>()._List;
+        foreach (var building in Territory.BuildData.Where(static building => building.OverTime != 0))
+        {
+            building.OverTime = clock.AtMost(building.OverTime, buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
+        }
+        var technologies = tables.Get<GuildSkillInfoList>()._List;
+        foreach (var technology in Technology.SlotsMap.Values.Where(static slot => slot.ExpireAt != 0))
+        {
+            technology.ExpireAt = clock.AtMost(technology.ExpireAt, technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
+        }
     }
 
     public bool Has(EM_GuildFlagType flag) => (Info.Flag & (1u << (int)flag)) != 0;

@@ -34,6 +34,7 @@ internal sealed class Guilds
         {
             guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
+            guild.ForgetTheFuture(server.Clock, server.Tables);
         }
     }
 
@@ -49,6 +50,16 @@ internal sealed class Guilds
     public Guild? Find(ulong id) => _guilds.Find(guild => guild.Info.Id == id);
 
     public Guild? Of(ulong user) => _guilds.Find(guild => guild.Ranks.ContainsKey(user));
+
+    /// <summary>Who waits for an answer, and since when. An application runs out on both sides.</summary>
+    public Dictionary<ulong, long> ApplicationsOf(Guild guild)
+    {
+        foreach (var (user, since) in guild.Applications.Where(one => one.Value + Rules._GuildCreateCondition.OverTime <= _server.Clock.Seconds).ToList())
+        {
+            guild.Applications.Remove(user);
+        }
+        return guild.Applications;
+    }
 
     /// <summary>Another guild has the name, in whatever capitals.</summary>
     public bool IsTaken(Func<GUILD_INFO, string> name, string wanted, ulong self) =>
@@ -242,7 +253,7 @@ internal sealed class Guilds
             MasterName = _server.Find(guild.Master)?.Role.Name ?? "",
             MemberCount = (uint)guild.Ranks.Count,
             FightingPower = PowerOf(guild),
-            ApplyList = { guild.Applications.Keys.Select(_server.Find).OfType<PlayerState>().Select(player => DescribeApplication(player, guild)) },
+            ApplyList = { ApplicationsOf(guild).Keys.Select(_server.Find).OfType<PlayerState>().Select(player => DescribeApplication(player, guild)) },
         };
     }
 

@@ -27,9 +27,9 @@ internal sealed partial class WorldMap
         Chart = new SeaChart(server.Tables, server.Log);
         _homes = store.Load<Dictionary<ulong, CastleState>>(_file, static homes => homes.Values.All(static home => home.Info.StayPoint != null && home.Info.BaseInfo != null)) ?? [];
         Monsters = new Monsters(server, store, Chart);
-        foreach (var home in _homes.Values.Where(static home => home.Status > EM_PLAYER_CASTLE_STATUS.EMove))
+        foreach (var home in _homes.Values.Where(home => home.Status > EM_PLAYER_CASTLE_STATUS.EMove || home.MarchStartTm > server.Clock.Milliseconds))
         {
-            Stop(home, PlaceOf(home.Info.StayPoint)); // its fight has ended with the server
+            Stop(home, PlaceOf(home.Info.StayPoint)); // its fight has ended with the server, or it would begin to sail only when a wrong clock says so
         }
         BringIn();
         foreach (var neighbour in server.Neighbours.All)

@@ -43,8 +43,8 @@ internal sealed class Monsters
             if (_record.Lords.GetValueOrDefault(lord.Id) is { } life)
             {
                 lord.Health = life.Health;
-                lord.LeavesAt = life.LeavesAt;
-                lord.ReturnsAt = life.ReturnsAt;
+                lord.LeavesAt = server.Clock.AtMost(life.LeavesAt, kind.BossTime);
+                lord.ReturnsAt = server.Clock.AtMost(life.ReturnsAt, lord.Rest);
                 lord.Damages = life.Damages;
             }
             _lords.Add(lord);
