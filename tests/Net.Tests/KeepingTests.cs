@@ -1,8 +1,13 @@
+using System.Text.Json.Nodes;
 using AccountMsg;
 using BuildingMsg;
+using DuplicateMsg;
 using GuildMsg;
+using HeroMsg;
 using LoginMsg;
 using MapMsg;
+using QuestMsg;
+using RewardBarMsg;
 using Vantor.LocalServices;
 using Vantor.Net.Msg;
 
@@ -164,6 +169,48 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_older_than_a_resource_can_gain_it_all_the_same()
+    {
+        const int newest = 13;
+        var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
+        ComeBack(() =>
+        {
+            var island = JsonNode.Parse(Opened(Island))!;
+            island["Role"]!["Resource"]!.AsArray().RemoveAt(newest);
+            File.WriteAllText(Island, island.ToJsonString());
+        });
+        _servers.Game.Give(7, -newest, 5);
+        _client.Until(() => amounts.Exists(static amount => amount is { ResType: newest, ResValue: 5 }));
+    }
+
+    [Fact]
+    public void An_update_that_takes_rows_out_of_the_tables_takes_nothing_else()
+    {
+        var quests = _client.Hear(MSG_RESP_QUEST.Parser);
+        var heroes = _client.Hear(MSG_DBSERVER_HEROINFO.Parser);
+        var orders = _client.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser);
+        var boxes = _client.Hear(MSG_RESP_REWARD_BAR_LOAD.Parser);
+        var stages = _client.Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser);
+        ComeBack(() =>
+        {
+            var island = JsonNode.Parse(Opened(Island))!;
+            island["Heroes"]!["data"]!.AsArray().Add(JsonNode.Parse("""{ "hero_id": 999, "level": 5, "star": 1, "is_limit_hero": true, "expire_at": "1" }"""));
+            island["Orders"] = JsonNode.Parse("""[{ "Number": "a", "Product": 1, "IsDelivered": false }]""");
+            island["Bounties"]!["data"] = JsonNode.Parse("""[{ "id": 999, "start_time": "1", "hero_ids": [2001] }]""");
+            island["RewardBar"] = JsonNode.Parse("""{ "bars": [{ "slot_id": 0, "item_id": 999, "status": "BS_OPENING" }], "refresh_at": "1" }""");
+            island["Expedition"]!["data"]!["cur_stage_id"] = 100199;
+            File.WriteAllText(Island, island.ToJsonString());
+        });
+        _client.Send(new MSG_REQUEST_REWARD_BAR_LOAD(), MsgTypes._MSG_REQUEST_REWARD_BAR_LOAD);
+        _client.Send(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { StageId = 100201 }, MsgTypes._MSG_REQUEST_KING_EXPEDITION_CHALLENGE);
+        _client.Until(() => stages.Count == 1);
+        Assert.Equal((1, 0, 0), (quests.Count, boxes[0].Bars.Count, stages[0].RetCode));
+        Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);
+        Assert.DoesNotContain(orders[0].Data.Data, static order => order.Id == 999);
+        Assert.Contains("\"IsDelivered\": false", File.ReadAllText(Island)); // until somebody makes it good
+    }
+
+    [Fact]
     public void Who_lies_outside_a_map_that_has_become_smaller_is_brought_in()
     {
         var homes = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
@@ -192,7 +239,9 @@ public sealed class KeepingTests : IDisposable
 
     /// <summary>By hand: without the last line, which would tell that it isn't what was written.</summary>
     private static void Edit(string file, string before, string after) =>
-        File.WriteAllText(file, File.ReadAllText(file).Split("\n// ")[0].Replace(before, after));
+        File.WriteAllText(file, Opened(file).Replace(before, after));
+
+    private static string Opened(string file) => File.ReadAllText(file).Split("\n// ")[0];
 
     private void ComeBack(Action meanwhile)
     {

@@ -132,7 +132,8 @@ internal sealed partial class DataCheck
 
     private static IEnumerable<long> Numbers(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 
-    private static bool IsResource(long id) => id is (>= 1 and <= 13) or 9998 or 9999;
+    /// <summary>The kinds that players have; others are only names for points.</summary>
+    private static bool IsResource(long id) => id is >= 1 and <= 13;
 
     /// <summary>The keys of all dictionaries of a table.</summary>
     private HashSet<long> RowsOf(Type type)

@@ -112,8 +112,8 @@ public sealed partial class ItemViewPanel
         var stage = KingExpeditionSys.GetInstance().GetCurStage() is > 0 and var reached ? reached : stages.GetFirstStageId(1);
         return key switch
         {
-            _starDust => minutes / 60 * (stages.GetExpStageInfo(stage)?.Value2 ?? 0),
-            (int)ResourceType.RT_Exp => minutes * (stages.GetExpStageInfo(stage)?.Exp ?? 0),
+            _starDust => minutes / 60 * (stages.GetWonStage(stage)?.Value2 ?? 0),
+            (int)ResourceType.RT_Exp => minutes * (stages.GetWonStage(stage)?.Exp ?? 0),
             _ => minutes / 60 * ResourceBuildingSys.GetInstance().GetProductivityHour((ResourceType)key),
         };
     }

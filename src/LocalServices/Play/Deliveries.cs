@@ -15,18 +15,24 @@ internal sealed class Deliveries(Session session)
 
     public static bool IsProduct(DesignTables tables, int product) => Goods(tables).Any(good => good.Product == product);
 
+    /// <summary>What isn't sold any more waits until somebody can make it good.</summary>
     /// <returns>There was something.</returns>
     public bool Deliver()
     {
         var orders = Player.Orders.FindAll(static order => !order.IsDelivered);
-        foreach (var order in orders)
+        if (orders.Count == 0)
+        {
+            return false;
+        }
+        var goods = Goods(session.Tables).ToLookup(static good => good.Product, static good => good.HandOver);
+        foreach (var order in orders.Where(order => goods.Contains(order.Product)))
         {
             order.IsDelivered = true;
-            Goods(session.Tables).First(good => good.Product == order.Product).HandOver(this);
+            goods[order.Product].First()(this);
             CountFirst();
             session.Rounds.TopUp(WorthOf(order.Product));
         }
-        return orders.Count > 0;
+        return orders.Exists(static order => order.IsDelivered);
     }
 
     /// <summary>A card brings the reward of its first day at once. Bought once more while it still pays, all of it comes at once.</summary>
@@ -55,18 +61,22 @@ internal sealed class Deliveries(Session session)
     private static IEnumerable<(int Product, Action<Deliveries> HandOver)> Goods(DesignTables tables)
     {
         var mall = tables.Get<MallInfoList>();
-        var passes = mall._Mall_BattlePassInfoList;
         return
         [
             .. mall._Mall_ProductInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveGems(offer.Key, offer.Value))),
             .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveCard(offer.Key))),
             .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveSet(offer.Key, offer.Value))),
             .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveBag(offer.Key, offer.Value))),
-            Sell(passes[tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId].pc_id, static to => to.Session.Passes.OpenPremium()),
-            Sell(passes[tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.MallId].pc_id, static to => to.Session.RaidPass.OpenPremium()),
-            Sell(passes[tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.MallId].pc_id, static to => to.Session.PeakPass.OpenPremium()),
-            .. mall._Mall_HeroRewardList.Select(static offer => Sell(offer.Value.pc_id, to => to.Session.HeroGifts.OpenPremium(offer.Key))),
-            Sell(mall._Mall_LordLvGiftInfoList[tables.Get<LordLvGiftInfoList>().MallId].pc_id, static to => to.Session.LevelGifts.OpenPremium()),
+            .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<BattlePassInfoList>()._List.GetValueOrDefault(PassArea.Activity)?.MallId)
+                .Select(static offer => Sell(offer.Value.pc_id, static to => to.Session.Passes.OpenPremium())),
+            .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.MallId)
+                .Select(static offer => Sell(offer.Value.pc_id, static to => to.Session.RaidPass.OpenPremium())),
+            .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.MallId)
+                .Select(static offer => Sell(offer.Value.pc_id, static to => to.Session.PeakPass.OpenPremium())),
+            .. mall._Mall_HeroRewardList.Where(offer => HeroGiftArea.IsOffered(tables, offer.Key))
+                .Select(static offer => Sell(offer.Value.pc_id, to => to.Session.HeroGifts.OpenPremium(offer.Key))),
+            .. mall._Mall_LordLvGiftInfoList.Where(offer => offer.Key == tables.Get<LordLvGiftInfoList>().MallId)
+                .Select(static offer => Sell(offer.Value.pc_id, static to => to.Session.LevelGifts.OpenPremium())),
         ];
 
         static (int, Action<Deliveries>) Sell(int product, Action<Deliveries> handOver) => (product, handOver);
@@ -95,13 +105,13 @@ internal sealed class Deliveries(Session session)
     private void GiveSet(int id, Mall_GiftDailyInfo set)
     {
         session.Purse.Gain([.. set.AwardItem, .. set.AwardRes]);
-        CountGift(ACTIVITY_TYPE.AtDailyGift, Activities.DailyGiftInfoList.First(gift => gift.Value.MallId == id).Key);
+        CountGift(ACTIVITY_TYPE.AtDailyGift, Activities.DailyGiftInfoList.FirstOrDefault(gift => gift.Value.MallId == id).Key);
     }
 
     private void GiveBag(int id, Mall_TrigerGiftBagInfo bag)
     {
         session.Purse.Gain([.. bag.AwardItem, .. bag.AwardRes]);
-        CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.First(gift => gift.Value.Id == id).Key);
+        CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.FirstOrDefault(gift => gift.Value.Id == id).Key);
     }
 
     /// <summary>A triggered gift may have been offered before: the last one counts.</summary>

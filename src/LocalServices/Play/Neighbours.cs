@@ -29,7 +29,7 @@ internal sealed class Neighbours
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
         const int ahead = 3;
-        BeginAnew();
+        BeginAnew(tables);
         var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
         var last = tables.Get<AccountInfoList>()._List.Keys.Max();
         foreach (var (place, neighbour) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
@@ -45,14 +45,21 @@ internal sealed class Neighbours
 
     private static List<PlayerState> Read() => PlayerStore.Read<List<PlayerState>>("neighbours.json");
 
-    private void BeginAnew()
+    private void BeginAnew(DesignTables tables)
     {
+        var heroes = tables.Get<HeroInfoList>()._List;
+        var buildings = tables.Get<BuildingInfoList>()._List;
         foreach (var first in Read())
         {
             if (Find(first.Role.UserId) is { } neighbour)
             {
                 neighbour.Role.Level = first.Role.Level;
                 (neighbour.Power, neighbour.Heroes, neighbour.Buildings) = (first.Power, first.Heroes, first.Buildings);
+                neighbour.Buildings.RemoveAll(building => !buildings.ContainsKey(building.BuildingId)); // an update may take rows out of the tables
+                foreach (var hero in neighbour.Heroes.Data.Where(hero => !heroes.ContainsKey(hero.HeroId)).ToList())
+                {
+                    neighbour.Heroes.Data.Remove(hero);
+                }
             }
         }
     }

@@ -73,7 +73,7 @@ internal sealed class Purse(Session session)
         var items = new List<ITEM_INFO>();
         var isStored = false;
         var isExperience = false;
-        foreach (var part in parts.Where(part => part.Num > 0))
+        foreach (var part in parts.Where(part => part.Num > 0 && -part.ItemId < Player.Role.Resource.Count)) // some are only names for points
         {
             if (part.ItemId > 0)
             {

@@ -12,21 +12,43 @@ internal sealed class Roster(Session session)
 
     public long Power() => PowerOf(session.Player.Heroes, session.Tables);
 
-    /// <summary>What heroes add to their player's power: what stands on their cards.</summary>
-    public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) => heroes.Data.Sum(hero => (long)ValuesOf(hero, heroes, tables).Power);
+    /// <summary>What heroes add to their player's power: what stands on their cards. An update may have taken some out of the tables.</summary>
+    public static long PowerOf(MSG_DBSERVER_HEROINFO heroes, DesignTables tables) =>
+        heroes.Data.Where(hero => tables.Get<HeroInfoList>()._List.ContainsKey(hero.HeroId)).Sum(hero => (long)ValuesOf(hero, heroes, tables).Power);
 
     private static HeroValues ValuesOf(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {
         var (level, broken) = (heroes.LevelOf(hero), heroes.BreakOf(hero));
         var breaks = tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List;
         var runes = tables.Get<HeroRuneInfoList>();
+        var stars = tables.Get<HeroInfoList>()._List[hero.HeroId].StartInfoList;
         return new HeroValues(
-            tables.Get<HeroInfoList>()._List[hero.HeroId].StartInfoList[hero.Star - 1],
+            stars[Math.Min(hero.Star, stars.Count) - 1],
             level,
             broken < 1 || breaks is not { Count: > 0 } ? null : breaks.GetValueOrDefault(broken) ?? breaks[breaks.Keys.Max()],
             level >= runes.OpenLv ? runes._List.GetValueOrDefault(hero.RuneId) : null,
             tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel - 1),
             hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1));
+    }
+
+    /// <summary>An update may take heroes out of the tables. They keep out of the game, and are back as soon as the tables know them again.</summary>
+    public void PartFromUnknown()
+    {
+        var known = session.Tables.Get<HeroInfoList>()._List;
+        var heroes = session.Player.Heroes;
+        var away = session.Player.UnknownHeroes;
+        foreach (var hero in heroes.Data.Where(hero => !known.ContainsKey(hero.HeroId)).ToList())
+        {
+            session.Home.Leave(hero.HeroId);
+            heroes.Data.Remove(hero);
+            away.Add(hero);
+            if (heroes.PlaceOf(hero.HeroId) is { } place)
+            {
+                place.HeroId = 0;
+            }
+        }
+        heroes.Data.Add(away.Where(hero => known.ContainsKey(hero.HeroId)));
+        away.RemoveAll(hero => known.ContainsKey(hero.HeroId));
     }
 
     /// <summary>Adds a new hero and tells it.</summary>

@@ -25,6 +25,7 @@ internal sealed class Session
         _server = server;
         _line = line;
         Player = player;
+        player.Role.Resource.Add(new long[Math.Max(0, (int)ResourceType.RT_Max - player.Role.Resource.Count)]); // there are more kinds since he was kept
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
         Reports = new Reports(this);
@@ -240,8 +241,11 @@ internal sealed class Session
 
     public void Enter()
     {
-        var hasArrived = Deliveries.Deliver();
-        GuestHeroes.SayGoodbye();
+        var hasArrived = false;
+        Player.Registered = Clock.AtMost(Player.Registered);
+        _server.Attempt(Roster.PartFromUnknown, Roster);
+        _server.Attempt(() => hasArrived = Deliveries.Deliver(), Deliveries);
+        _server.Attempt(GuestHeroes.SayGoodbye, GuestHeroes);
         _isIn = true;
         Player.Logins++;
         _server.Neighbours.GrowWith(_server.Players, Tables);

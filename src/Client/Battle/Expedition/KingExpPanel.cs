@@ -186,7 +186,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     {
         var chapters = SchemeMgr.singleton.GetExpStageInfoMgr();
         var last = KingExpeditionSys.ChapterOf(_next?.StageId ?? Expedition.GetCurStage());
-        var gifts = Enumerable.Range(1, last).Select(chapter => Gifts(chapters.GetChapterInfo(chapter)!)).ToList();
+        var gifts = Enumerable.Range(1, last).Select(chapters.GetChapterInfo).OfType<ChapterInfo>().Select(Gifts).ToList();
         var shown = gifts.Find(static gifts => !gifts.TrueForAll(KingExp_TaskItem.IsTaken)) ?? gifts[^1];
         var place = Controls.Get("GO_TaskItemParent").Transform;
         for (var i = 0; i < shown.Count; i++)
@@ -196,7 +196,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    private static List<QuestInfo> Gifts(ChapterInfo chapter) => chapter.QuestList.ConvertAll(static quest => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)!);
+    private static List<QuestInfo> Gifts(ChapterInfo chapter) => [.. chapter.QuestList.Select(SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo).OfType<QuestInfo>()];
 
     private void OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
     {

@@ -20,7 +20,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Controls.OnClick("Btn_Confirm", OnConfirm);
         Controls.OnClick("Btn_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(howItWorks), Controls.Get("Btn_Tip"), FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
-        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(Expedition.GetCurStage());
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
         Controls.Get<Label>("Text_I134").Text = Text(SharedTexts.PerHour, $"{stage?.Value2 ?? 0}");

@@ -45,11 +45,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public int GetCurStage() => KingData?.CurStageId ?? 0;
 
     /// <summary>The stage to be fought next. Null after the last one.</summary>
-    public ExpStageInfo? GetChallengeStage()
-    {
-        var stages = SchemeMgr.singleton.GetExpStageInfoMgr();
-        return stages.GetExpStageInfo(GetCurStage() == 0 ? stages.GetFirstStageId(1) : stages.GetExpStageInfo(GetCurStage())?.NextStage ?? 0);
-    }
+    public ExpStageInfo? GetChallengeStage() => SchemeMgr.singleton.GetExpStageInfoMgr().GetNextStage(GetCurStage());
 
     /// <summary>For how many seconds the heroes have been collecting; at some point their bags are full.</summary>
     public long GetCollectedSeconds()

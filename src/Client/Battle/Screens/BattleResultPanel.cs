@@ -176,7 +176,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>A stage of the expedition makes the heroes find more from now on.</summary>
     private void ShowIncome(bool isRaised)
     {
-        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage());
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(KingExpeditionSys.GetInstance().GetCurStage());
         Controls.Get("GO_KingExp").SetActive(stage != null && isRaised);
         Controls.Get<Label>("Text_Income").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp}");
         Controls.Get<Label>("Text_Income1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1}");

@@ -18,6 +18,12 @@ public sealed class ExpStageInfoMgr
 
     public ExpStageInfo? GetExpStageInfo(int StageId) => Stages.FirstOrDefault(stage => stage.StageId == StageId);
 
+    /// <summary>What the player has won by this stage: the one before it, if the table no longer has it.</summary>
+    public ExpStageInfo? GetWonStage(int StageId) => Stages.Where(stage => stage.StageId <= StageId).MaxBy(static stage => stage.StageId);
+
+    /// <summary>The stage after this one, which the table may no longer have. Null after the last.</summary>
+    public ExpStageInfo? GetNextStage(int StageId) => Stages.Where(stage => stage.StageId > StageId).MinBy(static stage => stage.StageId);
+
     /// <summary>The stage before this one.</summary>
     public ExpStageInfo? GetLastStage(int StageId) => Stages.FirstOrDefault(stage => stage.NextStage == StageId);
 

@@ -79,8 +79,8 @@ public sealed class FightCorner : MainCorner
     /// <summary>The stage that comes next.</summary>
     private void ShowKingExpedition()
     {
-        var stages = SchemeMgr.singleton.GetExpStageInfoMgr();
-        var next = stages.GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage()) is { } last ? stages.GetExpStageInfo(last.NextStage) : null;
+        var expedition = KingExpeditionSys.GetInstance();
+        var next = expedition.GetCurStage() > 0 ? expedition.GetChallengeStage() : null;
         Controls.Get("GO_Stage").SetActive(next != null);
         Controls.Get<Label>("Text_KingExpedition").Text = next == null ? "" : Text(next.StageName);
     }

@@ -29,8 +29,8 @@ internal sealed class ExpeditionArea : Area
 
     private IEnumerable<ExpStageInfo> Stages => Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values);
 
-    /// <summary>The last stage that the player has won.</summary>
-    private ExpStageInfo? Won => Stages.FirstOrDefault(stage => stage.StageId == Progress.CurStageId);
+    /// <summary>The last stage that the player has won; the one before, if the table no longer has it.</summary>
+    private ExpStageInfo? Won => Stages.Where(stage => stage.StageId <= Progress.CurStageId).MaxBy(static stage => stage.StageId);
 
     public override void Enter()
     {
@@ -46,8 +46,7 @@ internal sealed class ExpeditionArea : Area
 
     private void Challenge(MSG_REQUEST_KING_EXPEDITION_CHALLENGE request)
     {
-        var last = Won;
-        var next = last == null ? Stages.MinBy(static stage => stage.StageId) : Stages.FirstOrDefault(stage => stage.StageId == last.NextStage);
+        var next = Stages.Where(stage => stage.StageId > Progress.CurStageId).MinBy(static stage => stage.StageId);
         if (next == null || next.StageId != request.StageId)
         {
             Send(new MSG_RESP_KING_EXPEDITION_CHALLENGE { RetCode = (int)DuplicateRetCode.Msg_Error_Duplicate_Lock });

@@ -27,6 +27,8 @@ internal sealed class HeroGiftArea : Area
 
     public override void Enter() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
 
+    public static bool IsOffered(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(track => track.MallId == offer);
+
     /// <param name="offer">In the mall.</param>
     public void OpenPremium(int offer)
     {

@@ -28,6 +28,10 @@ internal sealed class OrderArea : Area
         {
             State.PrestigeLevel = 1;
         }
+        foreach (var order in State.Data.Where(order => !Orders.ContainsKey(order.Id)).ToList())
+        {
+            State.Data.Remove(order); // the table no longer has it, and heroes who were out for it are free
+        }
         if (Clock.IsOver(State.DailyRefreshTime))
         {
             BeginDay(out _);
@@ -91,7 +95,7 @@ internal sealed class OrderArea : Area
         var wanted = (RowOf(State.PrestigeLevel)?.QualityList ?? []).Select(static quality => (int)quality).ToList();
         foreach (var order in kept)
         {
-            wanted.Remove(Orders.GetValueOrDefault(order.Id)?.Quality ?? 0);
+            wanted.Remove(Orders[order.Id].Quality);
         }
         var taken = kept.Select(static order => order.Id).ToHashSet();
         var fresh = wanted.OrderDescending().Take(atMost).Select(quality => Orders.Values

@@ -29,6 +29,10 @@ internal sealed class PassArea : Area
     /// <returns>The points that the player has got: none before he has the pass, and none between seasons.</returns>
     public int Gain(int points)
     {
+        if (!Tables.Get<BattlePassInfoList>()._List.ContainsKey(Activity))
+        {
+            return 0;
+        }
         var isOpen = Features.IsOpen(Tables, Player, FunctionOpenType.活跃度犒赏令) && Clock.Seconds >= Player.Registered + (Info.RegisterDay * ServerClock.SecondsADay);
         Season();
         if (!isOpen || !IsRunning)

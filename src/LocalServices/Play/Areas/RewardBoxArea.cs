@@ -48,6 +48,21 @@ internal sealed class RewardBoxArea : Area
 
     private AdInfo Adverts => Tables.Get<AdInfoList>()._List[_advert];
 
+    /// <summary>A box that the tables no longer know gives its place to the next one.</summary>
+    public override void Enter()
+    {
+        foreach (var box in Bar.Bars.Where(box => InsideOf(box) == null).ToList())
+        {
+            Bar.Bars.Remove(box);
+            Bar.RefreshAt = box.Status == BAR_STATUS.BsOpening ? 0 : Bar.RefreshAt;
+        }
+        foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
+        {
+            Bar.RefreshAt = box.ExpiresAt = Clock.AtMost(box.ExpiresAt, SecondsFor(box));
+        }
+        Bar.AdExpiresAt = Clock.AtMost(Bar.AdExpiresAt, Adverts.cooling);
+    }
+
     /// <summary>A raid was won. Without a free place there is no box.</summary>
     public void Add()
     {
@@ -67,6 +82,11 @@ internal sealed class RewardBoxArea : Area
         var roll = Random.Shared.Next(_kinds.Sum(static kind => kind.Chance));
         return _kinds.First(kind => (roll -= kind.Chance) < 0).Item;
     }
+
+    private GiftInfo? InsideOf(REWARD_BAR_INFO box) =>
+        Tables.Get<ItemInfoList>()._List.TryGetValue((int)box.ItemId, out var item) ? Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.value3) : null;
+
+    private int SecondsFor(REWARD_BAR_INFO box) => Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value1;
 
     private REWARD_BAR_INFO? Find(uint slot) => Bar.Bars.FirstOrDefault(box => box.SlotId == slot);
 
@@ -107,7 +127,7 @@ internal sealed class RewardBoxArea : Area
         {
             return RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus;
         }
-        var seconds = (ulong)Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value1;
+        var seconds = (ulong)SecondsFor(box);
         if (mode == OPEN_MODE.OmPay)
         {
             return Buy(box, seconds);
@@ -169,8 +189,7 @@ internal sealed class RewardBoxArea : Area
         }
         Bar.Bars.Remove(box);
         Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { slot } });
-        var tables = Tables.Get<GiftInfoList>()._List;
-        var contents = ItemArea.Unpack(Tables, tables[Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value3], Player.HeroClass)
+        var contents = ItemArea.Unpack(Tables, InsideOf(box)!, Player.HeroClass)
             .Select(gain => ItemArea.Harvest(Tables, Home, gain)).ToList();
         Purse.Gain(contents);
         var reply = new MSG_RESP_REWARD_BAR_GAINS();

@@ -47,6 +47,9 @@ public sealed partial class PlayerState
 
     public MSG_DBSERVER_HEROINFO Heroes { get; set; } = new();
 
+    /// <summary>Those whom the tables don't know any more.</summary>
+    public List<HERO_INFO> UnknownHeroes { get; set; } = [];
+
     public MSG_DBSERVER_SOLDIER_INFO Soldiers { get; set; } = new();
 
     public MSG_DBSERVER_HEROBASE_INFO HeroBases { get; set; } = new();
