@@ -34,7 +34,8 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     public QUEST_INFO? GetMainQuestData() => GetQuests(Main).FirstOrDefault();
 
     /// <summary>The story wants a building like this placed.</summary>
-    public bool AsksFor(BuildingBaseInfo building) => GetMainQuestData() is { } quest && StepOf(quest) is { } step && new QuestDecomposer(step).AsksFor(building);
+    public bool AsksFor(BuildingBaseInfo building) =>
+        GetMainQuestData() is { } quest && GetQuestStatus(quest) != QuestStatus.Reward && StepOf(quest) is { } step && new QuestDecomposer(step).AsksFor(building);
 
     /// <summary>In the server's order.</summary>
     public IEnumerable<QUEST_INFO> GetQuests(int type) => QuestData?.Data.Where(quest => InfoOf(quest).Type == type) ?? [];

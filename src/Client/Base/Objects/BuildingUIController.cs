@@ -51,7 +51,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return go.TryGetComponent<MeshRenderer>(out var shape) && shape.Mesh != null ? shape.Mesh.Bounds.Size.Y * part : 0;
     }
 
-    /// <summary>How high over a guild's building its tips stand, in the building's own units.</summary>
+    /// <summary>How high over a guild's building its tips stand, in the building's own units. They hide no roof that rises above that.</summary>
     internal static float RoofOf(Transform model, int buildingID)
     {
         var highest = ShowVertex(model.Owner);
@@ -59,7 +59,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         {
             highest = MathF.Max(highest, ShowVertex(model.Child(i).Owner));
         }
-        return highest + (2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
+        var byTable = highest + (2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
+        return MathF.Max(byTable, model.InverseTransformPoint(LastBarIn(model).Position).Y);
     }
 
     /// <summary>What timers and tips of a building hang on, or null. It moves with the building.</summary>

@@ -18,8 +18,7 @@ internal sealed class AttributeLines
         _next = next;
     }
 
-    /// <summary>On a dark line.</summary>
-    internal static string GainColor => "#B8F05A";
+    private static string GainColor => "#B8F05A";
 
     public static List<string> Of(BuildingInfo info, BuildingInfo? next = null)
     {

@@ -67,7 +67,7 @@ public sealed class GemGiftItem : SkinPart
         ShowCards("GO_Card5", "Text_Card5", _buildings);
         var tier = Controls.Get<Label>("Text_Name");
         tier.Text = Text(_tier, (gift?.ArenaLv ?? 1).ToString());
-        tier.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.天空竞技场) && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
+        tier.Owner.SetActive(gift != null && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.天空竞技场) && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)
         {

@@ -13,7 +13,9 @@ public sealed class BuildingLayListItem : SkinPart
     private static readonly Color maskColor = Color.Parse("#91b8ca");
 
     /// <summary>Where the finger touches the card, from its middle.</summary>
-    private static readonly Vector2 _fingertip = new(0, 40);
+    private static readonly Vector2 _fingertip = new(-4, 42);
+
+    private const float _fingerSize = 0.75f;
 
     private int buildingId;
 
@@ -45,7 +47,8 @@ public sealed class BuildingLayListItem : SkinPart
         finger.SetActive(isWanted && !UIMgr.instance.IsGuideRunning());
         if (finger.ActiveInHierarchy)
         {
-            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, ((RectTransform)Transform).Size, false);
+            finger.GetOrAddComponent<GuideHand>().PointAt(_fingertip, Vector2.Zero, isMirrored: true); // from the right: the first card stands at the edge
+            finger.Transform.LocalScale *= _fingerSize; // the name can be read
         }
     }
 

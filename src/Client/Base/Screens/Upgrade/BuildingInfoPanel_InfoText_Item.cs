@@ -7,9 +7,7 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
     private const float _nameBesideIcon = 280;
     private const float _nameAlone = 226;
 
-    private const string _gainOnPaper = "#2E7D1A";
-
-    /// <param name="isGuild">Dark on a plain line, without moving the name.</param>
+    /// <param name="isGuild">On a plain line, without moving the name.</param>
     public void ShowInfoTextItem(int index, string line, bool isGuild)
     {
         var parts = line.Split(':');
@@ -28,10 +26,9 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
             var row = (RectTransform)Transform;
             name.LocalPosition = name.LocalPosition with { X = (hasIcon ? _nameBesideIcon : _nameAlone) - (row.Pivot.X * row.Size.X) };
         }
-        var color = hasIcon ? "#ffffff" : "#32302a";
-        var value = hasIcon ? parts[1] : parts[1].Replace(AttributeLines.GainColor, _gainOnPaper);
+        var color = hasIcon ? "#ffffff" : "#D3DAE6";
         Controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{parts[0]}</color></size>";
-        Controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{value}</color></size>";
+        Controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{parts[1]}</color></size>";
     }
 
     internal static void Show(SceneObject cell, string line) => cell.GetOrAddComponent<BuildingInfoPanel_InfoText_Item>().ShowInfoTextItem(0, line, false);
