@@ -62,7 +62,7 @@ public sealed class BattleCornerTests : IDisposable
         Assert.False(_game.IsShown("Text_KingExpedition"));
         Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = 100101 } });
         _game.Until(() => _game.IsShown("Text_KingExpedition"));
-        Assert.Equal("Stony shore", _game.TextOf("Text_KingExpedition"));
+        Assert.Equal("1-2 Stony shore", _game.TextOf("Text_KingExpedition"));
     }
 
     private void Send(Google.Protobuf.IMessage message) => _game.Server!.Game.Send(message);

@@ -102,7 +102,7 @@ public sealed class PassTests : IDisposable
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(1);
-        Assert.Equal(4, MallSys.GetInstance().GetGemGifts().Count);
+        Assert.Equal(6, MallSys.GetInstance().GetGemGifts().Count);
         var gift = MallSys.GetInstance().GetGemGifts()[0].GiftId;
         ActivitySys.GetInstance().RequestBuyDailyGift(gift);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift)!.ItemLsit[0].ItemId) == 1);
