@@ -8,6 +8,8 @@ public sealed class LoginTests : IDisposable
 
     private Gateway Gateway => _device.Gateway;
 
+    private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
+
     [Fact]
     public void A_new_device_gets_an_account_and_keeps_it_without_asking_again()
     {
@@ -37,14 +39,27 @@ public sealed class LoginTests : IDisposable
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":2592000}}""");
         _device.Pass(TimeSpan.FromDays(20));
         Assert.True(_device.Finish(VantorLogin.Start).Error.IsNone);
+        Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":"long"}}""");
         _device.Pass(TimeSpan.FromDays(20));
+        Assert.True(_device.Finish(VantorLogin.Start).Error.IsNone); // the key is good, and ends when it would have
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":910}}""");
+        _device.Pass(TimeSpan.FromDays(1));
         VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.SessionExpired, told => ended.Add(((VantorSession)told.Object!).VantorID));
         Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code);
 
-        _device.Pass(TimeSpan.FromDays(30));
+        _device.Pass(TimeSpan.FromDays(9));
+        var session = VantorSession.currentSession!;
+        Assert.Equal((false, true), (session.IsSessionExpired, session.IsSessionError)); // in its last second
         Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code);
         Assert.Equal(["100001", "100001"], ended);
+    }
+
+    [Fact]
+    public void Where_nobody_can_be_asked_whose_a_device_is_the_player_is_told()
+    {
+        VantorConfigurationManager.Configuration.Game = null!;
+        var (error, session) = _device.Finish(VantorLogin.Start);
+        Assert.Equal(("110104-1001", "10", null), (error.GetReadableUniqueCode(), error.Situation, session));
     }
 
     [Theory]
@@ -112,7 +127,7 @@ public sealed class LoginTests : IDisposable
         VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", "ffffffffffffffffffffffffffffffff", 1000, "");
 
         Assert.Equal("web", _device.Finish(() => old.RequestSSOTokenForWeb("Activity")).Token);
-        Assert.Equal("910", _device.Finish(() => old.RequestBindingProfile([])).Error.GetBaseErrorCode());
+        Assert.Equal("910", _device.Finish(() => old.RequestBindingProfile("")).Error.GetBaseErrorCode());
         _device.Restart();
         var (error, session) = _device.Finish(VantorLogin.Start);
         Assert.Equal(("100002", "ffffffffffffffffffffffffffffffff", false), (session!.VantorID, session.AccessKey, session.IsSessionExpired));
@@ -121,57 +136,76 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void A_passport_account_is_added_and_leads_back_to_the_island()
     {
+        const string bind = "/ums/member/binding/with_platform";
         NewAccount("100001");
         _device.Finish(VantorLogin.Start);
-        var guideline = new VantorAccountManagementGuideline { SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.VantorAccount] };
+        Guideline.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.VantorAccount];
         Gateway.Answers["/ums/member/binding"] = (200, $$"""{"error":{"code":0},"data":[{"type":"guest","key":"{{UDIDManager.GetUDID()}}","label":""}]}""");
-        var profile = _device.Finish(guideline.LoadUser).Profile!;
+        var profile = _device.Finish(Guideline.LoadUser).Profile!;
         Assert.Equal("guest,vantoraccount", Gateway.Last["type"]);
-        Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(guideline.SupportedLoginTypes, profile));
+        Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(Guideline.SupportedLoginTypes, profile));
 
-        Assert.Equal("114103", _device.Finish(Bind).Error.Code);
+        Assert.Equal("114103", _device.Finish(VantorAccountBindingScene.Bind).Error.Code);
+        _device.Passport = "";
+        Assert.Equal("114101", _device.Finish(VantorAccountBindingScene.Bind).Error.Code);
 
         _device.Passport = "anna.\"1\" + 1";
-        Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":12204},"data":{"bound_vantorid":"100007"}}""");
-        Assert.Equal(("111411-12204", "100007"), _device.Finish(Bind) is var (error, other) ? (error.GetReadableUniqueCode(), other) : default);
+        Gateway.Answers[bind] = (200, """{"error":{"code":12204},"data":{"bound_vantorid":"100007"}}""");
+        Assert.Equal(("111411-12204", "100007"), _device.Finish(VantorAccountBindingScene.Bind) is var (error, other) ? (error.GetReadableUniqueCode(), other) : default);
         Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.Last["platform_token"]);
 
-        Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":"anna","label":"anna"}}""");
-        Assert.True(_device.Finish(Bind).Error.IsNone);
-        Assert.True(AccountHelper.IsSafe(guideline.SupportedLoginTypes, _device.Finish(guideline.LoadUser).Profile));
+        Gateway.Answers[bind] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":7}}""");
+        Assert.Equal((VantorError.NoneError, "0"), _device.Finish(VantorAccountBindingScene.Bind));
+        Assert.True(AccountHelper.IsSafe(Guideline.SupportedLoginTypes, _device.Finish(Guideline.LoadUser).Profile));
 
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
-        var scene = new VantorLoginScene(VantorLoginType.VantorAccount);
-        Assert.Equal((VantorError.NoneError, true, "100001"), _device.Finish(scene.CheckCandidate));
-        Assert.Equal(SwitchOperationType.DifLoginType, AccountHelper.CheckCandidateResult("100001", VantorLoginType.VantorAccount));
+        var (_, scene, _, operation) = SwitchToPassport();
+        Assert.Equal(SwitchOperationType.DifLoginType, operation);
         Login("/ums/member/access_token/platform", "100001", "vantoraccount");
         Assert.Equal(VantorLoginType.VantorAccount, _device.Finish(scene.Login).Session!.LoginType);
+        _device.Finish(Guideline.LoadUser);
+        Assert.Equal(SwitchOperationType.SameAsCurrent, SwitchToPassport().Operation);
+        _device.Pass(TimeSpan.FromDays(31));
+        Assert.Equal(SwitchOperationType.Unknow, SwitchToPassport().Operation);
         Assert.DoesNotContain(_device.Logged, static line => line.Contains("anna"));
 
         VantorSession.Flush();
-        Array.ForEach(Directory.GetFiles(_device.Folder, "VITAL*"), File.Delete);
+        File.Delete(Directory.GetFiles(_device.Folder, "VITAL*")[0]); // which is enough
         _device.Restart();
         Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code); // and not somebody else's island
 
-        Task<(VantorError Error, string VantorID)> Bind() => guideline.Bind(VantorLoginType.VantorAccount);
+        (VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation) SwitchToPassport() =>
+            _device.Finish(() => AccountHelper.SwitchLogin(VantorLoginType.VantorAccount, null, Guideline.GetUserProfile()));
+    }
+
+    [Fact]
+    public void What_is_added_while_the_others_are_unknown_does_not_hide_them()
+    {
+        NewAccount("100001");
+        _device.Finish(VantorLogin.Start);
+        Assert.Equal("111502", _device.Finish(Guideline.LoadUser).Error.Code);
+        _device.Passport = "anna";
+        Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":"anna","label":"anna"}}""");
+        _device.Finish(VantorAccountBindingScene.Bind);
+        Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":0},"data":[{"type":"guest","key":""},{"type":"vantoraccount","key":"anna","label":"anna"}]}""");
+        Assert.Equal(2, _device.Finish(Guideline.LoadUser).Profile!.BindingProfiles!.Count);
     }
 
     [Fact]
     public void Signing_in_with_accounts_of_other_makers_tells_at_once_where_it_is_not_there()
     {
-        var scene = new VantorLoginScene(VantorLoginType.Apple);
+        var scene = VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Apple);
         Assert.Equal("114201", _device.Finish(scene.CheckCandidate).Error.Code);
 
         _device.Apple = new("id", "", "", "", "");
-        Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
-        Assert.Equal((VantorError.NoneError, true, "100001"), _device.Finish(scene.CheckCandidate));
+        Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":null}}""");
+        Assert.Equal((VantorError.NoneError, new(true, "")), _device.Finish(scene.CheckCandidate)); // somebody's whom the service doesn't name
         Assert.Equal(("apple", """{"id_token":"id","code":"","name":"","email":"","client_id":""}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
 
-        scene = new(VantorLoginType.Facebook);
-        Assert.Equal("115401", _device.Finish(scene.CheckCandidate).Error.Code);
-        ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
-            static () => Task.FromResult<VantorThirdPartyAuthorizationProfile?>(new(VantorLoginType.Facebook, "proof"));
-        Assert.Equal((VantorError.NoneError, true, "100001"), _device.Finish(scene.CheckCandidate));
+        Assert.Equal("115401", _device.Finish(VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook).CheckCandidate).Error.Code);
+        scene = VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Facebook, new(VantorLoginType.Facebook, "proof"));
+        Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{}}""");
+        Assert.Equal("110505", _device.Finish(scene.CheckCandidate).Error.Code);
         Assert.Equal(("facebook", """{"token":"proof"}"""), (Gateway.Last["type"], Gateway.Last["platform_token"]));
     }
 

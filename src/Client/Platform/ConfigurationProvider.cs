@@ -4,6 +4,7 @@ using System.Text;
 using Vantor.SDK;
 using Vantor.Tools;
 using Vantor.UI.Account;
+using Vantor.UI.Login;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.Sys;
@@ -90,8 +91,16 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     /// <summary>No account has a password here: the game vouches for its name.</summary>
     public override async Task<string?> AskForPassport()
     {
-        var name = await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Ask();
-        return name == null ? null : $"{name}.{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(SecretKey), Encoding.UTF8.GetBytes("passport:" + name)))}";
+        const string known = "/PassportList.txt";
+        var remembered = new CacheMgr();
+        var accounts = remembered.GetCacheList(known);
+        var name = await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show(VantorLoginTypeHelper.GetLoginTypeName(VantorLoginType.VantorAccount), accounts);
+        if (name == null)
+        {
+            return null;
+        }
+        remembered.SaveCacheList(known, [name, .. accounts.Where(other => other != name)]);
+        return $"{name}.{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(SecretKey), Encoding.UTF8.GetBytes("passport:" + name)))}";
     }
 
     /// <summary>With spaces in between, the first one first.</summary>

@@ -32,19 +32,18 @@ public sealed partial class VantorSDK_Interface
     {
         const int isAnothers = 1;
         const int failed = 2;
-        var (error, account) = await Guideline.Bind(VantorLoginType.VantorAccount);
+        var (error, account) = await VantorAccountBindingScene.Bind();
         if (!IsCancelled(error))
         {
             Post(SysMessageTypes.SMT_PLATE_BindVantor_Callback, error.IsNone ? 0 : account != "" ? isAnothers : failed);
         }
     }
 
-    /// <summary>Another account is entered only if the player wants it so.</summary>
-    private static async Task Switch(VantorLoginType type, SysMessageTypes answer, int failed, int isCurrent)
+    /// <summary>Another account is entered only if the player wants it so. Whose session has ended is led back elsewhere.</summary>
+    private async Task Switch(VantorLoginType type, SysMessageTypes answer, int failed, int isCurrent)
     {
         const int noGuest = 4;
-        var scene = new VantorLoginScene(type);
-        var (error, isBound, account) = await scene.CheckCandidate();
+        var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, null, Guideline.GetUserProfile());
         if (error.IsOccurred)
         {
             if (!IsCancelled(error))
@@ -52,29 +51,29 @@ public sealed partial class VantorSDK_Interface
                 Post(answer, failed);
             }
         }
-        else if (!isBound && type == VantorLoginType.Guest)
+        else if (!result.HasBound && type == VantorLoginType.Guest)
         {
             Post(answer, noGuest);
         }
-        else if (!isBound)
+        else if (!result.HasBound)
         {
             AskToBegin(scene);
         }
-        else if (AccountHelper.CheckCandidateResult(account, type) == SwitchOperationType.SameAsCurrent)
+        else if (operation == SwitchOperationType.SameAsCurrent)
         {
             Post(answer, isCurrent);
         }
-        else
+        else if (operation != SwitchOperationType.Unknow)
         {
             const int goOnAs = 92619;
-            Ask(Text(goOnAs, account), scene.Login);
+            Ask(Text(goOnAs, result.VantorID), scene.Login);
         }
     }
 
     private static async Task ComeBack(VantorLoginType type)
     {
-        var scene = new VantorLoginScene(type);
-        var (error, isBound, _) = await scene.CheckCandidate();
+        var scene = VantorUnifromLoginScene.NewLoginScene(type);
+        var (error, result) = await scene.CheckCandidate();
         if (error.IsOccurred)
         {
             if (!IsCancelled(error))
@@ -82,7 +81,7 @@ public sealed partial class VantorSDK_Interface
                 AnswerRelogin(error);
             }
         }
-        else if (isBound)
+        else if (result.HasBound)
         {
             AnswerRelogin((await scene.Login()).Error);
         }
@@ -93,7 +92,7 @@ public sealed partial class VantorSDK_Interface
     }
 
     /// <summary>There is no island yet for what the player has shown.</summary>
-    private static void AskToBegin(VantorLoginScene scene)
+    private static void AskToBegin(VantorLoginSceneBase scene)
     {
         const int beginAnew = 92618;
         Ask(Text(beginAnew), scene.CreateAndLogin);

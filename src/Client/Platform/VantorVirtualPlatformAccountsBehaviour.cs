@@ -1,14 +1,9 @@
-using Vantor.UI.Login;
-
 namespace Vantor.UI.Account;
 
-/// <summary>Where the player says which passport account is his. On this machine it has a name and no password.</summary>
+/// <summary>Where the player says which account of another platform is his. On this machine it has a name and no password.</summary>
 public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
 {
-    private const string _known = "/PassportList.txt";
-
     private readonly TaskCompletionSource<string?> _answer = new();
-    private readonly CacheMgr _remembered = new();
     private InputField _name = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.PassportPanel_prefab;
@@ -16,11 +11,6 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
     public override void OnCreate()
     {
         _name = Controls.Get<InputField>("InputField_Account");
-        var accounts = Controls.Get<Dropdown>("VirtualPlatformAccounts");
-        accounts.SetOptions([.. _remembered.GetCacheList(_known)]);
-        accounts.Chosen.Add(index => _name.Text = accounts.Options[index]);
-        accounts.Owner.SetActive(accounts.Options.Count > 1);
-        _name.Text = accounts.Options.FirstOrDefault("");
         _name.Submitted.Add(_ => SignIn());
         Controls.OnClick("OK", SignIn);
         CloseWith("Close");
@@ -39,8 +29,26 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
         _answer.TrySetResult(null);
     }
 
+    /// <param name="mockType">The kind of login, as the services call it. The page names some of them.</param>
+    /// <param name="accounts">Those to choose from, the likeliest first.</param>
     /// <returns>Null if the player closes the page.</returns>
-    public Task<string?> Ask() => _answer.Task;
+    public Task<string?> Show(string mockType, IReadOnlyList<string> accounts)
+    {
+        var type = Controls.Get<Label>("Type");
+        type.Text = mockType switch
+        {
+            "googleplus" => "Google 登录",
+            "applegamecenter" => "GameCenter 登录",
+            "facebook" => "Facebook 登录",
+            _ => type.Text,
+        };
+        var list = Controls.Get<Dropdown>("VirtualPlatformAccounts");
+        list.SetOptions([.. accounts]);
+        list.Chosen.Add(index => _name.Text = accounts[index]);
+        list.Owner.SetActive(accounts.Count > 1);
+        _name.Text = accounts.FirstOrDefault("");
+        return _answer.Task;
+    }
 
     private void SignIn()
     {
@@ -51,7 +59,6 @@ public sealed class VantorVirtualPlatformAccountsBehaviour : UIBase_Input
             UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(SharedTexts.NameMissing)); // also where there is no main screen to tell it
             return;
         }
-        _remembered.SaveCacheList(_known, [name, .. _remembered.GetCacheList(_known).Where(other => other != name)]);
         _answer.TrySetResult(name);
         Close();
     }

@@ -3,22 +3,34 @@ namespace Vantor.SDK;
 /// <summary>What the account screens have in common.</summary>
 public static class AccountHelper
 {
-    /// <param name="account">Where signing in would lead.</param>
-    public static SwitchOperationType CheckCandidateResult(string account, VantorLoginType type) => VantorSession.currentSession switch
+    /// <summary>Where signing in otherwise would lead, and what it would change. The player can be asked before the scene goes on.</summary>
+    /// <param name="profile">What proves the account, for kinds that neither device nor scene can prove.</param>
+    /// <param name="user">Who plays.</param>
+    /// <returns>The last two say nothing after an error, and the last one nothing where there is no account.</returns>
+    public static async Task<(VantorError Error, VantorLoginSceneBase Scene, VantorCheckCandidateResult Result, SwitchOperationType Operation)> SwitchLogin(
+        VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, VantorUserProfile user)
     {
-        { } session when session.VantorID == account && session.LoginType != type => SwitchOperationType.DifLoginType,
-        { } session when session.VantorID == account => session.IsSessionExpired ? SwitchOperationType.Unknow : SwitchOperationType.SameAsCurrent,
-        _ => SwitchOperationType.DifVantorID,
-    };
+        var scene = VantorUnifromLoginScene.NewLoginScene(type, profile);
+        var (error, result) = await scene.CheckCandidate();
+        return (error, scene, result, CheckCandidateResult(result.VantorID, type, user));
+    }
+
+    /// <param name="account">Where signing in would lead.</param>
+    /// <param name="user">Who plays.</param>
+    public static SwitchOperationType CheckCandidateResult(string account, VantorLoginType type, VantorUserProfile user) =>
+        account != user.VantorID ? SwitchOperationType.DifVantorID
+        : type != user.LoginType ? SwitchOperationType.DifLoginType
+        : VantorSession.currentSession is { IsSessionExpired: false } ? SwitchOperationType.SameAsCurrent
+        : SwitchOperationType.Unknow;
 
     /// <summary>The binding of this kind that was made last, or null.</summary>
     public static VantorUserBindingProfile? GetBindMessage(VantorUserProfile? profile, VantorLoginType type) =>
-        profile?.BindingProfiles.LastOrDefault(binding => binding.Type == type);
+        profile?.BindingProfiles?.LastOrDefault(binding => binding.Type == type);
 
     public static bool IsBind(VantorUserProfile? profile, VantorLoginType type) => GetBindMessage(profile, type) != null;
 
     public static bool isGuestBindCurrentDevice(VantorUserProfile? profile) =>
-        profile != null && profile.BindingProfiles.Any(static binding => binding.Type == VantorLoginType.Guest && binding.Key == UDIDManager.GetUDID());
+        profile?.BindingProfiles?.Any(static binding => binding.Type == VantorLoginType.Guest && binding.Key == UDIDManager.GetUDID()) == true;
 
     /// <summary>Who loses his device can still come back.</summary>
     public static bool IsSafe(IEnumerable<VantorLoginType> offered, VantorUserProfile? profile) =>
@@ -37,7 +49,7 @@ public static class AccountHelper
         VantorLoginType.VantorAccount => texts.GetString("Account_VantorAccount"),
         VantorLoginType.Apple => texts.GetString("Account_AppleId"),
         VantorLoginType.Wechat => "微信",
-        _ => type.ToString(),
+        _ => Enum.IsDefined(type) ? type.ToString() : "UNKNOW",
     };
 
     public static string BindNickName(VantorI18N texts, VantorUserProfile? profile, VantorLoginType type) =>

@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Keeps the secrets of a session, enciphered, in one of five files; the others are decoys. That is scrambling: what protects them is
-/// that the folder is the player's own.
+/// Keeps the secrets of a session, enciphered, in one of five files; the others are decoys. If any of them is missing, nothing is read.
+/// That is scrambling: what protects them is that the folder is the player's own.
 /// </summary>
 internal sealed class SensitiveInformationObfuscator(string suffix)
 {
@@ -65,7 +65,8 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     {
         try
         {
-            return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(Encoding.ASCII.GetString(PatientFile.Read(PathOf(folder, real))), key));
+            byte[][] files = [.. Enumerable.Range(0, _slots).Select(slot => PatientFile.Read(PathOf(folder, slot)))]; // none may be missing
+            return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(Encoding.ASCII.GetString(files[real]), key));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or CryptographicException or JsonException)
         {

@@ -1,72 +1,77 @@
 namespace Vantor.SDK;
 
-/// <summary>The player's account: by what it can be entered, and how something is added to that.</summary>
+/// <summary>The player's account as it is known here: by what it can be entered, and whether he has shown who he is.</summary>
 public sealed class VantorAccountManagementGuideline : AbstractBaseModule
 {
-    private (VantorSession Session, VantorUserProfile Profile)? _loaded;
-    private bool _knowsRealName;
+    private VantorUserProfile? _userProfile;
 
     /// <summary>What the game offers.</summary>
     public IReadOnlyList<VantorLoginType> SupportedLoginTypes { get; set; } = [];
 
-    /// <summary>How the player signs in with accounts of other makers, where the device can do that. Null if he thinks better of it.</summary>
-    public Dictionary<VantorLoginType, Func<Task<VantorThirdPartyAuthorizationProfile?>>> ThirdAccountProfileDelegates { get; } = [];
+    /// <summary>What is known without asking, which may be nothing.</summary>
+    public VantorUserProfile GetUserProfile() => _userProfile ??= new();
 
-    /// <summary>Asks once for each session, and again for what could not be had.</summary>
+    /// <summary>Somebody else plays now.</summary>
+    public void ClearAccountInfo() => _userProfile = null;
+
+    /// <summary>The player has added it himself. As long as the others aren't known it isn't kept: they are asked for together.</summary>
+    public void AddUserBindingProfile(VantorUserBindingProfile? binding)
+    {
+        if (binding != null)
+        {
+            _userProfile?.BindingProfiles?.Add(binding);
+        }
+    }
+
+    /// <summary>Bindings are asked for once, the real name each time but the first of a player who has none.</summary>
+    /// <returns>A profile with an error is one without an answer about the real name.</returns>
     public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()
     {
         const string nobody = "111501";
-        var session = VantorSession.currentSession;
-        if (session == null)
+        if (_userProfile is not { BindingProfiles: not null } profile)
         {
-            return (new(nobody), null);
-        }
-        var profile = _loaded is { } loaded && loaded.Session == session ? loaded.Profile : null;
-        if (profile == null)
-        {
-            var (error, bindings) = await session.RequestBindingProfile(SupportedLoginTypes);
-            if (error.IsOccurred)
+            if (VantorSession.currentSession is not { } session)
             {
-                return (error, null);
+                return (new(nobody), null);
             }
-            profile = new VantorUserProfile(session.VantorID, session.LoginType) { BindingProfiles = bindings! };
-            (_loaded, _knowsRealName) = ((session, profile), false);
+            profile = _userProfile = new() { VantorID = session.VantorID, LoginType = session.LoginType };
+            var error = await LoadBindings(session, profile);
+            if (error.IsOccurred || profile.BindingProfiles is not { Count: > 0 })
+            {
+                return (error, error.IsNone ? profile : null);
+            }
         }
-        if (Configuration.InMainlandChina && !_knowsRealName && (await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState()).Result is { } papers)
-        {
-            profile.RealNameVerificationState = papers.State;
-            _knowsRealName = true;
-        }
-        return (VantorError.NoneError, profile);
+        return (Configuration.InMainlandChina ? await LoadRealNameState(profile) : VantorError.NoneError, profile);
     }
 
-    /// <summary>Lets the player sign in with something else than his device.</summary>
-    public async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Proof)> GetThirdAccountAuthorizationProfile(VantorLoginType type)
+    private async Task<VantorError> LoadBindings(VantorSession session, VantorUserProfile profile)
     {
-        const string noProof = "115401";
-        return type switch
+        var (error, bindings) = await session.RequestBindingProfile(string.Join(',', SupportedLoginTypes.Select(VantorLoginTypeHelper.GetLoginTypeName)));
+        if (error.IsOccurred)
         {
-            VantorLoginType.VantorAccount => await VantorAccountLoginManager.Login(),
-            VantorLoginType.Apple => await VantorAppleLoginManager.Login(),
-            _ => ThirdAccountProfileDelegates.TryGetValue(type, out var ask) && await ask() is { } proof ? (VantorError.NoneError, proof) : (new(noProof), null),
-        };
+            return error;
+        }
+        try
+        {
+            profile.BindingProfiles = bindings!.ConvertAll(VantorUserBindingProfile.Parse);
+            return VantorError.NoneError;
+        }
+        catch (Exception wrong) // an answer can be wrong in every way
+        {
+            UniformLogger.Exception(nameof(VantorAccountManagementGuideline), "a binding can't be read", wrong);
+            return VantorError.Instantiated("111505", "10", ServiceAnswer.Unreadable);
+        }
     }
 
-    /// <summary>Another account of the player's shall lead to this one, too.</summary>
-    /// <returns>If it leads to another one already, that one's id.</returns>
-    public async Task<(VantorError Error, string VantorID)> Bind(VantorLoginType type)
+    /// <summary>An earlier answer is as good as a new one.</summary>
+    private static async Task<VantorError> LoadRealNameState(VantorUserProfile profile)
     {
-        var (failure, proof) = await GetThirdAccountAuthorizationProfile(type);
-        if (proof == null)
+        var (error, papers) = await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState();
+        if (papers == null)
         {
-            return (failure, "");
+            return error;
         }
-        var session = VantorSession.currentSession!;
-        var (error, account, binding) = await session.BindToThirdPartyAccount(proof);
-        if (binding != null && _loaded is { } loaded && loaded.Session == session)
-        {
-            loaded.Profile.BindingProfiles.Add(binding);
-        }
-        return (error, account);
+        profile.RealNameVerificationState = papers.State;
+        return VantorError.NoneError;
     }
 }

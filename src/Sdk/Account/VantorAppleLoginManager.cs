@@ -3,10 +3,15 @@ namespace Vantor.SDK;
 /// <summary>Signing in with Apple, on devices that have it.</summary>
 public static class VantorAppleLoginManager
 {
-    public static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Proof)> Login()
+    public static async Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> Login()
     {
         const string noAnswer = "114201";
         var account = await VantorConfigurationManager.Configuration.Game.AskForApple();
-        return account == null ? (new(noAnswer, "", new(noAnswer)), null) : (VantorError.NoneError, account);
+        if (account != null)
+        {
+            return (VantorError.NoneError, account);
+        }
+        UniformLogger.Error(nameof(VantorAppleLoginManager), "数据异常！");
+        return (new(noAnswer, "", new(noAnswer)), null);
     }
 }

@@ -1,8 +1,6 @@
-using System.Text.Json.Nodes;
-
 namespace Vantor.SDK;
 
-/// <summary>Signs players in: by their last session, their device, or an account elsewhere.</summary>
+/// <summary>Signs players in, by their last session, their device, or an account elsewhere, and tells those who have to know.</summary>
 public static class VantorLogin
 {
     /// <summary>The code of an error: the player has to sign in anew.</summary>
@@ -21,7 +19,7 @@ public static class VantorLogin
         var session = await VantorSession.RestoreCacheAsCurrent();
         if (!session.IsValid && session.LoginType is VantorLoginType.None or VantorLoginType.Guest)
         {
-            return (await CheckDeviceHasBind()).IsBound ? await LoginAsGuest() : await CreateAndLoginWithDevice();
+            return await StartWithDevice();
         }
         var (error, isExpired) = await session.VerifyIfNeed();
         if (isExpired)
@@ -36,40 +34,43 @@ public static class VantorLogin
         return (error, session);
     }
 
-    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => Login(ErrorCodeMaps.GUEST_LOGIN_CODE_MAP, 110201, "/ums/member/access_token/guest");
+    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => TellResult(AccountLoginService.LoginAsGuest());
 
-    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => Login(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_DEVICE_CODE_MAP, 110901, "/ums/member/guest");
+    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => TellResult(AccountLoginService.CreateAndLoginWithDevice());
 
     public static Task<(VantorError Error, VantorSession? Session)> LoginWithThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile) =>
-        Login(ErrorCodeMaps.THIRD_PARTY_ACCOUNT_LOGIN_CODE_MAP, 110401, "/ums/member/access_token/platform", profile);
+        TellResult(AccountLoginService.LoginWithThirdPartyAccount(profile));
 
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithThirdPartyAuthorization(VantorThirdPartyAuthorizationProfile profile) =>
-        Login(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, 111201, "/ums/member/platform", profile);
+        TellResult(AccountLoginService.CreateAndLoginWithThirdPartyAuthorization(profile));
 
-    public static Task<(VantorError Error, bool IsBound, string VantorID)> CheckDeviceHasBind() => Check(ErrorCodeMaps.CHECK_DEVICE_BIND_STATE_CODE_MAP, 110601, "/ums/member/binding/guest");
+    public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() => AccountBindService.CheckDeviceHasBind();
 
-    public static Task<(VantorError Error, bool IsBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
-        Check(ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP, 110501, "/ums/member/binding/platform", profile);
+    public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
+        AccountBindService.CheckThirdPartyAccountHasBind(profile);
 
-    private static async Task<(VantorError Error, bool IsBound, string VantorID)> Check(IReadOnlyDictionary<string, string> codeMap, int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
+    /// <summary>A question without an answer counts as a no: what comes next tells what is wrong.</summary>
+    private static async Task<(VantorError Error, VantorSession? Session)> StartWithDevice()
     {
-        var listener = new ServiceBaseListener<string>(codeMap, firstCode, static answer => answer["data"]!["vantorid"]!.ToString());
-        var (error, account) = await ServiceCall.CallAccountAPI(RequestMethod.GET, path, Proof(profile), listener);
-        return (error, account is not (null or "0"), account ?? "");
+        bool hasBound;
+        try
+        {
+            (_, hasBound, _) = await CheckDeviceHasBind();
+        }
+        catch (Exception error) // it couldn't even be asked
+        {
+            UniformLogger.Exception(nameof(VantorLogin), "nobody can be asked whose this device is", error);
+            return (VantorError.Instantiated("110104", "10", 1001), null);
+        }
+        return hasBound ? await LoginAsGuest() : await CreateAndLoginWithDevice();
     }
 
-    private static async Task<(VantorError Error, VantorSession? Session)> Login(IReadOnlyDictionary<string, string> codeMap, int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
+    private static async Task<(VantorError Error, VantorSession? Session)> TellResult(Task<(VantorError Error, VantorSession? Session)> login)
     {
-        var before = VantorSession.currentSession;
-        var listener = new ServiceBaseListener<VantorSession?>(codeMap, firstCode, answer => VantorSession.currentSession == before ? Read(answer["data"]!) : null);
-        var (error, session) = await ServiceCall.CallAccountAPI(RequestMethod.POST, path, Proof(profile), listener);
+        var (error, session) = await login;
         if (error.GetBaseErrorCode() == Banned)
         {
             Tell(VantorNotification.AccountBanned, VantorSession.currentSession);
-        }
-        if (error.IsNone && session == null)
-        {
-            return (new($"{firstCode}", "10"), null); // meanwhile the player has signed in otherwise: it is too late for this one
         }
         if (error.IsNone)
         {
@@ -77,16 +78,6 @@ public static class VantorLogin
         }
         return (error, session);
     }
-
-    private static VantorSession Read(JsonNode data)
-    {
-        var token = data["token_info"]!;
-        return VantorSession.QuickCreate(
-            VantorLoginTypeHelper.GetLoginType((string)token["type"]!), data["vantorid"]!.ToString(), (string)data["access_token"]!, (long)token["lifecycle"]!, (string?)token["key"] ?? "");
-    }
-
-    private static Dictionary<string, string> Proof(VantorThirdPartyAuthorizationProfile? profile) =>
-        profile == null ? [] : new() { ["type"] = VantorLoginTypeHelper.GetLoginTypeName(profile.Platform), ["platform_token"] = profile.ToJSON() };
 
     private static void Tell(string notification, VantorSession? session) => VantorNotificationCenter.SharedInstance.PostNotification(notification, session);
 }

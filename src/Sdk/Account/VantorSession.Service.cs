@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>What a session asks the account service, always with its access key.</summary>
+/// <summary>What a session asks the account service, and what it keeps of the answers.</summary>
 public partial class VantorSession
 {
     private const string _isInvalid = "910";
@@ -12,30 +12,17 @@ public partial class VantorSession
 
     /// <summary>Whether the player is still signed in. Once a day the service is asked, which makes the key last longer.</summary>
     /// <returns>An error may also mean that the service wasn't reached; then the session hasn't expired.</returns>
-    public async Task<(VantorError Error, bool IsExpired)> VerifyIfNeed()
-    {
-        const string lastRefresh = _prefix + "last.refresh.session.timestamp";
-        if (!IsValid || IsSessionExpired)
-        {
-            return (VantorError.Instantiated("111906", "10", 7000), true);
-        }
-        var now = DateTimeHelper.GetNowTimeStamp();
-        if (now - LocalStorage.ReadLong(lastRefresh) < DateTimeHelper.SecondsADay)
-        {
-            return (VantorError.NoneError, false);
-        }
-        LocalStorage.WriteLong(lastRefresh, now);
-        return await RenewalAccessKey();
-    }
+    public async Task<(VantorError Error, bool IsExpired)> VerifyIfNeed() =>
+        IsSessionError ? (VantorError.Instantiated("111906", "10", 7000), true)
+        : VantorSessionProfile.ShouldNeedRenewSession() ? await RenewalAccessKey()
+        : (VantorError.NoneError, false);
 
     public async Task<(VantorError Error, bool IsExpired)> RenewalAccessKey()
     {
-        var listener = new ServiceBaseListener<long?>(ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP, 111901, static answer => (long?)(answer["data"] as JsonObject)?["lifecycle"]);
-        var (error, lifecycle) = await ServiceCall.CallAccountAPI(RequestMethod.GET, "/ums/member/access_token/get", WithKey(), listener);
-        if (error.IsNone && lifecycle != null && IsCurrent)
+        var (error, info) = await SessionService.RequestVerifyAccessKey(AccessKey);
+        if (error.IsNone && IsCurrent)
         {
-            TimeToVerify = DateTimeHelper.GetNowTimeStamp() + lifecycle.Value;
-            Write(_current);
+            Renew(info!);
         }
         return (error, error.GetBaseErrorCode() == _isInvalid);
     }
@@ -48,10 +35,8 @@ public partial class VantorSession
         {
             return (VantorError.NoneError, _ssoToken);
         }
-        var listener = new ServiceBaseListener<(string Text, long Expires)>(
-            ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, 115101, static answer => ((string?)answer["data"]!["sso_token"] ?? "", (long)answer["data"]!["expires_at"]!));
-        var (error, token) = await ServiceCall.CallAccountAPI(RequestMethod.POST, "/ums/member/sso_token", WithKey(), listener);
-        if (error.IsOccurred || token.Text == "")
+        var (error, (text, expires)) = await SessionService.RequestSSOToken(AccessKey);
+        if (string.IsNullOrEmpty(text))
         {
             if (_ssoToken == "")
             {
@@ -60,40 +45,32 @@ public partial class VantorSession
             SDKEventHelper.LogSSOTokenFailedEvent(error, tag);
             return (VantorError.NoneError, _ssoToken);
         }
-        if (IsFresh(token.Expires))
+        if (IsFresh(expires))
         {
-            (_ssoToken, _ssoTokenExpirationTime) = token;
+            (_ssoToken, _ssoTokenExpirationTime) = (text, expires);
             if (IsCurrent)
             {
                 Write(_current);
             }
         }
-        return (VantorError.NoneError, token.Text);
+        return (VantorError.NoneError, text);
     }
 
-    /// <param name="types">The kinds of login that the game has.</param>
-    public async Task<(VantorError Error, List<VantorUserBindingProfile>? Bindings)> RequestBindingProfile(IEnumerable<VantorLoginType> types)
+    /// <param name="platform">The kinds of login that the game has, by their names and with commas in between.</param>
+    /// <returns>A JSON text for each binding.</returns>
+    public async Task<(VantorError Error, List<string>? Bindings)> RequestBindingProfile(string platform)
     {
-        var kinds = string.Join(',', types.Select(VantorLoginTypeHelper.GetLoginTypeName));
-        var listener = new ServiceBaseListener<List<VantorUserBindingProfile>>(
-            ErrorCodeMaps.REQUEST_BINDING_PROFILE_CODE_MAP, 111501, static answer => [.. ((JsonArray?)answer["data"] ?? []).Select(static entry => VantorUserBindingProfile.Create(Entry(entry)))]);
-        var (error, bindings) = await ServiceCall.CallAccountAPI(RequestMethod.GET, "/ums/member/binding", kinds == "" ? WithKey() : WithKey(("type", kinds)), listener);
-        NotifySessionExpiredIfNeed(error);
-        return (error, bindings);
-
-        // Each may be an object, or the text of one.
-        static JsonNode Entry(JsonNode? entry) => entry is JsonObject ? entry : JsonNode.Parse((string)entry!)!;
+        var answer = await SessionService.RequestBindingProfile(AccessKey, platform);
+        NotifySessionExpiredIfNeed(answer.Error);
+        return answer;
     }
 
-    /// <returns>If another account has it already, that one's id; otherwise it is empty.</returns>
+    /// <returns>"0", or if another account has it already, that one's id. Empty after any other error.</returns>
     public async Task<(VantorError Error, string VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile)
     {
-        const int hasAnother = 12204;
-        var parameters = WithKey(("platform_token", profile.ToJSON()), ("type", VantorLoginTypeHelper.GetLoginTypeName(profile.Platform)));
-        var listener = new ServiceBaseListener<JsonNode>(ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => answer["data"]!) { Telling = hasAnother };
-        var (error, data) = await ServiceCall.CallAccountAPI(RequestMethod.POST, "/ums/member/binding/with_platform", parameters, listener);
-        NotifySessionExpiredIfNeed(error);
-        return error.IsNone ? (error, "", VantorUserBindingProfile.Create(data!)) : (error, data?["bound_vantorid"]?.ToString() ?? "", null);
+        var answer = await SessionService.BindToThirdPartyAccount(AccessKey, profile);
+        NotifySessionExpiredIfNeed(answer.Error);
+        return answer;
     }
 
     /// <summary>The player has to sign in anew.</summary>
@@ -112,14 +89,18 @@ public partial class VantorSession
         return DateTimeHelper.GetNowTimeStamp() < expires + grace;
     }
 
-    private Dictionary<string, string> WithKey(params ReadOnlySpan<(string Name, string Value)> others)
+    /// <summary>The key is good, whether or not the service says for how long.</summary>
+    private void Renew(string info)
     {
-        var parameters = new Dictionary<string, string> { ["access_token"] = AccessKey };
-        foreach (var (name, value) in others)
+        try
         {
-            parameters[name] = value;
+            TimeToVerify = DateTimeHelper.GetNowTimeStamp() + (long)JsonNode.Parse(info)!["lifecycle"]!;
+            Write(_current);
         }
-        return parameters;
+        catch (Exception error) // an answer can be wrong in every way
+        {
+            UniformLogger.Warn(nameof(VantorSession), $"how long the key lasts can't be read: {error.GetType().Name}");
+        }
     }
 
     /// <summary>A session that has been replaced may end without anybody noticing.</summary>

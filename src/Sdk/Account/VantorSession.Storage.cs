@@ -5,6 +5,9 @@ public partial class VantorSession
 {
     private const string _prefix = "vantor.sdk.account.";
 
+    /// <summary>When the web token ends. It isn't kept of who played first.</summary>
+    private const string _tokenTime = _prefix + "ssotoken.time.to.verify";
+
     /// <summary>Earlier releases kept the access key among the settings, and one that nobody needs any more.</summary>
     private const string _plainKey = "accesskey";
     private const string _plainThirdKey = "third.platform.accessKey";
@@ -62,7 +65,7 @@ public partial class VantorSession
             IsHasBind = LocalStorage.ReadBoolean(_prefix + "has.bind" + which),
             ThirdPlatformId = LocalStorage.ReadString(_prefix + "third.platform.id" + which),
             _ssoToken = secrets?.SSOTokenData ?? "",
-            _ssoTokenExpirationTime = LocalStorage.ReadLong(_prefix + "ssotoken.time.to.verify" + which),
+            _ssoTokenExpirationTime = which == _first ? 0 : LocalStorage.ReadLong(_tokenTime),
         };
     }
 
@@ -73,7 +76,10 @@ public partial class VantorSession
         LocalStorage.WriteLong(_prefix + "time.to.verify" + which, TimeToVerify);
         LocalStorage.WriteBoolean(_prefix + "has.bind" + which, IsHasBind);
         LocalStorage.WriteString(_prefix + "third.platform.id" + which, ThirdPlatformId);
-        LocalStorage.WriteLong(_prefix + "ssotoken.time.to.verify" + which, _ssoTokenExpirationTime);
+        if (which != _first)
+        {
+            LocalStorage.WriteLong(_tokenTime, _ssoTokenExpirationTime);
+        }
         Shared.Of<Kept>().Secrets[which].Write(VantorID, new(AccessKey, _ssoToken == "" ? null : _ssoToken));
     }
 

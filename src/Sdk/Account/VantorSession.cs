@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Vantor.SDK;
 
 /// <summary>
@@ -28,11 +30,26 @@ public sealed partial class VantorSession
 
     public bool IsValid => LoginType != VantorLoginType.None && AccessKey != "";
 
-    public bool IsSessionExpired => DateTimeHelper.GetNowTimeStamp() >= TimeToVerify;
+    /// <summary>Its last second counts as good.</summary>
+    public bool IsSessionExpired => DateTimeHelper.GetNowTimeStamp() > TimeToVerify;
+
+    /// <summary>Nobody can go on with it. Here the last second is over already.</summary>
+    public bool IsSessionError => !IsValid || DateTimeHelper.GetNowTimeStamp() >= TimeToVerify;
 
     private bool IsCurrent => currentSession == this;
 
     /// <summary>The player has signed in.</summary>
+    /// <param name="answer">Of the account service.</param>
+    /// <exception cref="Exception">Something is missing in it.</exception>
+    internal static VantorSession CreateFromJsonObjectAndUpdateCurrentSession(JsonObject answer)
+    {
+        ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().ClearAccountInfo();
+        var data = answer["data"]!;
+        var token = data["token_info"]!;
+        return QuickCreate(
+            VantorLoginTypeHelper.GetLoginType((string)token["type"]!), data["vantorid"]!.ToString(), (string)data["access_token"]!, (long)token["lifecycle"]!, (string?)token["key"] ?? "");
+    }
+
     /// <param name="lifecycle">Seconds for which the key is good.</param>
     public static VantorSession QuickCreate(VantorLoginType type, string account, string accessKey, long lifecycle, string thirdPlatformId)
     {

@@ -6,4 +6,7 @@ namespace Vantor.SDK;
 public record VantorThirdPartyAuthorizationProfile(VantorLoginType Platform, string Token)
 {
     public virtual string ToJSON() => new JsonObject { ["token"] = Token }.ToJsonString();
+
+    /// <summary>As the account services are told it.</summary>
+    internal Dictionary<string, string> ToParameters() => new() { ["type"] = VantorLoginTypeHelper.GetLoginTypeName(Platform), ["platform_token"] = ToJSON() };
 }

@@ -1,10 +1,15 @@
 namespace Vantor.SDK;
 
 /// <summary>An account as its owner sees it.</summary>
-public sealed record VantorUserProfile(string VantorID, VantorLoginType LoginType)
+public sealed class VantorUserProfile
 {
-    public List<VantorUserBindingProfile> BindingProfiles { get; init; } = [];
+    public string VantorID { get; init; } = "";
+
+    public VantorLoginType LoginType { get; init; }
+
+    /// <summary>Null until they have been asked for.</summary>
+    public List<VantorUserBindingProfile>? BindingProfiles { get; internal set; }
 
     /// <summary>Asked for only where players must show who they are.</summary>
-    public VantorRealNameVerificationState RealNameVerificationState { get; set; } = VantorRealNameVerificationState.Unauthorized;
+    public VantorRealNameVerificationState RealNameVerificationState { get; internal set; } = VantorRealNameVerificationState.Unauthorized;
 }

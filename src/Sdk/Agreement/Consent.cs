@@ -19,5 +19,5 @@ public static class Consent
         }
     }
 
-    private static string Key => $"vantor.sdk.agreement.consent._{VantorConfigurationManager.Configuration.GameId}_{VantorSession.currentSession?.VantorID}";
+    private static string Key => $"vantor.sdk.agreement.consent._{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
 }

@@ -7,7 +7,7 @@ public sealed class VantorAgreementSigning(string informType) : AbstractBaseModu
     private readonly AgreementSigningService _service = new();
     private List<VantorAgreement> _forSetting = [];
 
-    private static string AccessKey => VantorSession.currentSession?.AccessKey ?? "";
+    private static string AccessKey => AccountDefaultCompactProxy.GetAccessKey;
 
     /// <summary>When the account has last signed, or was known to have done so.</summary>
     private static long LastSigning
@@ -16,7 +16,7 @@ public sealed class VantorAgreementSigning(string informType) : AbstractBaseModu
         set => LocalStorage.WriteLong(Key, value);
     }
 
-    private static string Key => $"vantor.sdk.agreement.last.signing.timestamp._{Configuration.GameId}_{VantorSession.currentSession?.VantorID}";
+    private static string Key => $"vantor.sdk.agreement.last.signing.timestamp._{Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
 
     public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");
 

@@ -14,7 +14,7 @@ public abstract class VantorScreen : Component
 
     /// <param name="skin">Its name.</param>
     /// <param name="lifeCycle">Hears when it is there, and when it is gone.</param>
-    internal static T Open<T>(string skin, VantorBehaviourLifeCycleInterface? lifeCycle = null) where T : VantorScreen, new()
+    public static T Open<T>(string skin, VantorBehaviourLifeCycleInterface? lifeCycle = null) where T : VantorScreen, new()
     {
         lifeCycle?.OnPrepared();
         var screen = Game.ShowScreen<T>(skin);
@@ -22,6 +22,8 @@ public abstract class VantorScreen : Component
         lifeCycle?.OnShow();
         return screen;
     }
+
+    public void Close() => Game.HideScreen(this);
 
     protected override void Destroyed() => _lifeCycle?.OnDismiss();
 
@@ -66,6 +68,4 @@ public abstract class VantorScreen : Component
             button.GetComponent<Button>()!.Clicked.Add(action);
         }
     }
-
-    protected void Close() => Game.HideScreen(this);
 }

@@ -91,7 +91,7 @@ public sealed class EventHub
 
     private void OnLoggedIn(VantorNotification notification)
     {
-        var account = VantorSession.currentSession?.VantorID ?? "";
+        var account = AccountDefaultCompactProxy.GetVantorId;
         if (account != LocalStorage.ReadString(_account) && Consent.IsGiven)
         {
             LocalStorage.WriteString(_account, account);

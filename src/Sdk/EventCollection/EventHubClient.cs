@@ -11,7 +11,7 @@ internal sealed class EventHubClient(string type, StreamConfig stream, EventStra
 
     private readonly EventRecorder _recorder = former?._recorder ?? new(Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "EventCollection", type.ToLowerInvariant(), "KinesisRecorder"));
 
-    private EventStrategyConfig Strategy => config != null && config.VIPs.Contains(VantorSession.currentSession?.VantorID) ? config.VIP : usual;
+    private EventStrategyConfig Strategy => config != null && config.VIPs.Contains(AccountDefaultCompactProxy.GetVantorId) ? config.VIP : usual;
 
     private string CountKey => $"vantor.sdk.ec.record.count{type.ToUpperInvariant()}";
 

@@ -20,7 +20,7 @@ internal static class EventPacket
         },
         ["context"] = new JsonObject
         {
-            ["vantorid"] = VantorSession.currentSession?.VantorID ?? "",
+            ["vantorid"] = AccountDefaultCompactProxy.GetVantorId,
             ["game_id"] = VantorConfigurationManager.Configuration.GameId,
             ["uiid"] = UIIDFactory.GetUIID(),
             ["udid"] = UDIDManager.GetAlias(),

@@ -38,7 +38,7 @@ public sealed class VantorIncidentCollector : AbstractBaseModule
                 ["gid"] = Configuration.GameId,
                 ["device_id"] = UDIDManager.GetAlias(),
                 ["device_mode"] = DeviceInfoHelper.GetModel,
-                ["vantorid"] = VantorSession.currentSession?.VantorID ?? "",
+                ["vantorid"] = AccountDefaultCompactProxy.GetVantorId,
                 ["device_platform"] = _desktop.ToString(CultureInfo.InvariantCulture),
                 ["game_version"] = Configuration.Game.AppVersionCode.ToString(CultureInfo.InvariantCulture),
                 ["summary"] = incident.Summary,

@@ -21,7 +21,7 @@ public sealed class RunningTimeStateLogger
     /// <summary>To be called after each login.</summary>
     public async Task NotifyUploadLogIfNeed()
     {
-        var account = VantorSession.currentSession?.VantorID ?? "";
+        var account = AccountDefaultCompactProxy.GetVantorId;
         var key = $"runningtime_log_last_upload_time_{account}";
         if (_isSending || !_vips.Contains(account) || !Consent.IsGiven || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < DateTimeHelper.SecondsADay)
         {
@@ -70,7 +70,7 @@ public sealed class RunningTimeStateLogger
         foreach (var archive in archives)
         {
             // They aren't those of whoever plays next.
-            areSent = areSent && VantorSession.currentSession?.VantorID == account
+            areSent = areSent && AccountDefaultCompactProxy.GetVantorId == account
                 && (await ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(new("Halyard Log", archive, Describe()))).IsNone;
         }
         if (areSent)

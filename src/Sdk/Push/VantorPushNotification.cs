@@ -22,7 +22,7 @@ public sealed class VantorPushNotification : AbstractBaseModule
     {
         if (!IsIndependent)
         {
-            Phone.SaveRegisterDeviceInfo(Configuration.GameId, VantorSession.currentSession?.VantorID ?? "", UDIDManager.GetUDID(), UIIDFactory.GetUIID());
+            Phone.SaveRegisterDeviceInfo(Configuration.GameId, AccountDefaultCompactProxy.GetVantorId, UDIDManager.GetUDID(), UIIDFactory.GetUIID());
         }
         Phone.Push(_service, "initialize");
     }

@@ -8,7 +8,7 @@ internal sealed class ReportInfoService() : SimpleServiceClient(VantorConfigurat
     /// <param name="score">From 1 to 5 stars.</param>
     public Task<VantorError> Feedback(int score, string type, string content)
     {
-        var account = VantorSession.currentSession?.VantorID ?? "";
+        var account = AccountDefaultCompactProxy.GetVantorId;
         if (account == "" || content == "")
         {
             throw new ArgumentException("Necessary parameters cannot be empty!");

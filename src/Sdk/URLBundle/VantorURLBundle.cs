@@ -8,7 +8,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
     /// <summary>An address comes in any case; after an error the page doesn't know the player.</summary>
     public Task<(VantorError Error, string Address)> ForumURL()
     {
-        var account = VantorSession.currentSession?.VantorID;
+        var account = AccountDefaultCompactProxy.GetVantorId;
         return WithToken(token => $"{Domain}/game/forum/{Configuration.GameId}?sso_token={token}&uid={account}");
     }
 

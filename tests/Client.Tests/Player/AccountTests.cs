@@ -207,19 +207,54 @@ public sealed class AccountTests : IDisposable
         Agree();
         _game.Until(() => VantorSession.currentSession.VantorID != player && !_game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other account");
 
-        ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
-            static () => Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
+        screens.ThirdAccountProfileDelegates[VantorLoginType.Facebook] =
+            static async () => await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show("facebook", ["anna", "ben"]) is { } name ? new(VantorLoginType.Facebook, name) : null;
         screens.ShowReLoginPanel(ReloginType.Kick).Forget();
         Agree();
         _game.Until(() => _game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "the way back in");
         _game.Pass(0.5);
         _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
-        _game.Press("VantorAccountUI.ReLogin.LoginType.1"); // he thinks better of it
+        _game.Press("VantorAccountUI.ReLogin.LoginType.1");
+        _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
+        Assert.Equal("Facebook 登录", _game.TextOf("PassportPanel(Clone)/Type"));
+        _game.Pass(0.5);
+        _game.Press("PassportPanel(Clone)/Close"); // he thinks better of it
         Agree();
         _game.Pass(0.5);
         _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
         _game.Press("VantorAccountUI.ReLogin.LoginType.2");
         _game.Until(() => VantorSession.currentSession.VantorID == player && !_game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "his own account");
+    }
+
+    [Fact]
+    public void A_game_that_opens_a_screen_of_the_SDK_itself_hears_how_it_went_and_closes_it()
+    {
+        const string device = "VantorAccountUI.AccountSwitching.SwitchButton1";
+        const string passport = "VantorAccountUI.AccountSwitching.SwitchButton2";
+        _game.UntilHome();
+        var told = new List<string>();
+        var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);
+        panel.LoginListener = (error, session) => told.Add(session?.VantorID ?? error.Code);
+        panel.ShowData([VantorLoginType.Guest, VantorLoginType.VantorAccount], new() { VantorID = $"{User}", LoginType = VantorLoginType.Guest });
+        _game.Pass(0.5);
+        _game.Press(device); // he is in by it
+        _game.Pass(0.5);
+        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Press(passport);
+        SignInAs("ben");
+        Agree();
+        _game.Until(() => told.Count == 1, "the error");
+        _game.Server.Accounts.Trouble = null;
+        _game.Pass(0.5);
+        _game.Press(passport);
+        SignInAs("ben");
+        Agree();
+        _game.Until(() => told.Count == 2, "the session");
+        _game.Pass(0.5);
+        Assert.Equal(["110502", VantorSession.currentSession!.VantorID], told);
+        Assert.True(_game.IsShown(passport));
+        panel.Close();
+        _game.Until(() => !_game.IsShown(passport), "its end");
     }
 
     [Theory]

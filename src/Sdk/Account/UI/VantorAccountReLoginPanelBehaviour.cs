@@ -1,25 +1,26 @@
 namespace Vantor.SDK;
 
-/// <summary>The way back after a session has ended: as last time, or in one of up to six other ways. It stays until the player is in.</summary>
-public sealed class VantorAccountReLoginPanelBehaviour : VantorScreen
+/// <summary>The way back after a session has ended: as last time, or in one of up to six other ways.</summary>
+public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehaviour
 {
+    public const string Skin = "VantorAccountReLoginPanel";
+
     private const string _prefix = "VantorAccountUI.ReLogin.";
     private const string _selector = _prefix + "OtherLoginType.Selector.Shade";
     private const int _mostOthers = 6;
 
-    private readonly TaskCompletionSource<VantorSession> _result = new();
-
-    /// <param name="last">How the player signed in last time.</param>
-    public Task<VantorSession> Show(VantorLoginType last, IReadOnlyList<VantorLoginType> types)
+    /// <param name="profile">How the player signed in last time.</param>
+    /// <param name="types">What the game offers.</param>
+    public void Show(VantorUserProfile profile, IReadOnlyList<VantorLoginType> types)
     {
         Write(_prefix + "Tip.Txt", Texts.GetString("Account_Has_Expired_Tip"));
         Write(_prefix + "OtherLoginType.Label", Texts.GetString("Account_Other_Login_Method"));
         Write(_prefix + "Login.Titile", Texts.GetString("Account_Game_Login"));
-        Offer(_prefix + "LastLoginTypeName", last);
+        Offer(_prefix + "LastLoginTypeName", profile.LoginType);
         Show(_selector, false);
         OnClick(_prefix + "OtherLoginType", () => Show(_selector, true));
         OnClick(_prefix + "Panel.Close", () => Show(_selector, false));
-        VantorLoginType[] others = [.. types.Where(type => type != last)];
+        VantorLoginType[] others = [.. types.Where(type => type != profile.LoginType)];
         for (var i = 0; i < _mostOthers; i++)
         {
             var button = $"{_prefix}LoginType.{i + 1}";
@@ -29,22 +30,25 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorScreen
                 Offer(button, others[i]);
             }
         }
-        return _result.Task;
     }
 
-    private void Offer(string button, VantorLoginType type)
-    {
-        Write(button, AccountHelper.LoginTypeName(Texts, type));
-        OnClick(button, () => SignIn(type).Forget());
-    }
-
-    private async Task SignIn(VantorLoginType type)
+    /// <summary>Nobody is asked whether he wants his account back.</summary>
+    protected override async Task SignIn(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
         Show(_selector, false);
-        if (await AccountSwitch.SwitchLogin(type, isBack: true) is { } session)
+        var scene = VantorUnifromLoginScene.NewLoginScene(type, profile);
+        var (error, result) = await scene.CheckCandidate();
+        if (error.IsOccurred)
         {
-            Close();
-            _result.TrySetResult(session);
+            await Finish((error, null));
+        }
+        else if (result.HasBound)
+        {
+            await Finish(await scene.Login());
+        }
+        else
+        {
+            await AskToBegin(type, scene);
         }
     }
 }

@@ -1,53 +1,58 @@
 namespace Vantor.SDK;
 
 /// <summary>Who the player is, and the ways to go on as somebody else.</summary>
-public sealed class VantorAccountSwitchingPanelBehaviour : VantorScreen
+public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehaviour
 {
+    public const string Skin = "VantorAccountSwitchingPanel";
+
     private const string _prefix = "VantorAccountUI.AccountSwitching.";
     private const int _mostButtons = 20;
 
-    private readonly TaskCompletionSource<VantorSession?> _result = new();
+    private VantorUserProfile _profile = new();
 
-    /// <returns>Null if the player stays who he is.</returns>
-    public Task<VantorSession?> ShowData(IReadOnlyList<VantorLoginType> types, VantorSession current)
+    /// <param name="types">What the game offers.</param>
+    /// <param name="profile">Who plays.</param>
+    public void ShowData(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
+        _profile = profile;
         Write(_prefix + "Title", Texts.GetString("Account_Switch_Title_Label"));
         Write(_prefix + "Desc.Text", Texts.GetString("Account_Switch_Tip_Label"));
-        Write(_prefix + "VantorID.Current", current.VantorID);
+        Write(_prefix + "VantorID.Current", profile.VantorID);
         Write(_prefix + "LoginType.Desc", Texts.GetString("Account_Login_Type"));
-        Write(_prefix + "LoginType.Current", AccountHelper.LoginTypeName(Texts, current.LoginType));
-        OnClick(_prefix + "Panel.Close", () => End(null));
-        OnClick(_prefix + "Panel.Back", () => End(null));
+        Write(_prefix + "LoginType.Current", AccountHelper.LoginTypeName(Texts, profile.LoginType));
+        OnClick(_prefix + "Panel.Close", Close);
+        OnClick(_prefix + "Panel.Back", Close);
         SceneObject[] buttons = [.. Enumerable.Range(1, _mostButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>()];
         for (var i = 0; i < buttons.Length; i++)
         {
             buttons[i].SetActive(i < types.Count);
             if (i < types.Count)
             {
-                Offer(buttons[i], types[i], isUsed: types[i] == VantorLoginType.Guest && current.LoginType == VantorLoginType.Guest);
+                Offer(buttons[i].Name, types[i]);
+                buttons[i].GetComponent<Button>()!.Interactable = types[i] != VantorLoginType.Guest || profile.LoginType != VantorLoginType.Guest;
             }
         }
-        return _result.Task;
     }
 
-    private void Offer(SceneObject button, VantorLoginType type, bool isUsed)
+    /// <summary>Whose session has ended hears nothing: his host knows, and leads him back.</summary>
+    protected override async Task SignIn(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)
     {
-        Write(button.Name, AccountHelper.LoginTypeName(Texts, type));
-        button.GetComponent<Button>()!.Interactable = !isUsed;
-        OnClick(button.Name, () => SignIn(type).Forget());
-    }
-
-    private async Task SignIn(VantorLoginType type)
-    {
-        if (await AccountSwitch.SwitchLogin(type, isBack: false) is { } session)
+        var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, _profile);
+        if (error.IsOccurred)
         {
-            End(session);
+            await Finish((error, null));
         }
-    }
-
-    private void End(VantorSession? session)
-    {
-        Close();
-        _result.TrySetResult(session);
+        else if (!result.HasBound)
+        {
+            await AskToBegin(type, scene);
+        }
+        else if (operation == SwitchOperationType.SameAsCurrent)
+        {
+            await VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), Texts.GetString("Account_Has_Logined"), hidesClose: true);
+        }
+        else if (operation != SwitchOperationType.Unknow && await Ask(string.Format(Texts.GetString("Account_Login_Confirm_VantorID"), result.VantorID)))
+        {
+            await Finish(await scene.Login());
+        }
     }
 }

@@ -1,40 +1,118 @@
 namespace Vantor.SDK;
 
-/// <summary>The SDK's own account screens, for games that have none.</summary>
+/// <summary>
+/// The SDK's own account screens, for games that have none. It is their host: it does what they are asked for, and closes them. A game
+/// that wants to be opens a screen itself.
+/// </summary>
 public sealed class VantorAccountUI : AbstractBaseModule
 {
     public VantorCompliance Compliance { get; } = new();
 
+    /// <summary>How the player signs in with accounts of other makers, where the device can do that. Null if he thinks better of it.</summary>
+    public Dictionary<VantorLoginType, Func<Task<VantorThirdPartyAuthorizationProfile?>>> ThirdAccountProfileDelegates { get; } = [];
+
     private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
 
+    private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
+
     /// <summary>Those by which the player can sign in here.</summary>
-    private static IReadOnlyList<VantorLoginType> Offered => [.. AccountHelper.LoginListOrder(Guideline.SupportedLoginTypes).Where(static type =>
-        type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || Guideline.ThirdAccountProfileDelegates.ContainsKey(type))];
+    private IReadOnlyList<VantorLoginType> Offered => [.. AccountHelper.LoginListOrder(Guideline.SupportedLoginTypes).Where(type =>
+        type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type))];
 
     /// <summary>The player hears why his session has ended, and signs in again.</summary>
     public async Task<VantorSession> ShowReLoginPanel(ReloginType type)
     {
-        var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
         VantorSession.currentSession?.InvalidateCurrentSession();
         await VantorCommonErrorDialog.ShowDialog(
-            texts.GetString("Common_TIp_Lable"), texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"), hidesClose: true);
-        return await VantorScreen.Open<VantorAccountReLoginPanelBehaviour>("VantorAccountReLoginPanel")
-            .Show(VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest, Offered);
+            Texts.GetString("Common_TIp_Lable"), Texts.GetString(type == ReloginType.Expire ? "Account_Has_Expired" : "Account_Has_Kick"), hidesClose: true);
+        var panel = VantorScreen.Open<VantorAccountReLoginPanelBehaviour>(VantorAccountReLoginPanelBehaviour.Skin);
+        var session = Host(panel);
+        panel.Show(new() { LoginType = VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest }, Offered);
+        return await session;
     }
 
-    /// <returns>Null if the player stays with his account.</returns>
-    public async Task<VantorSession?> ShowSwitching() =>
-        VantorSession.currentSession is { } session ? await VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>("VantorAccountSwitchingPanel").ShowData(Offered, session) : null;
+    /// <returns>Ends when the player has signed in as somebody else.</returns>
+    public Task<VantorSession> ShowSwitching(VantorUserProfile profile)
+    {
+        var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);
+        panel.ShowData(Offered, profile);
+        return Host(panel);
+    }
 
     public async Task ShowProfile()
     {
         var (error, profile) = await Guideline.LoadUser();
         if (profile == null)
         {
-            var label = ModulesManager.ShareInstance.Get<VantorI18N>().GetString("Common_Error_Label");
-            await VantorCommonErrorDialog.ShowDialog(label, label, errorCode: error.GetReadableUniqueCode(), hidesClose: true);
+            await TellFailure(error);
             return;
         }
-        VantorScreen.Open<VantorProfileManagementPanelBehaviour>("VantorProfileManagementPanel").UpdateView(Offered, profile);
+        var panel = VantorScreen.Open<VantorProfileManagementPanelBehaviour>(VantorProfileManagementPanelBehaviour.Skin);
+        panel.OnAccountSwitchClick = () => Switch(panel).Forget();
+        panel.OnBindClick = type => Bind(type, panel).Forget();
+        panel.OnRealNameClick = Configuration.Game.Phone.HasRealNamePanel ? () => AskForRealName(panel).Forget() : null;
+        panel.Show(Offered, profile);
+    }
+
+    private Task<VantorSession> Host(VantorLoginPanelBehaviour panel)
+    {
+        var signedIn = new TaskCompletionSource<VantorSession>();
+        panel.OnRequireLogin = GetThirdAccountAuthorizationProfile;
+        panel.LoginListener = (_, session) =>
+        {
+            if (session != null)
+            {
+                panel.Close();
+                signedIn.TrySetResult(session);
+            }
+        };
+        return signedIn.Task;
+    }
+
+    private async Task<VantorThirdPartyAuthorizationProfile?> GetThirdAccountAuthorizationProfile(VantorLoginType type) =>
+        ThirdAccountProfileDelegates.TryGetValue(type, out var ask) ? await ask() : null;
+
+    private async Task Switch(VantorProfileManagementPanelBehaviour panel)
+    {
+        await ShowSwitching(Guideline.GetUserProfile());
+        await Refresh(VantorError.NoneError, panel);
+    }
+
+    private async Task Bind(VantorLoginType type, VantorProfileManagementPanelBehaviour panel)
+    {
+        if (type == VantorLoginType.VantorAccount)
+        {
+            await Refresh((await VantorAccountBindingScene.Bind()).Error, panel);
+            return;
+        }
+        var profile = type == VantorLoginType.Apple ? (await VantorAppleLoginManager.Login()).Profile : await GetThirdAccountAuthorizationProfile(type);
+        if (profile != null)
+        {
+            await Refresh((await VantorThirdPartyAccountBindingScene.Bind(profile)).Error, panel);
+        }
+    }
+
+    private async Task AskForRealName(VantorProfileManagementPanelBehaviour panel)
+    {
+        await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().ShowPanel();
+        await Refresh(VantorError.NoneError, panel);
+    }
+
+    private async Task Refresh(VantorError error, VantorProfileManagementPanelBehaviour panel)
+    {
+        if (error.IsOccurred && error.Code != VantorAccountLoginManager.Cancelled)
+        {
+            await TellFailure(error);
+        }
+        else if (error.IsNone && (await Guideline.LoadUser()).Profile is { } profile && panel != null)
+        {
+            panel.UpdateView(Offered, profile);
+        }
+    }
+
+    private static Task TellFailure(VantorError error)
+    {
+        var label = Texts.GetString("Common_Error_Label");
+        return VantorCommonErrorDialog.ShowDialog(label, label, errorCode: error.GetReadableUniqueCode(), hidesClose: true);
     }
 }

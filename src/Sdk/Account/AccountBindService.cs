@@ -1,0 +1,20 @@
+using Decider = Vantor.SDK.AccountBindServiceAPIGatewayDecider;
+
+namespace Vantor.SDK;
+
+/// <summary>Asks the account service which account there is for a device, or for an account elsewhere.</summary>
+internal static class AccountBindService
+{
+    public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() =>
+        Get(Decider.CheckDeviceHasBindPath, [], Decider.CheckDeviceHasBindResultProcessor);
+
+    public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
+        Get(Decider.CheckThirdPartyAccountHasBindPath, profile.ToParameters(), Decider.CheckThirdPartyAccountHasBindProcessor);
+
+    private static async Task<(VantorError Error, bool HasBound, string VantorID)> Get(string path, Dictionary<string, string> parameters, ServiceBaseListener<string> listener)
+    {
+        const string nobody = "0";
+        var (error, account) = await ServiceCall.CallAccountAPI(RequestMethod.GET, path, parameters, listener);
+        return (error, error.IsNone && account != nobody, account ?? "");
+    }
+}

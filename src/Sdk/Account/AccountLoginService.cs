@@ -1,0 +1,22 @@
+using Decider = Vantor.SDK.AccountLoginServiceAPIGatewayDecider;
+
+namespace Vantor.SDK;
+
+/// <summary>Signs players in at the account service. Each success makes a new session the current one.</summary>
+internal static class AccountLoginService
+{
+    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() =>
+        Post(Decider.LoginAsGuestPath, [], Decider.LoginAsGuestResultProcessor());
+
+    public static Task<(VantorError Error, VantorSession? Session)> LoginWithThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile) =>
+        Post(Decider.LoginWithThirdPartyAccountPath, profile.ToParameters(), Decider.LoginWithThirdPartyAccountResultProcessor());
+
+    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() =>
+        Post(Decider.CreateAndLoginWithDevicePath, [], Decider.CreateAndLoginWithDeviceResultProcessor());
+
+    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithThirdPartyAuthorization(VantorThirdPartyAuthorizationProfile profile) =>
+        Post(Decider.CreateAndLoginWithThirdPartyAuthorizationPath, profile.ToParameters(), Decider.CreateAndLoginWithThirdPartyAuthorizationResultProcessor());
+
+    private static Task<(VantorError Error, VantorSession? Session)> Post(string path, Dictionary<string, string> parameters, ServiceBaseListener<VantorSession> listener) =>
+        ServiceCall.CallAccountAPI(RequestMethod.POST, path, parameters, listener);
+}

@@ -1,0 +1,27 @@
+namespace Vantor.SDK;
+
+/// <summary>Where the gateway signs players in, and what it answers.</summary>
+internal static class AccountLoginServiceAPIGatewayDecider
+{
+    public const string LoginAsGuestPath = "/ums/member/access_token/guest";
+    public const string LoginWithThirdPartyAccountPath = "/ums/member/access_token/platform";
+    public const string CreateAndLoginWithDevicePath = "/ums/member/guest";
+    public const string CreateAndLoginWithThirdPartyAuthorizationPath = "/ums/member/platform";
+
+    public static ServiceBaseListener<VantorSession> LoginAsGuestResultProcessor() => NewSession(ErrorCodeMaps.GUEST_LOGIN_CODE_MAP, 110201);
+
+    public static ServiceBaseListener<VantorSession> LoginWithThirdPartyAccountResultProcessor() => NewSession(ErrorCodeMaps.THIRD_PARTY_ACCOUNT_LOGIN_CODE_MAP, 110401);
+
+    public static ServiceBaseListener<VantorSession> CreateAndLoginWithDeviceResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_DEVICE_CODE_MAP, 110901);
+
+    public static ServiceBaseListener<VantorSession> CreateAndLoginWithThirdPartyAuthorizationResultProcessor() => NewSession(ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP, 111201);
+
+    /// <summary>Who signs in otherwise before the answer has come doesn't want it any more.</summary>
+    private static ServiceBaseListener<VantorSession> NewSession(IReadOnlyDictionary<string, string> codeMap, int firstCode)
+    {
+        var before = VantorSession.currentSession;
+        return new(codeMap, firstCode, answer => VantorSession.currentSession == before
+            ? VantorSession.CreateFromJsonObjectAndUpdateCurrentSession(answer)
+            : throw new OperationCanceledException());
+    }
+}

@@ -1,0 +1,83 @@
+namespace Vantor.SDK;
+
+/// <summary>A panel with ways to sign in. It stays until its host closes it.</summary>
+public abstract class VantorLoginPanelBehaviour : VantorScreen
+{
+    /// <summary>Lets the player prove an account that neither the device nor the maker can prove. Null if he thinks better of it.</summary>
+    public Func<VantorLoginType, Task<VantorThirdPartyAuthorizationProfile?>>? OnRequireLogin { get; set; }
+
+    /// <summary>The host hears the new session, or why there is none, which the player has read then.</summary>
+    public Action<VantorError, VantorSession?>? LoginListener { get; set; }
+
+    protected abstract Task SignIn(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile);
+
+    protected void Offer(string button, VantorLoginType type)
+    {
+        Write(button, AccountHelper.LoginTypeName(Texts, type));
+        ShowIcon(button, type switch
+        {
+            VantorLoginType.GooglePlus or VantorLoginType.Amazon or VantorLoginType.VK => "Google",
+            VantorLoginType.GameCenter => "GamepadVariant",
+            VantorLoginType.Facebook => "Facebook",
+            VantorLoginType.Wechat => "Wechat",
+            VantorLoginType.Twitter => "Twitter",
+            VantorLoginType.Line => "MessageText",
+            VantorLoginType.Instagram => "Instagram",
+            VantorLoginType.VantorAccount => "AccountCircle",
+            VantorLoginType.Apple => "Apple",
+            _ => "Cellphone",
+        });
+        OnClick(button, () => ProveAndSignIn(type).Forget());
+    }
+
+    protected static Task<bool> Ask(string question) => VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_TIp_Lable"), question);
+
+    /// <summary>There is no account yet for what the player has shown.</summary>
+    protected async Task AskToBegin(VantorLoginType type, VantorLoginSceneBase scene)
+    {
+        if (await Ask(Texts.GetString(type switch
+        {
+            VantorLoginType.Guest => "Account_Device_Has_Not_Bind",
+            VantorLoginType.VantorAccount => "Account_VantorAccount_Has_Not_Bind",
+            _ => "Account_Third_Has_Not_Bind",
+        })))
+        {
+            await Finish(await scene.CreateAndLogin());
+        }
+    }
+
+    protected async Task Finish((VantorError Error, VantorSession? Session) answer)
+    {
+        if (answer.Error.IsOccurred)
+        {
+            await TellFailure(answer.Error);
+        }
+        LoginListener?.Invoke(answer.Error, answer.Session);
+    }
+
+    /// <param name="icon">Of the icon set.</param>
+    private void ShowIcon(string button, string icon)
+    {
+        var owner = Find(button);
+        if (owner != null && owner.Transform.Find("Icon") is var place && place != null)
+        {
+            place.GetComponent<Image>()!.Sprite = Theme.Current!.FindIcon(icon);
+        }
+    }
+
+    private async Task ProveAndSignIn(VantorLoginType type)
+    {
+        const string noProof = "115401";
+        var provesItself = type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple;
+        var profile = provesItself || OnRequireLogin == null ? null : await OnRequireLogin(type);
+        if (profile == null && !provesItself)
+        {
+            await TellFailure(new(noProof));
+            return;
+        }
+        await SignIn(type, profile);
+    }
+
+    private static Task TellFailure(VantorError error) =>
+        VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString("Account_Fail_Login"), errorCode: error.GetReadableUniqueCode(), hidesClose: true);
+}

@@ -1,0 +1,12 @@
+namespace Vantor.SDK;
+
+/// <summary>The player's passport account shall lead to the one that he plays with, too.</summary>
+public static class VantorAccountBindingScene
+{
+    /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>
+    public static async Task<(VantorError Error, string VantorID)> Bind()
+    {
+        var (error, profile) = await VantorAccountLoginManager.Login();
+        return profile == null ? (error, "") : await VantorThirdPartyAccountBindingScene.Bind(profile);
+    }
+}

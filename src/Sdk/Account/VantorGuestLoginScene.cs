@@ -1,0 +1,11 @@
+namespace Vantor.SDK;
+
+/// <summary>Signing in with the device.</summary>
+public sealed class VantorGuestLoginScene : VantorLoginSceneBase
+{
+    public override Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate() => Check(VantorLogin.CheckDeviceHasBind());
+
+    public override Task<(VantorError Error, VantorSession? Session)> Login() => Busy(VantorLogin.LoginAsGuest());
+
+    public override Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() => Busy(VantorLogin.CreateAndLoginWithDevice());
+}

@@ -1,0 +1,17 @@
+namespace Vantor.SDK;
+
+/// <summary>An account elsewhere shall lead to the player's own, too.</summary>
+public static class VantorThirdPartyAccountBindingScene
+{
+    /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>
+    public static async Task<(VantorError Error, string VantorID)> Bind(VantorThirdPartyAuthorizationProfile profile)
+    {
+        var session = VantorSession.currentSession!;
+        var (error, account, binding) = await session.BindToThirdPartyAccount(profile);
+        if (session == VantorSession.currentSession)
+        {
+            ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>().AddUserBindingProfile(binding);
+        }
+        return (error, account);
+    }
+}
