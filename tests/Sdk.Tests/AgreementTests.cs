@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Vantor.SDK.Tests;
 
 public sealed class AgreementTests : IDisposable
@@ -24,9 +26,9 @@ public sealed class AgreementTests : IDisposable
         Ask(VantorAgreementSigningStatusValue.Signed);
         Assert.True(Consent.IsGiven);
 
-        var (_, signed) = _player.Device.Finish(Module.RequestSignedAgreements);
+        var (_, signed) = _player.Device.Finish(Module.Termination.RequestAssignedAgreements);
         Assert.Equal((3, "Take it back"), (signed.File.Agreements.Count, signed.Alert.LocalizedActionTerminate));
-        Assert.True(_player.Device.Finish(Module.Terminate).IsNone);
+        Assert.True(_player.Device.Finish(Module.Termination.Terminate).IsNone);
         Assert.False(Consent.IsGiven);
         Ask(VantorAgreementSigningStatusValue.ShouldRenew);
     }
@@ -38,13 +40,49 @@ public sealed class AgreementTests : IDisposable
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
         Assert.Equal("320201-1001", _player.Device.Finish(() => Module.Sign(file)).GetReadableUniqueCode());
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Half;
-        Assert.Equal("320103-5001", _player.Device.Finish(Module.InformAsap).Error.GetReadableUniqueCode());
+        Assert.Equal("320103-5001", _player.Device.Finish(Module.Signing.InformAsap).Error.GetReadableUniqueCode());
         Assert.False(Consent.IsGiven);
+    }
+
+    [Fact]
+    public void The_game_asks_at_the_time_that_was_set_when_it_first_did()
+    {
+        var module = new VantorAgreementSigning { InformType = "ASAP" }; // by no name that there is
+        foreach (var ask in (Func<Task<(VantorError Error, VantorAgreementSigningStatus? Status)>>[])[module.Signing.InformAsap, module.Signing.InformKindly])
+        {
+            Assert.Equal(VantorAgreementSigningStatusValue.NotNeedRequest, _player.Device.Finish(ask).Status!.Value);
+            module.InformType = "asap";
+        }
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("policies", false)]
+    [InlineData("displayLabels", false)]
+    [InlineData("title", false)]
+    [InlineData("typeLabel", false)]
+    public void An_answer_that_lacks_something_is_not_taken_for_an_empty_one(string missing, bool isReadable)
+    {
+        const string answer = """{"data":{"policies":[null,{"id":1,"title":"","type":3,"typeLabel":"C","url":""},{"id":2,"title":"","type":1,"typeLabel":"A","url":""}],"displayLabels":null}}""";
+        var text = JsonNode.Parse(missing == "" ? answer : answer.Replace($"\"{missing}\"", "\"other\""))!.AsObject();
+        var error = Record.Exception(() => VantorAgreementSigningFile.CreateAgreementSigningFile(text));
+        Assert.Equal(isReadable, error == null);
+    }
+
+    [Fact]
+    public void Agreements_come_in_the_order_of_their_kinds()
+    {
+        int[] types = [3, 1, 2, 1];
+        var file = new VantorAgreementSigningFile("", "", "", "", [.. types.Select(static (type, index) => new VantorAgreement(index, "", type, "", true, null, 0, ""))]);
+        var status = new VantorAgreementSigningStatus(VantorAgreementSigningStatusValue.ShouldRenew, file);
+        Assert.Equal([0, 1, 2, 3], status.PrepareFileToBeSigned([])!.Agreements.Select(static paper => paper.ID));
+        Assert.Equal([1, 3, 2, 0], status.PrepareFileToBeSigned([1, 2])!.Agreements.Select(static paper => paper.ID));
+        Assert.Equal([1, 3, 1, 3, 2, 0], status.PrepareFileToBeSigned([1, 1])!.Agreements.Select(static paper => paper.ID));
     }
 
     private VantorAgreementSigningStatus Ask(VantorAgreementSigningStatusValue expected)
     {
-        var (_, status) = _player.Device.Finish(Module.InformAsap);
+        var (_, status) = _player.Device.Finish(Module.Signing.InformAsap);
         Assert.Equal(expected, status!.Value);
         return status;
     }

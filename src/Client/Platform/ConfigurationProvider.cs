@@ -5,13 +5,14 @@ using Vantor.SDK;
 using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
-using Vantor.UI.UIAnimation;
 
 namespace Vantor.Sys;
 
 /// <summary>What the account SDK has to know of the game: most of it are settings of the build, asked for at each use.</summary>
 internal sealed class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
 {
+    private readonly SdkScreens _screens = new();
+
     public override string SecretKey => BuildSettings.Get("GameKey");
 
     public override VantorBehaviour Behaviour => VantorSDKMain.Host;
@@ -63,30 +64,9 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
         UIMgr.instance.ClosePanel(typeof(WaitingPanel).FullName!);
     }
 
-    public override T ShowScreen<T>(string skin)
-    {
-        const string bundle = "ui_account_sdkscreens_prefab.vantor_ab";
-        const int windowOpens = 202;
-        var canvas = UIMgr.instance.VantorSDKCanvas;
-        canvas.Owner.SetActive(true);
-        var screen = ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas, false)!;
-        UIAnimationPlayer.GetInstance().Play(screen, windowOpens);
-        return screen.AddComponent<T>();
-    }
+    public override T ShowScreen<T>(string skin) => _screens.Show<T>(skin);
 
-    public override void HideScreen(VantorScreen screen)
-    {
-        const int windowCloses = 203;
-        var played = UIAnimationPlayer.GetInstance().Play(screen.Owner, windowCloses);
-        screen.Owner.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
-        Remove().Forget();
-
-        async Task Remove()
-        {
-            await Tasks.Delay(played?.Duraton ?? 0);
-            ResourcesManager.Instance.Destroy(screen.Owner);
-        }
-    }
+    public override void HideScreen(VantorScreen screen) => _screens.Hide(screen);
 
     /// <summary>No account has a password here: the game vouches for its name.</summary>
     public override async Task<string?> AskForPassport()

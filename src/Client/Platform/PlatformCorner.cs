@@ -59,11 +59,7 @@ public sealed class PlatformCorner : MainCorner
         }
         if (IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expedition)))
         {
-            StartRoutine(Soon(static () =>
-            {
-                SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null);
-                Platform.ShowSigningAgreementsUI();
-            }));
+            StartRoutine(Soon(Platform.ShowSigningAgreementsUI));
         }
     }
 

@@ -14,15 +14,9 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Asks the player, if there is something that he hasn't agreed to yet.</summary>
     public void ShowSigningAgreementsUI()
     {
-        Ask().Forget();
-
-        async Task Ask()
-        {
-            if (await RequestFile() is { } file)
-            {
-                UIMgr.instance.OpenPanel<AgreementSigningDialog>().ShowData(file);
-            }
-        }
+        var keelson = _Keelson!;
+        keelson.PrepareAgreementSigningUI(new AgreementUIBehaviour(), static agreement => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(agreement.URL));
+        keelson.GetPreparedAgreementSigningUI().InformIfMatch(keelson.GeInformType(), static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
     }
 
     /// <summary>For the settings: what the player has signed, or could sign.</summary>
@@ -59,7 +53,7 @@ public sealed partial class VantorSDK_Interface
         async Task Request()
         {
             const int notReached = 678311;
-            var (error, signed) = await AgreementSigning.RequestSignedAgreements();
+            var (error, signed) = await AgreementSigning.Termination.RequestAssignedAgreements();
             if (error.IsOccurred)
             {
                 MessagePanelMgr.GetInstance().ShowMessage(Text(notReached, error.GetReadableUniqueCode()));
@@ -89,7 +83,7 @@ public sealed partial class VantorSDK_Interface
         async Task Terminate()
         {
             const int isDone = 678313;
-            var error = await AgreementSigning.Terminate();
+            var error = await AgreementSigning.Termination.Terminate();
             TellFailure(error);
             if (error.IsNone)
             {
@@ -101,7 +95,7 @@ public sealed partial class VantorSDK_Interface
     private async Task<VantorAgreementSigningFile?> RequestFile()
     {
         var keelson = _Keelson!;
-        var (error, status) = await AgreementSigning.InformIfMatch(keelson.GeInformType());
+        var (error, status) = await AgreementSigning.Signing.InformIfMatch(keelson.GeInformType());
         if (error.IsOccurred)
         {
             Log.Info($"agreements: {error.GetReadableUniqueCode()}");

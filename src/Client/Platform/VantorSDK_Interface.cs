@@ -20,6 +20,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
     public void InitVantorSDK()
     {
         _Keelson?.Uninitialize(VersionManager.UserGameId);
+        SdkScreens.Clear();
         (_IsBanned, _Vantor_AppConfigInfo, _MaintainInfo) = (false, null, null);
         _Keelson = new Keelson(new ConfigurationProvider());
         _Keelson.SessionInvalidated += static (_, _, _, _) => ReloginPanel.Open();

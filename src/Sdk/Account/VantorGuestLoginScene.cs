@@ -5,7 +5,7 @@ public sealed class VantorGuestLoginScene : VantorLoginSceneBase
 {
     public override Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate() => Check(VantorLogin.CheckDeviceHasBind());
 
-    public override Task<(VantorError Error, VantorSession? Session)> Login() => Busy(VantorLogin.LoginAsGuest());
+    public override Task<(VantorError Error, VantorSession? Session)> Login() => VantorCommonLoadingDialog.While(VantorLogin.LoginAsGuest());
 
-    public override Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() => Busy(VantorLogin.CreateAndLoginWithDevice());
+    public override Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() => VantorCommonLoadingDialog.While(VantorLogin.CreateAndLoginWithDevice());
 }

@@ -16,21 +16,7 @@ public abstract class VantorLoginSceneBase
 
     private protected static async Task<(VantorError Error, VantorCheckCandidateResult Result)> Check(Task<(VantorError, bool, string)> answer)
     {
-        var (error, hasBound, account) = await Busy(answer);
+        var (error, hasBound, account) = await VantorCommonLoadingDialog.While(answer);
         return (error, new(hasBound, account));
-    }
-
-    /// <summary>The player sees that he has been heard, and can't ask twice.</summary>
-    private protected static async Task<T> Busy<T>(Task<T> answer)
-    {
-        VantorCommonLoadingDialog.ShowDialog();
-        try
-        {
-            return await answer;
-        }
-        finally
-        {
-            VantorCommonLoadingDialog.HideDialog();
-        }
     }
 }

@@ -20,7 +20,7 @@ public sealed class VantorThirdPartyAccountLoginScene(VantorLoginType type, Vant
         return _profile == null ? (error, new(false, "")) : await Check(VantorLogin.CheckThirdPartyAccountHasBind(_profile));
     }
 
-    public override Task<(VantorError Error, VantorSession? Session)> Login() => Busy(VantorLogin.LoginWithThirdPartyAccount(Proof));
+    public override Task<(VantorError Error, VantorSession? Session)> Login() => VantorCommonLoadingDialog.While(VantorLogin.LoginWithThirdPartyAccount(Proof));
 
-    public override Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() => Busy(VantorLogin.CreateAndLoginWithThirdPartyAuthorization(Proof));
+    public override Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() => VantorCommonLoadingDialog.While(VantorLogin.CreateAndLoginWithThirdPartyAuthorization(Proof));
 }

@@ -8,10 +8,10 @@ public static class Consent
 {
     public static bool IsGiven
     {
-        get => LocalStorage.ReadBoolean(Key);
+        get => LocalStorage.ReadBoolean("vantor.sdk.agreement.consent." + Owner);
         internal set
         {
-            LocalStorage.WriteBoolean(Key, value);
+            LocalStorage.WriteBoolean("vantor.sdk.agreement.consent." + Owner, value);
             if (!value)
             {
                 EventHub.SharedInstance.Clear();
@@ -19,5 +19,23 @@ public static class Consent
         }
     }
 
-    private static string Key => $"vantor.sdk.agreement.consent._{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
+    /// <summary>When the account has last signed, or was known to have done so; 0 once that is taken back.</summary>
+    internal static long LastSigning
+    {
+        get => LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + Owner);
+        set => LocalStorage.WriteLong("vantor.sdk.agreement.last.signing.timestamp." + Owner, value);
+    }
+
+    private static string Owner => $"_{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
+
+    /// <summary>The service knows now what the player wants.</summary>
+    /// <param name="session">Whose wish it was. Another player may have signed in since.</param>
+    internal static void Remember(VantorSession? session, bool hasAgreed)
+    {
+        if (session == VantorSession.currentSession)
+        {
+            LastSigning = hasAgreed ? DateTimeHelper.GetNowTimeStamp() : 0;
+            IsGiven = hasAgreed;
+        }
+    }
 }

@@ -8,17 +8,19 @@ namespace Vantor.SDK;
 public sealed record VantorAgreement(int ID, string Title, int Type, string LocalizedName, bool ShowInSettingPage, string? Version, int InnerVersion, string URL)
 {
     /// <exception cref="Exception">Something is missing or of another kind.</exception>
-    internal static List<VantorAgreement> ReadList(JsonNode? list) => [.. ((JsonArray?)list ?? []).OfType<JsonObject>().Select(static paper => new VantorAgreement(
-        (int)paper["id"]!,
-        (string?)paper["title"] ?? "",
-        (int)paper["type"]!,
-        (string?)paper["typeLabel"] ?? "",
-        (int?)paper["showInSettingPage"] == 1,
-        (string?)paper["version"],
-        (int?)paper["innerVersion"] ?? 0,
-        (string)paper["url"]!))];
+    internal static List<VantorAgreement> ReadList(JsonNode? list) => [.. ((JsonArray?)list ?? []).OfType<JsonNode>().Select(CreateAgreement)];
 
     /// <summary>What the service needs to know of those that are signed.</summary>
     internal static string Write(IEnumerable<VantorAgreement> agreements) => new JsonArray(
         [.. agreements.Select(static paper => new JsonObject { ["id"] = paper.ID, ["version"] = paper.Version, ["innerVersion"] = paper.InnerVersion })]).ToJsonString();
+
+    private static VantorAgreement CreateAgreement(JsonNode paper) => new(
+        (int)paper["id"]!,
+        (string?)paper.Member("title") ?? "",
+        (int)paper["type"]!,
+        (string?)paper.Member("typeLabel") ?? "",
+        (int?)paper["showInSettingPage"] == 1,
+        (string?)paper["version"],
+        (int?)paper["innerVersion"] ?? 0,
+        (string?)paper.Member("url") ?? "");
 }

@@ -1,89 +1,41 @@
 namespace Vantor.SDK;
 
-/// <summary>What the player has to agree to, has agreed to, and can take back.</summary>
-/// <param name="informType">When the game asks its players: "asap", or "kindly". The app configuration says which.</param>
-public sealed class VantorAgreementSigning(string informType) : AbstractBaseModule
+/// <summary>Signs agreements for the player, and lists them. <see cref="Signing"/> knows what there is to sign, <see cref="Termination"/> takes it back.</summary>
+public sealed class VantorAgreementSigning : AbstractBaseModule
 {
     private readonly AgreementSigningService _service = new();
-    private List<VantorAgreement> _forSetting = [];
+    private VantorAgreementSigningController? _signing;
+    private VantorAgreementTerminationController? _termination;
+    private List<VantorAgreement> _assigned = [];
 
-    private static string AccessKey => AccountDefaultCompactProxy.GetAccessKey;
+    /// <summary>When the game asks its players, as the app configuration says: "asap", or "kindly". What comes after <see cref="Signing"/> is first asked for changes nothing.</summary>
+    public string InformType { get; set; } = "";
 
-    /// <summary>When the account has last signed, or was known to have done so.</summary>
-    private static long LastSigning
-    {
-        get => LocalStorage.ReadLong(Key);
-        set => LocalStorage.WriteLong(Key, value);
-    }
+    public VantorAgreementSigningController Signing => _signing ??= new(InformType, _service);
 
-    private static string Key => $"vantor.sdk.agreement.last.signing.timestamp._{Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
-
-    public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformAsap() => InformIfMatch("asap");
-
-    public Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformKindly() => InformIfMatch("kindly");
-
-    /// <summary>Whether there is something to sign, for a game that asks at this time. For a day after signing nobody is asked.</summary>
-    public async Task<(VantorError Error, VantorAgreementSigningStatus? Status)> InformIfMatch(string inform)
-    {
-        if (inform != informType)
-        {
-            return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.NotNeedRequest));
-        }
-        if (DateTimeHelper.GetNowTimeStamp() - LastSigning <= DateTimeHelper.SecondsADay)
-        {
-            return (VantorError.NoneError, new(VantorAgreementSigningStatusValue.ShouldRenewButPostponed));
-        }
-        var session = VantorSession.currentSession;
-        var (error, status) = await _service.RequestStatus(AccessKey);
-        if (status != null && session == VantorSession.currentSession)
-        {
-            Consent.IsGiven = status.Value == VantorAgreementSigningStatusValue.Signed; // who was never asked has agreed to nothing
-            LastSigning = Consent.IsGiven ? DateTimeHelper.GetNowTimeStamp() : LastSigning;
-        }
-        return (error, status);
-    }
+    public VantorAgreementTerminationController Termination => _termination ??= new(_service);
 
     /// <summary>The player agrees to all that the file holds.</summary>
     public async Task<VantorError> Sign(VantorAgreementSigningFile file)
     {
         var session = VantorSession.currentSession;
-        var error = await _service.Sign(AccessKey, file.Agreements);
-        Remember(session, error, hasAgreed: true);
+        var error = await _service.Sign(AccountDefaultCompactProxy.GetAccessKey, file.Agreements);
+        if (error.IsNone)
+        {
+            Consent.Remember(session, hasAgreed: true);
+        }
         return error;
     }
 
     /// <summary>The agreements that a settings page may show. Asked for once.</summary>
     public async Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreements()
     {
-        if (_forSetting.Count > 0)
+        if (_assigned.Count > 0)
         {
-            return (VantorError.NoneError, _forSetting);
+            return (VantorError.NoneError, _assigned);
         }
         var (error, agreements) = await _service.RequestAssignedAgreementsForSetting();
-        _forSetting = agreements ?? [];
+        _assigned = agreements ?? [];
         return (error, agreements);
-    }
-
-    /// <summary>What the player has signed, and the words with which he is asked whether he takes it back.</summary>
-    public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestSignedAgreements() =>
-        _service.RequestAssignedAgreementsForSigned();
-
-    /// <summary>The player takes his consent back. He will be asked again.</summary>
-    public async Task<VantorError> Terminate()
-    {
-        var session = VantorSession.currentSession;
-        var error = await _service.Terminate(AccessKey);
-        Remember(session, error, hasAgreed: false);
-        return error;
-    }
-
-    /// <summary>Another player may have signed in before the answer came.</summary>
-    private static void Remember(VantorSession? session, VantorError error, bool hasAgreed)
-    {
-        if (error.IsNone && session == VantorSession.currentSession)
-        {
-            LastSigning = hasAgreed ? DateTimeHelper.GetNowTimeStamp() : 0;
-            Consent.IsGiven = hasAgreed;
-        }
     }
 }

@@ -5,15 +5,18 @@ namespace Vantor.SDK;
 /// <summary>Agreements with the words of the dialog that shows them. The word for refusing is empty when they are to be signed.</summary>
 public sealed record VantorAgreementSigningFile(string LocalizedTitle, string LocalizedCaption, string LocalizedActionSign, string LocalizedActionRefuse, IReadOnlyList<VantorAgreement> Agreements)
 {
-    internal static VantorAgreementSigningFile CreateAgreementSigningFile(JsonObject answer) => Create(answer["data"]!, "policies");
+    /// <summary>Whoever has the file sees them in their new order, too.</summary>
+    public IReadOnlyList<VantorAgreement> Agreements { get; internal set; } = Agreements;
 
-    internal static VantorAgreementSigningFile CreateAgreementSignedFile(JsonObject answer) => Create(answer["data"]!, "popupPolicies");
+    internal static VantorAgreementSigningFile CreateAgreementSigningFile(JsonObject answer) => Create(answer["data"]!, "policies", "");
 
-    private static VantorAgreementSigningFile Create(JsonNode data, string list)
+    internal static VantorAgreementSigningFile CreateAgreementSignedFile(JsonObject answer) => Create(answer["data"]!, "popupPolicies", "labelOfDisAgreeButton");
+
+    private static VantorAgreementSigningFile Create(JsonNode data, string list, string refuse)
     {
-        var labels = data["displayLabels"];
-        return new(Label("popupTitle"), Label("popupMessage"), Label("labelOfAgreeButton"), Label("labelOfDisAgreeButton"), VantorAgreement.ReadList(data[list]));
+        var labels = data.Member("displayLabels");
+        return new(Label("popupTitle"), Label("popupMessage"), Label("labelOfAgreeButton"), refuse == "" ? "" : Label(refuse), VantorAgreement.ReadList(data.Member(list)));
 
-        string Label(string name) => (string?)labels?[name] ?? "";
+        string Label(string name) => (string?)labels?.Member(name) ?? "";
     }
 }

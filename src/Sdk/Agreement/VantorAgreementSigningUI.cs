@@ -1,9 +1,10 @@
 namespace Vantor.SDK;
 
-/// <summary>Shows agreements by the SDK's own dialogs, for games that have none.</summary>
+/// <summary>Shows agreements by the SDK's own dialogs, and does what the player answers.</summary>
 public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseModule
 {
-    private readonly VantorAgreementSigning _agreementSigning = new(informType);
+    private readonly VantorAgreementSigning _agreementSigning = new() { InformType = informType };
+    private bool _isDestroyed;
 
     /// <summary>Hears when a dialog comes and goes.</summary>
     public VantorBehaviourLifeCycleInterface? LifeCycle { get; set; }
@@ -14,63 +15,89 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
     /// <summary>For a game that asks at this time: the player signs what there is to sign, or leaves the game.</summary>
-    public async Task InformIfMatch(string inform)
+    /// <param name="callback">Hears first whether there is something, and then how it went each time that the player has signed.</param>
+    public async Task InformIfMatch(string inform, Action<VantorError, VantorAgreementSigningStatus?>? callback = null)
     {
-        var (_, status) = await _agreementSigning.InformIfMatch(inform);
-        if (status?.PrepareFileToBeSigned() is not { } file)
+        var (error, status) = await _agreementSigning.Signing.InformIfMatch(inform);
+        if (_isDestroyed)
         {
-            return;
+            return; // the game has begun anew, and asks for itself
         }
-        while (!await Show(file with { LocalizedActionRefuse = Texts.GetString("Account_Exit_Game") }))
+        if (status?.PrepareFileToBeSigned() is { } file)
         {
-            var error = await _agreementSigning.Sign(file);
-            if (error.IsNone)
-            {
-                return;
-            }
-            await Tell("Common_Operate_Fail", error);
+            var dialog = Open<VantorInformingBehaviour>(VantorInformingBehaviour.Skin);
+            dialog.SignAction = () => Sign(dialog, file, signed => callback?.Invoke(signed, status)).Forget();
+            dialog.ShowData(file);
         }
-        App.Quit();
+        callback?.Invoke(error, status);
     }
 
     /// <summary>All that a settings page may show.</summary>
-    public async Task ShowAssignedAgreements()
+    public async Task<VantorError> ShowAssignedAgreements()
     {
         var (error, agreements) = await _agreementSigning.RequestAssignedAgreements();
-        if (agreements is not { Count: > 0 })
+        if (agreements is { Count: > 0 })
         {
-            await Tell("Common_Load_Fail", error);
-            return;
+            Open<VantorSignedAgreementsBehaviour>(VantorSignedAgreementsBehaviour.Skin).ShowData([.. agreements.Where(static agreement => agreement.ShowInSettingPage)]);
         }
-        await Show(new("", "", Texts.GetString("Common_Prompt_Action_Confirm"), "", [.. agreements.Where(static agreement => agreement.ShowInSettingPage)]));
+        else
+        {
+            Tell("Common_Load_Fail", error);
+        }
+        return error;
     }
 
     /// <summary>The player sees what he has signed, and may take it back once he has been asked again.</summary>
     public async Task ShowTermination()
     {
-        var (error, signed) = await _agreementSigning.RequestSignedAgreements();
-        if (error.IsNone && await Show(signed.File) && await Confirm(signed.Alert))
-        {
-            error = await _agreementSigning.Terminate();
-        }
+        var (error, signed) = await _agreementSigning.Termination.RequestAssignedAgreements();
         if (error.IsOccurred)
         {
-            await Tell("Common_Operate_Fail", error);
+            Tell("Common_Load_Fail", error);
+            return;
         }
+        var dialog = Open<VantorTerminationBehaviour>(VantorTerminationBehaviour.Skin);
+        dialog.DisagreeAction = () =>
+        {
+            var question = VantorScreen.Open<VantorTerminationConfirmingBehaviour>(VantorTerminationConfirmingBehaviour.Skin, LifeCycle);
+            question.DisagreeAction = () => Terminate(question).Forget();
+            question.ShowData(signed.Alert);
+        };
+        dialog.ShowData(signed.File);
     }
 
-    /// <returns>Whether the player refuses, or takes them back.</returns>
-    private Task<bool> Show(VantorAgreementSigningFile file) => VantorScreen.Open<VantorTerminationBehaviour>(VantorTerminationBehaviour.Skin, LifeCycle).ShowData(file, OnViewAgreement);
+    public override void Destroy() => _isDestroyed = true;
 
-    private static Task Tell(string key, VantorError error) =>
-        VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString(key), errorCode: error.GetReadableUniqueCode(), hidesClose: true);
+    private static void Tell(string key, VantorError error) =>
+        VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString(key), errorCode: error.GetReadableUniqueCode(), hidesClose: true).Forget();
 
-    private async Task<bool> Confirm(VantorAgreementTerminationAlert alert)
+    private T Open<T>(string skin) where T : VantorAgreementsBehaviour, new()
     {
-        const string disagree = "Disagree";
-        const string agree = "Agree";
-        return await VantorDialogBehaviour.Ask(
-            "AgreementSigning.SignedConfirm", [disagree, agree],
-            [("Tilte", alert.LocalizedTitle), ("Message", alert.LocalizedCaption), (disagree, alert.LocalizedActionTerminate), (agree, alert.LocalizedActionDismiss)], LifeCycle) == disagree;
+        var dialog = VantorScreen.Open<T>(skin, LifeCycle);
+        dialog.OnViewAgreement = OnViewAgreement;
+        return dialog;
+    }
+
+    private async Task Sign(VantorInformingBehaviour dialog, VantorAgreementSigningFile file, Action<VantorError> callback)
+    {
+        var error = await VantorCommonLoadingDialog.While(_agreementSigning.Sign(file));
+        CloseOrTell(dialog, error);
+        callback(error);
+    }
+
+    private async Task Terminate(VantorTerminationConfirmingBehaviour question) =>
+        CloseOrTell(question, await VantorCommonLoadingDialog.While(_agreementSigning.Termination.Terminate()));
+
+    /// <summary>What didn't arrive can be answered again.</summary>
+    private static void CloseOrTell(VantorScreen dialog, VantorError error)
+    {
+        if (error.IsOccurred)
+        {
+            Tell("Common_Operate_Fail", error);
+        }
+        else if (dialog != null)
+        {
+            dialog.Close();
+        }
     }
 }

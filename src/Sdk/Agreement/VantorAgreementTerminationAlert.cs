@@ -7,9 +7,9 @@ public sealed record VantorAgreementTerminationAlert(string LocalizedTitle, stri
 {
     internal static VantorAgreementTerminationAlert CreateAgreementTerminationAlert(JsonObject answer)
     {
-        var labels = answer["data"]!["displayLabels"];
+        var labels = answer["data"]!.Member("displayLabels");
         return new(Label("popupTitle"), Label("popupConfirmDisagreeMessage"), Label("labelOfAgreeButtonInConfirmation"), Label("labelOfDisagreeButtonInConfirmation"));
 
-        string Label(string name) => (string?)labels?[name] ?? "";
+        string Label(string name) => (string?)labels?.Member(name) ?? "";
     }
 }

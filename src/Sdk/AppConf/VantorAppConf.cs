@@ -41,7 +41,7 @@ public sealed record VantorAppConf
 
     public VantorAppRatingMode AppRatingMode { get; private init; }
 
-    /// <summary>"asap", or the name of a gentler way to ask for the player's consent; in small letters.</summary>
+    /// <summary>"asap", or the name of a gentler way to ask for the player's consent, as it stands there. Empty if the document is.</summary>
     public string InformType { get; private init; } = "";
 
     /// <summary>What the document lacks has its usual value.</summary>
@@ -58,7 +58,7 @@ public sealed record VantorAppConf
             MetaData = meta,
             GameFlags = Read(meta, static root => (int)root["flags"]!["game"]!, 0),
             AppRatingMode = Read(document, static root => (VantorAppRatingMode)(int)root["Misc"]!["rating"]!, VantorAppRatingMode.Minimized),
-            InformType = Read(document, static root => ((string)root["InformedConsent"]!["mode"]!).ToLowerInvariant(), usualInform),
+            InformType = document == "" ? "" : Read(document, static root => (string)root["InformedConsent"]!["mode"]!, usualInform),
         };
         try
         {

@@ -13,7 +13,7 @@ internal sealed class ModulesManager
     public T Get<T>() where T : AbstractBaseModule, new() => Get(static () => new T());
 
     /// <param name="informType">When the game asks its players.</param>
-    public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning(informType));
+    public VantorAgreementSigning GetAgreementSigning(string informType) => Get(() => new VantorAgreementSigning { InformType = informType });
 
     /// <inheritdoc cref="GetAgreementSigning"/>
     public VantorAgreementSigningUI GetAgreementSigningUI(string informType) => Get(() => new VantorAgreementSigningUI(informType));

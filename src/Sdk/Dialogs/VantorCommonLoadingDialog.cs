@@ -9,6 +9,20 @@ internal sealed class VantorCommonLoadingDialog
 
     private static VantorConfigurationProvider Game => VantorConfigurationManager.Configuration.Game;
 
+    /// <summary>The player sees that he has been heard, and can't ask twice.</summary>
+    public static async Task<T> While<T>(Task<T> work)
+    {
+        ShowDialog();
+        try
+        {
+            return await work;
+        }
+        finally
+        {
+            HideDialog();
+        }
+    }
+
     /// <summary>To be followed by <see cref="HideDialog"/> in any case.</summary>
     public static void ShowDialog()
     {

@@ -45,7 +45,7 @@ public abstract class VantorScreen : Component
         var label = Find(name);
         if (label != null)
         {
-            label.GetComponentsInChildren<Label>(includeInactive: true)[0].Text = text;
+            label.GetComponentsInChildren<Label>(includeInactive: true)[0].Text = Label.Escape(text); // players have chosen some of it
         }
     }
 
@@ -68,4 +68,11 @@ public abstract class VantorScreen : Component
             button.GetComponent<Button>()!.Clicked.Add(action);
         }
     }
+
+    /// <summary>The button ends the screen, and does what its host wants.</summary>
+    protected void CloseWith(string name, Action? action = null) => OnClick(name, () =>
+    {
+        Close();
+        action?.Invoke();
+    });
 }

@@ -27,7 +27,7 @@ public sealed class AgreementTests : IDisposable
         _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
         _game.Press(Key.Escape);
         _game.Pass(1);
-        _game.Press("Item2");
+        _game.Press("AgreementSigning.Signing.AgreementButton5");
         _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the paper");
         Assert.Equal("Playing together", _game.TextOf("CustomWebPanel(Clone)/TitleTxt"));
         Assert.StartsWith("Be kind", _game.TextOf("Text_Page"));
@@ -36,7 +36,7 @@ public sealed class AgreementTests : IDisposable
 
         _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
         _game.Press("AgreementSigning.Signing.Sign");
-        _game.Pass(2);
+        Answer("Btn_Ok");
         Assert.True(_game.IsShown("AgreementSigningDialog(Clone)"));
         _game.Server.Accounts.Trouble = null;
         _game.Press("AgreementSigning.Signing.Sign");
@@ -96,13 +96,21 @@ public sealed class AgreementTests : IDisposable
         var observer = new Observer();
         agreements.LifeCycle = observer;
         agreements.ShowAssignedAgreements().Forget();
-        Answer("AgreementSigning.Signed.Agree");
+        Answer("AgreementSigning.List.Close");
         Assert.Equal(["prepared", "shown", "gone"], observer.Seen);
-        agreements.InformIfMatch("asap").Forget();
-        Answer("AgreementSigning.Signed.Agree");
-        _game.Until(() => Consent.IsGiven, "his consent");
+        var told = new List<string>();
+        agreements.InformIfMatch("asap", (error, status) => told.Add($"{status!.Value} {error.Code}")).Forget();
+        Answer("AgreementSigning.Signing.Sign");
+        Assert.Equal(["ShouldRenew 0", "ShouldRenew 0"], told);
+        Assert.True(Consent.IsGiven);
         agreements.ShowTermination().Forget();
         Answer("AgreementSigning.Signed.Disagree");
+        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Until(() => _game.IsShown("AgreementSigning.SignedConfirm.Disagree"), "the question");
+        _game.Pass(0.5);
+        _game.Press("AgreementSigning.SignedConfirm.Disagree");
+        Answer("Btn_Ok");
+        _game.Server.Accounts.Trouble = null;
         Answer("AgreementSigning.SignedConfirm.Disagree");
         _game.Until(() => !Consent.IsGiven, "the end of it");
 
@@ -120,6 +128,7 @@ public sealed class AgreementTests : IDisposable
     private void Answer(string button)
     {
         _game.Until(() => _game.IsShown(button), button);
+        _game.Pass(0.5); // until it stands still
         _game.Press(button);
         _game.Until(() => !_game.IsShown(button), $"the end of {button}");
     }

@@ -121,7 +121,8 @@ public sealed partial class UIMgr : Component
     {
         for (var layer = IgnorGuide ? UILayer.Msg : UILayer.Guide; layer >= UILayer.Main; layer--)
         {
-            if (PanelMgrDic[layer].CloseFirstPanel())
+            var isCovered = layer == UILayer.Panel && VantorSDKCanvas.ChildCount > 0; // those screens have answers of their own
+            if (isCovered || PanelMgrDic[layer].CloseFirstPanel())
             {
                 return true;
             }

@@ -1,0 +1,17 @@
+using Vantor.SDK;
+
+namespace Vantor.UI.Account;
+
+/// <summary>Tells the game when the account SDK asks its player about agreements.</summary>
+internal sealed class AgreementUIBehaviour : VantorBehaviourLifeCycleInterface
+{
+    public void OnPrepared()
+    {
+    }
+
+    public void OnShow() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null);
+
+    public void OnDismiss()
+    {
+    }
+}

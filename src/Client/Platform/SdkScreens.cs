@@ -1,0 +1,72 @@
+using Vantor.SDK;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Account;
+
+/// <summary>Shows the account SDK's own screens over those of the game, which can't be touched as long as one is open.</summary>
+internal sealed class SdkScreens
+{
+    private readonly List<SceneObject> _open = [];
+    private LayerBase? _ground;
+
+    /// <summary>The game begins anew, and so does whoever has opened them.</summary>
+    public static void Clear()
+    {
+        var canvas = UIMgr.instance.VantorSDKCanvas;
+        canvas.Owner.SetActive(false);
+        for (var i = canvas.ChildCount - 1; i >= 0; i--)
+        {
+            EngineObject.Destroy(canvas.Child(i).Owner);
+        }
+    }
+
+    public T Show<T>(string skin) where T : VantorScreen, new()
+    {
+        const string bundle = "ui_account_sdkscreens_prefab.vantor_ab";
+        const int windowOpens = 202;
+        var canvas = UIMgr.instance.VantorSDKCanvas;
+        canvas.Owner.SetActive(true);
+        var screen = ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas, false)!;
+        _ground ??= new(canvas);
+        _ground.Show(below: screen.Transform);
+        if (_open.Count == 0)
+        {
+            _ground.FadeIn();
+        }
+        _open.Add(screen);
+        UIAnimationPlayer.GetInstance().Play(screen, windowOpens);
+        return screen.AddComponent<T>();
+    }
+
+    public void Hide(VantorScreen screen)
+    {
+        const int windowCloses = 203;
+        if (!_open.Remove(screen.Owner))
+        {
+            return; // it is closing already
+        }
+        var owner = screen.Owner;
+        var duration = UIAnimationPlayer.GetInstance().Play(owner, windowCloses)?.Duraton ?? 0;
+        owner.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
+        if (_open.Count > 0)
+        {
+            _ground!.Show(below: _open[^1].Transform);
+        }
+        else
+        {
+            duration = Math.Max(duration, _ground!.FadeOut());
+        }
+        Remove().Forget();
+
+        async Task Remove()
+        {
+            await Tasks.Delay(duration);
+            ResourcesManager.Instance.Destroy(owner);
+            if (_open.Count == 0)
+            {
+                _ground.Destroy();
+                UIMgr.instance.VantorSDKCanvas.Owner.SetActive(false);
+            }
+        }
+    }
+}

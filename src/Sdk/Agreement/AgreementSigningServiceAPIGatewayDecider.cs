@@ -1,0 +1,33 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Where the gateway is asked about agreements, and what it answers.</summary>
+internal static class AgreementSigningServiceAPIGatewayDecider
+{
+    public const string RequestStatusPath = "/ums/policy/has_agreed";
+    public const string SignPath = "/ums/policy/agree";
+    public const string RequestAssignedAgreementsForSettingPath = "/ums/policy/policies";
+    public const string RequestAssignedAgreementsForSignedPath = "/ums/policy/popup_in_setting_page";
+    public const string TerminatePath = "/ums/policy/disagree";
+
+    public static readonly ServiceErrors StatusErrors = ErrorsOf(3201);
+    public static readonly ServiceErrors SignErrors = ErrorsOf(3202);
+    public static readonly ServiceErrors SettingErrors = ErrorsOf(3203);
+    public static readonly ServiceErrors SignedErrors = ErrorsOf(3204);
+    public static readonly ServiceErrors TerminateErrors = ErrorsOf(3205);
+
+    public static VantorAgreementSigningStatus CreateStatusFromResponse(JsonObject answer) =>
+        new(VantorAgreementSigningStatusValue.ShouldRenew, VantorAgreementSigningFile.CreateAgreementSigningFile(answer));
+
+    /// <summary>Some refusals say that there is nothing to sign.</summary>
+    public static (VantorError Error, VantorAgreementSigningStatus? Status) ReadStatus(VantorError refusal) => (refusal.Situation, refusal.GetBaseErrorCode()) switch
+    {
+        ("10", "201") => (refusal, new(VantorAgreementSigningStatusValue.NoConfiguration)),
+        ("10", "202") => (refusal with { Code = "320105" }, new(VantorAgreementSigningStatusValue.Signed)),
+        _ => (refusal, null),
+    };
+
+    /// <param name="operation">The first four digits of its codes.</param>
+    private static ServiceErrors ErrorsOf(int operation) => new($"{operation}01", $"{operation}02", $"{operation}03", $"{operation}04");
+}

@@ -1,0 +1,23 @@
+namespace Vantor.SDK;
+
+/// <summary>Asks whether the player agrees. It stays until its host knows that he does, or until he leaves.</summary>
+public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
+{
+    public const string Skin = "AgreementSigningDialog";
+
+    private const string _prefix = "AgreementSigning.Signing.";
+
+    public Action? SignAction { get; set; }
+
+    public Action? CloseAction { get; set; } = App.Quit;
+
+    public void ShowData(VantorAgreementSigningFile file)
+    {
+        Write(_prefix + "Tilte", file.LocalizedTitle);
+        Write(_prefix + "Message", file.LocalizedCaption);
+        Write(_prefix + "Sign", file.LocalizedActionSign);
+        ShowAgreements(file.Agreements, _prefix, _prefix + "TwoAgreements", _prefix + "FourAgreements");
+        OnClick(_prefix + "Sign", () => SignAction?.Invoke());
+        CloseWith(_prefix + "Close", () => CloseAction?.Invoke());
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantor.SDK;
+
+/// <summary>All agreements that a settings page may show, to be read.</summary>
+public sealed class VantorSignedAgreementsBehaviour : VantorAgreementsBehaviour
+{
+    public const string Skin = "AgreementSignListDialog";
+
+    private const string _prefix = "AgreementSigning.List.";
+
+    public Action? CloseAction { get; set; }
+
+    public void ShowData(IReadOnlyList<VantorAgreement> agreements)
+    {
+        ShowAgreements(agreements, _prefix, "AgreementSigning.Agreements.One", "AgreementSigning.Agreements.Two");
+        CloseWith(_prefix + "Close", () => CloseAction?.Invoke());
+    }
+}

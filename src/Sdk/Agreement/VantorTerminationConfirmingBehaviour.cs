@@ -1,0 +1,23 @@
+namespace Vantor.SDK;
+
+/// <summary>Asks again before agreements are taken back. Who keeps them closes it; otherwise its host does, once they are.</summary>
+public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
+{
+    public const string Skin = "AgreementSignedDisagreeConfirmDialog";
+
+    private const string _prefix = "AgreementSigning.SignedConfirm.";
+
+    public Action? DisagreeAction { get; set; }
+
+    public Action? AgreeAction { get; set; }
+
+    public void ShowData(VantorAgreementTerminationAlert alert)
+    {
+        Write(_prefix + "Tilte", alert.LocalizedTitle);
+        Write(_prefix + "Message", alert.LocalizedCaption);
+        Write(_prefix + "Disagree", alert.LocalizedActionTerminate);
+        Write(_prefix + "Agree", alert.LocalizedActionDismiss);
+        OnClick(_prefix + "Disagree", () => DisagreeAction?.Invoke());
+        CloseWith(_prefix + "Agree", () => AgreeAction?.Invoke());
+    }
+}
