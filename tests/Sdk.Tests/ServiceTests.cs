@@ -28,11 +28,15 @@ public sealed class ServiceTests : IDisposable
     public void Those_who_like_the_game_are_led_to_its_store_and_the_others_are_heard()
     {
         Assert.Equal("310105", Finish(new VantorAppRating(null).RequestReview).Error.Code);
-        Assert.Equal((VantorError.NoneError, null), Finish(new VantorAppRating(VantorAppRatingMode.Disable).RequestReview));
-        var rating = new VantorAppRating(VantorAppRatingMode.Standard);
-        Assert.StartsWith(_player.Servers.Accounts.Settings["PagesServer"], Finish(rating.RequestReview).Store!.WebURL);
+        Assert.Equal((VantorError.NoneError, null, null), Finish(new VantorAppRating(VantorAppRatingMode.Disable).RequestReview));
+        Assert.NotNull(Finish(new VantorAppRating(VantorAppRatingMode.Minimized).RequestReview).Minimized);
+        var rating = new VantorAppRating((VantorAppRatingMode)5); // as the usual one
+        Assert.StartsWith(_player.Servers.Accounts.Settings["PagesServer"], Finish(() => rating.GetDistributorAppStore()).Store!.WebURL);
 
-        Assert.True(Finish(() => rating.Feedback(2, "1", "more & bigger = better; 更多")).IsNone);
+        Assert.Equal(["French", "ChineseTraditional", "Unknown"], ((string[])["fr-CA", "zh-HK", "xx"]).Select(SystemLanguage.NameOf));
+
+        var standard = Finish(rating.RequestReview).Standard!;
+        Assert.True(Finish(() => standard.Feedback(2, "1", "more & bigger = better; 更多")).IsNone);
         Assert.Contains("\"Number\": 2", _player.Kept("opinions"));
     }
 
@@ -41,6 +45,7 @@ public sealed class ServiceTests : IDisposable
     [InlineData("7,12;t=x", "{}", null)]
     [InlineData("7,12;t=1714557600000", "{}", null)] // milliseconds: no request could be dated by that clock
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")]
+    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // by no name that there is
     public void A_configuration_that_makes_no_sense_stops_nobody(string header, string document, string? informType) =>
         Assert.Equal(informType, VantorAppConf.Create(header, document, isBackup: false)?.InformType);
 
@@ -57,9 +62,11 @@ public sealed class ServiceTests : IDisposable
         var pages = ModulesManager.ShareInstance.Get<VantorURLBundle>();
         Assert.Contains(_player.Account, Read(Finish(pages.ServiceURL).Address));
         Assert.Contains(_player.Account, Read(Finish(pages.ForumURL).Address));
-        _player.Device.Servers["PagesServer"] = "http://maker.example";
-        Assert.Contains("sso_token=&", Finish(pages.ForumURL).Address);
-        _player.Device.Servers["PagesServer"] = _player.Servers.Accounts.Settings["PagesServer"];
+        _player.Device.Servers["PagesServerTW"] = "http://maker.example";
+        VantorConfigurationManager.Configuration.RegionalDataCenter = IDC.TW;
+        Assert.StartsWith("http://maker.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address); // no token goes there
+        VantorConfigurationManager.Configuration.Family = Family.Corvale;
+        Assert.Equal(pages.Domain, new VantorURLBundle().Domain); // it has none of its own
         _player.Device.Restart();
         var (error, address) = Finish(ModulesManager.ShareInstance.Get<VantorURLBundle>().ForumURL);
         Assert.Equal("370101", error.Code);
@@ -165,9 +172,16 @@ public sealed class ServiceTests : IDisposable
         Finish(module.ShowPanel);
         Assert.Equal(["papers, with a token"], phone.Calls);
         Assert.Equal((VantorError.NoneError, known), Finish(module.RequestState));
+        VantorConfigurationManager.Configuration.InMainlandChina = true;
+        var account = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
+        Assert.Equal(VantorRealNameVerificationState.Authorized, Finish(account.LoadUser).Profile!.RealNameVerificationState);
+
+        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        Assert.Equal(("290102-4000", "32"), Finish(module.RequestState).Error is var failure ? (failure.GetReadableUniqueCode(), failure.Situation) : default);
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Page;
         var (error, kept) = Finish(module.RequestState);
-        Assert.Equal(290103, error.GetCodeInteger());
+        Assert.Equal("290103-301", error.GetReadableUniqueCode());
+        Assert.True(Finish(account.LoadUser).Error.IsNone); // an earlier answer is as good
         Assert.InRange(kept!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
         Assert.Equal(known, kept with { BackupsTimeStamp = 0 });
         Settings.Flush();

@@ -126,7 +126,7 @@ internal sealed class TestDevice : IDisposable
 
         public override string ReportKey => device.Servers.GetValueOrDefault(nameof(ReportKey), "");
 
-        public override string PagesServer => device.Servers.GetValueOrDefault(nameof(PagesServer), "");
+        public override string GetPagesServer(string owner) => device.Servers.GetValueOrDefault("PagesServer" + owner, "");
 
         public override string AppVersionName => "1.0.4";
 

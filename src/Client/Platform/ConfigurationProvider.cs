@@ -31,8 +31,6 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override string ReportKey => BuildSettings.Get("ReportKey");
 
-    public override string PagesServer => BuildSettings.Get("PagesServer");
-
     public override string AppVersionName => VersionManager.AppVersion;
 
     public override int AppVersionCode => int.TryParse(VersionManager.BuildVersion, CultureInfo.InvariantCulture, out var version) ? version : 0;
@@ -46,6 +44,8 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     public override VantorGameServer? GameServer => Player.UserId == 0 ? null : new(Player.MapId, "");
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
+
+    public override string GetPagesServer(string owner) => BuildSettings.Get("PagesServer" + owner);
 
     public override Task<bool> Ask(string title, string message, string confirm, string cancel)
     {

@@ -8,8 +8,8 @@ namespace Vantor.Sys;
 /// <summary>The maker's pages and stores, and statistics.</summary>
 public sealed partial class VantorSDK_Interface
 {
-    /// <summary>What leads to the store, once it is known.</summary>
-    private VantorDistributorAppStore? _store;
+    /// <summary>What the player's answer goes to, once he is asked.</summary>
+    private VantorStandardAppRating? _starndardAppRating;
 
     private VantorAppRating Rating => _Keelson!.GetPreparedAppRating();
 
@@ -27,7 +27,7 @@ public sealed partial class VantorSDK_Interface
         async Task Request()
         {
             var keelson = _Keelson;
-            var isOwn = ServiceAddress.IsSafe(url) && Uri.TryCreate(BuildSettings.Get("PagesServer"), UriKind.Absolute, out var own)
+            var isOwn = ServiceAddress.IsSafe(url) && Uri.TryCreate(keelson?.GetPreparedURLBundle().Domain, UriKind.Absolute, out var own)
                 && new Uri(url) is var page && page.Scheme == own.Scheme && page.Authority == own.Authority;
             var token = isOwn && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
             if (keelson == _Keelson) // else somebody else may be playing by now
@@ -44,30 +44,27 @@ public sealed partial class VantorSDK_Interface
         async Task Ask()
         {
             var keelson = _Keelson;
-            (var error, _store) = await Rating.RequestReview();
-            if (_store == null || keelson != _Keelson)
+            (var error, _starndardAppRating, var minimized) = await Rating.RequestReview();
+            if (minimized != null && keelson == _Keelson)
             {
-                Log.Info($"rating: {error.GetReadableUniqueCode()}");
+                error = await minimized.GoRating();
             }
-            else if (Rating.Mode == VantorAppRatingMode.Minimized)
-            {
-                OfferStore(_store);
-            }
-            else
+            else if (_starndardAppRating != null && keelson == _Keelson)
             {
                 UIMgr.instance.OpenPanel<RatingPanel>().Show();
             }
+            Log.Info($"rating: {error.GetReadableUniqueCode()}");
         }
     }
 
-    public void AppRating_Like() => _store?.OpenStore();
+    public void AppRating_Like() => _starndardAppRating?.Like();
 
     public void AppRating_Unlike(int Score, string Content)
     {
         const string suggestion = "1";
         Send().Forget();
 
-        async Task Send() => TellFailure(await Rating.Feedback(Score, suggestion, Content));
+        async Task Send() => TellFailure(_starndardAppRating == null ? VantorError.NoneError : await _starndardAppRating.Feedback(Score, suggestion, Content));
     }
 
     public void LogEvent(string EventName, IReadOnlyDictionary<string, string> parameters)
@@ -80,10 +77,4 @@ public sealed partial class VantorSDK_Interface
 
     /// <summary>Also when it won't know the player.</summary>
     private async Task OpenPage(Func<VantorURLBundle, Task<(VantorError Error, string Address)>> find) => PrivateLink.Open((await find(_Keelson!.GetPreparedURLBundle())).Address);
-
-    private static void OfferStore(VantorDistributorAppStore store)
-    {
-        const int wouldYou = 678314;
-        MessagePanelMgr.GetInstance().Ask(Text(wouldYou, store.Name), () => store.OpenStore());
-    }
 }

@@ -38,7 +38,8 @@ public abstract class VantorConfigurationProvider(string gameId)
     public virtual string ReportKey => "";
 
     /// <summary>Where forum and help desk are.</summary>
-    public virtual string PagesServer => "";
+    /// <param name="owner">A region, or a brand that has its own there. Empty for the portal of all others, and of those who have none.</param>
+    public virtual string GetPagesServer(string owner) => "";
 
     public abstract string AppVersionName { get; }
 

@@ -1,22 +1,16 @@
 namespace Vantor.SDK;
 
-/// <summary>A small dialog of the SDK's own: some words, and buttons of which each ends it. All names in its skin begin with the dialog's.</summary>
-public sealed class VantorDialogBehaviour : VantorScreen
+/// <summary>A small dialog of the SDK's own: some words, and a button that agrees. All names in its skin begin with the skin's.</summary>
+public abstract class VantorDialogBehaviour : VantorScreen
 {
-    private readonly TaskCompletionSource<string> _answer = new();
+    public Action? ConfirmAction { get; set; }
 
-    /// <param name="dialog">Also the name of its skin.</param>
-    /// <param name="texts">By the names of their places.</param>
-    /// <returns>The button that was pressed.</returns>
-    internal static Task<string> Ask(string dialog, string[] buttons, (string Place, string Text)[] texts, VantorBehaviourLifeCycleInterface? lifeCycle = null)
+    /// <param name="confirm">The key of what stands on the button.</param>
+    protected void Show(string skin, string text, string confirm)
     {
-        var screen = Open<VantorDialogBehaviour>(dialog, lifeCycle);
-        Array.ForEach(texts, text => screen.Write($"{dialog}.{text.Place}", text.Text));
-        Array.ForEach(buttons, button => screen.OnClick($"{dialog}.{button}", () =>
-        {
-            screen._answer.TrySetResult(button);
-            screen.Close();
-        }));
-        return screen._answer.Task;
+        Write($"{skin}.Text", text);
+        Write($"{skin}.Confirm", Texts.GetString(confirm));
+        CloseWith($"{skin}.Confirm", () => ConfirmAction?.Invoke());
+        CloseWith($"{skin}.Close");
     }
 }

@@ -9,13 +9,7 @@ internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurati
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
     {
         var headers = DefaultRequestHeaders.GetHeaders();
-        headers.AddHeader("Accept-Language", Device.Language.Split('-') switch
-        {
-            ["zh", "TW" or "HK", ..] => "ChineseTraditional",
-            ["zh", ..] => "ChineseSimplified",
-            ["en", ..] => "English",
-            _ => "Unknown",
-        });
+        headers.AddHeader("Accept-Language", SystemLanguage.NameOf(Device.Language));
         var path = distributor == "" ? $"/{VantorConfigurationManager.Configuration.GameId}" : $"/{VantorConfigurationManager.Configuration.GameId}/{distributor}";
         return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310102", "310103", "310107", "310102"), static answer =>
         {

@@ -1,26 +1,28 @@
 namespace Vantor.SDK;
 
-/// <summary>Lets the game ask its players what they think of it. The app configuration says how.</summary>
+/// <summary>Decides whether and how the game asks its players what they think of it, as the app configuration wants it.</summary>
 /// <param name="mode">Null if there is no app configuration.</param>
 public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseModule
 {
     private readonly AppRatingService _stores = new();
     private readonly ReportInfoService _reports = new();
 
-    public VantorAppRatingMode? Mode => mode;
-
-    /// <summary>Whether to ask, and where those can be led who like the game.</summary>
-    /// <returns>No store if nobody is to be asked.</returns>
-    public async Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestReview() => Mode switch
+    /// <returns>One of the two ways to ask. Neither if there is an error, or if nobody is to be asked.</returns>
+    public async Task<(VantorError Error, VantorStandardAppRating? Standard, VantorMinimizedAppRating? Minimized)> RequestReview()
     {
-        null => (new("310105"), null),
-        VantorAppRatingMode.Disable => (VantorError.NoneError, null),
-        _ => await GetDistributorAppStore(),
-    };
+        switch (mode)
+        {
+            case null:
+                return (new("310105"), null, null);
+            case VantorAppRatingMode.Disable:
+                return (VantorError.NoneError, null, null);
+        }
+        var (error, store) = await GetDistributorAppStore();
+        return store == null ? (error, null, null)
+            : mode == VantorAppRatingMode.Minimized ? (error, null, new(store))
+            : (error, new(store, _reports), null);
+    }
 
+    /// <param name="distributor">Empty for the usual one.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> GetDistributorAppStore(string distributor = "") => _stores.RequestDistributorAppStore(distributor);
-
-    /// <param name="score">From 1 to 5 stars.</param>
-    /// <exception cref="ArgumentException">Nothing is said, or nobody has signed in.</exception>
-    public Task<VantorError> Feedback(int score, string type, string content) => _reports.Feedback(score, type, content);
 }

@@ -4,4 +4,21 @@ namespace Vantor.SDK;
 public sealed record VantorDistributorAppStore(string Name, string BundleId, string WebURL)
 {
     public void OpenStore() => App.OpenLink(WebURL);
+
+    /// <summary>Asks first.</summary>
+    /// <returns>Whether the player wants to go there.</returns>
+    public Task<bool> OpenStoreWithConfirmation()
+    {
+        var answer = new TaskCompletionSource<bool>();
+        var question = VantorScreen.Open<VantorMinimizedRatingBehaviour>(VantorMinimizedRatingBehaviour.Skin);
+        question.AppStoreName = Name;
+        question.ConfirmAction = () =>
+        {
+            OpenStore();
+            answer.TrySetResult(true);
+        };
+        question.CancelAction = () => answer.TrySetResult(false);
+        question.Show();
+        return answer.Task;
+    }
 }

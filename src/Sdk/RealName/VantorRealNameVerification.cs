@@ -21,7 +21,7 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         }
         var key = $"{Configuration.GameId}_{session.VantorID}";
         var (error, token) = await session.RequestSSOTokenForWeb(_purpose);
-        var (failure, result) = error.IsNone ? await _service.RequestState(token, session.VantorID) : (error, null);
+        var (failure, result) = error.IsNone ? await _service.RequestState(token, session.VantorID, Configuration.GameId) : (error, null);
         if (result == null)
         {
             return (failure, ReadBackup(key));
@@ -40,24 +40,4 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
     private static VantorRealNameVerificationResult? ReadBackup(string key) => LocalStorage.ReadString(_cache + key) is { Length: > 0 } kept
         ? JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept)! with { BackupsTimeStamp = LocalStorage.ReadLong(_timestamp + key) }
         : null;
-
-    private sealed class RealNameVerificationService : SimpleServiceClient
-    {
-        private const string _version = "1.0";
-
-        public RealNameVerificationService()
-            : base(Configuration, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
-
-        public Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState(string token, string account)
-        {
-            var request = new HTTPRequest(HTTPRequest.Get, "/ums/verify/get_verify_state")
-            {
-                Queries = new Dictionary<string, string> { ["sso_token"] = token, ["vantorid"] = account, ["game_id"] = Configuration.GameId },
-                Headers = DefaultRequestHeaders.GetHeaders(),
-                Config = new(0, 10_000),
-                IsPrivate = true,
-            };
-            return Ask(request, new("290102", "290102", "290103", "290101"), VantorRealNameVerificationResult.Create);
-        }
-    }
 }

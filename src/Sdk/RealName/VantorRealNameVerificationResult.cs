@@ -14,11 +14,14 @@ public sealed record VantorRealNameVerificationResult(VantorRealNameVerification
     {
         var data = answer["data"]!;
         var state = (VantorRealNameVerificationState)(int)data["state"]!;
-        var isMinor = (int?)data["is_adult"] == 0;
+        var isMinor = Number(data["is_adult"]) == 0;
         return new(
             state is >= VantorRealNameVerificationState.Unauthorized and <= VantorRealNameVerificationState.Denied ? state : VantorRealNameVerificationState.Unknow,
             isMinor,
-            isMinor ? (VantorJuvenilesLevel)((int?)data["juveniles_level"] ?? 0) : VantorJuvenilesLevel.Unknow,
-            (int?)data["extra"]?["today_is_legal_holiday"] == 1);
+            isMinor ? (VantorJuvenilesLevel)(Number(data["juveniles_level"]) ?? 0) : VantorJuvenilesLevel.Unknow,
+            Number((data["extra"] as JsonObject)?["today_is_legal_holiday"]) == 1);
+
+        // What isn't one counts as missing: the state matters most.
+        static int? Number(JsonNode? node) => node is JsonValue value && value.TryGetValue(out int number) ? number : null;
     }
 }

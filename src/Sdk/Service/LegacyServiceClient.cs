@@ -23,11 +23,12 @@ internal sealed class LegacyServiceClient
         Request(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(connectTimeOut, readTimeOut, _shouldRetry) });
 
     /// <summary>For an answer whose headers say something.</summary>
+    /// <param name="isPrivate">What comes back says who somebody is: no log has it.</param>
     /// <returns>No headers if there is an error. Any status but 200 is one.</returns>
     public async Task<(VantorError Error, HTTPResponseHeaders? Headers, string Text)> GetRequest(
-        string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers)
+        string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers, bool isPrivate = false)
     {
-        var (error, response) = await Send(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(0, readTimeOut, _shouldRetry) });
+        var (error, response) = await Send(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(0, readTimeOut, _shouldRetry), IsPrivate = isPrivate });
         return response == null ? (error, null, "") : response.Code == 200 ? (error, response.Headers, response.Body) : (new(VantorError.Refused), null, "");
     }
 

@@ -3,7 +3,8 @@ namespace Vantor.SDK;
 /// <summary>The addresses of forum and help desk. They carry a token by which the pages know the player: open them with <see cref="PrivateLink"/>.</summary>
 public sealed class VantorURLBundle : AbstractBaseModule
 {
-    private static string Domain => Configuration.Game.PagesServer;
+    /// <summary>The portal of the region, or of a brand that has its own there. Empty if the build names none.</summary>
+    public string Domain { get; } = FindDomain();
 
     /// <summary>An address comes in any case; after an error the page doesn't know the player.</summary>
     public Task<(VantorError Error, string Address)> ForumURL()
@@ -13,12 +14,23 @@ public sealed class VantorURLBundle : AbstractBaseModule
     }
 
     /// <inheritdoc cref="ForumURL"/>
-    public Task<(VantorError Error, string Address)> ServiceURL() => WithToken(static token =>
+    public Task<(VantorError Error, string Address)> ServiceURL() => WithToken(token =>
         $"{Domain}/game/service/{Configuration.GameId}?mobile=1&login=1&sso_token={token}&dev_ver={URLEncodeHelper.EscapeURL(DeviceInfoHelper.GetModel)}"
         + $"&game_ver={Configuration.Game.AppVersionName}&game_info={URLEncodeHelper.EscapeURL(GetGameInfo())}&l=");
 
+    private static string FindDomain()
+    {
+        var own = (Configuration.RegionalDataCenter, Configuration.Family) switch
+        {
+            (IDC.TW, Family.Corvale) => Configuration.Game.GetPagesServer(nameof(Family.Corvale)),
+            (IDC.TW or IDC.SG or IDC.EU, _) => Configuration.Game.GetPagesServer($"{Configuration.RegionalDataCenter}"),
+            _ => "",
+        };
+        return own != "" ? own : Configuration.Game.GetPagesServer("");
+    }
+
     /// <summary>No token goes where others could read it on its way.</summary>
-    private static async Task<(VantorError Error, string Address)> WithToken(Func<string, string> page)
+    private async Task<(VantorError Error, string Address)> WithToken(Func<string, string> page)
     {
         const string failed = "370101";
         if (VantorSession.currentSession is not { } session || !ServiceAddress.IsSafe(Domain))

@@ -114,15 +114,22 @@ public sealed class AgreementTests : IDisposable
         Answer("AgreementSigning.SignedConfirm.Disagree");
         _game.Until(() => !Consent.IsGiven, "the end of it");
 
+        OfferStore().Forget();
+        Answer("AppRatingMinimizedDialog.Cancel");
+        Assert.Equal("310104--1", told[^1]);
         ModulesManager.ShareInstance.GetAppRating(VantorAppRatingMode.Standard);
         ModulesManager.ShareInstance.Get<VantorAppRatingUI>().Ask().Forget();
         Answer("AppRatingStandardDialog.Unlike");
         Answer("AppRatingStandardNegativeDialog.Confirm");
         _game.Until(() => _game.IsShown("AppRatingStandardNegativeSubmitDialog.Rating4"), "the form");
+        _game.Pass(0.5);
+        _game.Press("AppRatingStandardNegativeSubmitDialog.Confirm"); // there is nothing to send yet
         _game.Press("AppRatingStandardNegativeSubmitDialog.Rating4");
         _game.Type("AppRatingStandardNegativeSubmitDialog.TextView", "More islands");
         Answer("AppRatingStandardNegativeSubmitDialog.Confirm");
         Answer("AppRatingStandardNegativeSubmitSuccessDialog.Confirm");
+
+        async Task OfferStore() => told.Add((await new VantorMinimizedAppRating(new("Store", "", "")).GoRating()).GetReadableUniqueCode());
     }
 
     private void Answer(string button)

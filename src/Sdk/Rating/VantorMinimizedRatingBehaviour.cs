@@ -1,0 +1,19 @@
+namespace Vantor.SDK;
+
+/// <summary>Offers the store now, or later.</summary>
+public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
+{
+    public const string Skin = "AppRatingMinimizedDialog";
+
+    public string AppStoreName { get; set; } = "";
+
+    public Action? CancelAction { get; set; }
+
+    public void Show()
+    {
+        Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate");
+        Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"));
+        CloseWith($"{Skin}.Cancel", () => CancelAction?.Invoke());
+        CloseWith($"{Skin}.Close", () => CancelAction?.Invoke());
+    }
+}

@@ -1,0 +1,9 @@
+namespace Vantor.SDK;
+
+/// <summary>Leads those who don't like the game to the form where they can say why.</summary>
+public sealed class VantorStandardNegativeRatingBehaviour : VantorDialogBehaviour
+{
+    public const string Skin = "AppRatingStandardNegativeDialog";
+
+    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Tip"), "AppRating_Feedback");
+}

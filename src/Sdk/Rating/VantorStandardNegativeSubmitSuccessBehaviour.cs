@@ -1,0 +1,9 @@
+namespace Vantor.SDK;
+
+/// <summary>Thanks for what was said.</summary>
+public sealed class VantorStandardNegativeSubmitSuccessBehaviour : VantorDialogBehaviour
+{
+    public const string Skin = "AppRatingStandardNegativeSubmitSuccessDialog";
+
+    public void Show() => Show(Skin, Texts.GetString("AppRating_Feedback_Success_Tip"), "AppRating_Feedback_Success_Close");
+}

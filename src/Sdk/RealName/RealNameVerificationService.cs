@@ -1,0 +1,19 @@
+using Decider = Vantor.SDK.RealNameVerificationServiceAPIGatewayDecider;
+
+namespace Vantor.SDK;
+
+/// <summary>Asks the maker's service whether a player has shown who he is.</summary>
+internal sealed class RealNameVerificationService
+{
+    private readonly LegacyServiceClient _service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: true);
+
+    public RealNameVerificationService() => _service.AddHTTPInterceptor(new APIVersionInterceptor("1.0"));
+
+    public async Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState(string ssoToken, string account, string gameId)
+    {
+        const int patience = 10_000;
+        var parameters = new Dictionary<string, string> { ["sso_token"] = ssoToken, ["vantorid"] = account, ["game_id"] = gameId };
+        var (error, _, text) = await _service.GetRequest(Decider.RequestStatePath, parameters, patience, DefaultRequestHeaders.GetHeaders(), isPrivate: true);
+        return Decider.RequestStateFinished(error, text);
+    }
+}

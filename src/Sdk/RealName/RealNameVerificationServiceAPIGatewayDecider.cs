@@ -1,0 +1,33 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Where the gateway is asked for a player's real name, and what it answers.</summary>
+internal static class RealNameVerificationServiceAPIGatewayDecider
+{
+    public const string RequestStatePath = "/ums/verify/get_verify_state";
+
+    private const string _refused = "290101";
+    private const string _notReached = "290102";
+    private const string _unreadable = "290103";
+
+    public static (VantorError Error, VantorRealNameVerificationResult? Result) RequestStateFinished(VantorError error, string text)
+    {
+        if (error.IsOccurred)
+        {
+            return (error.Code is VantorError.NoConnection or VantorError.Refused ? new(_notReached, "32", error) : new(_refused, "10", error), null);
+        }
+        try
+        {
+            var answer = JsonNode.Parse(text)!.AsObject();
+            var code = (int)answer["error"]!["code"]!;
+            return code == 0 ? (VantorError.NoneError, VantorRealNameVerificationResult.Create(answer)) : (VantorError.Instantiated(_refused, "10", code), null);
+        }
+        catch (Exception wrong) // an answer can be wrong in every way
+        {
+            const int cause = 301;
+            UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {wrong.GetType().Name}");
+            return (VantorError.Instantiated(_unreadable, "20", cause), null);
+        }
+    }
+}
