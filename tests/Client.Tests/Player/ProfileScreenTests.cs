@@ -54,11 +54,35 @@ public sealed class ProfileScreenTests
     }
 
     [Fact]
+    public void Sound_and_picture_change_at_once_and_fold_away()
+    {
+        using var game = TestGame.Playing();
+        game.Press("Btn_Setting");
+        game.Press("Button_Setting882");
+        game.Pass(0.5);
+        game.Press("Slider_Music"); // in its middle
+        Assert.InRange(int.Parse(game.TextOf("Text_MusicValue")), 49, 50);
+        Assert.Equal(game.TextOf("Text_MusicValue"), Vantor.Controller.Sound.SoundController.singleton.GetMusicVolume().ToString());
+        game.Press("Quality1");
+        Assert.Equal(1, (int)Vantor.Render.QualitySettingMgr.singleton.GetQualityLevel());
+        game.Press("Button_Settion");
+        Assert.False(game.IsShown("Slider_Music"));
+        Assert.Equal(-1, Scene.Find("Image_Setting")!.Transform.LocalScale.Y);
+    }
+
+    [Fact]
     public void The_game_goes_on_in_the_language_that_was_chosen()
     {
         using var game = TestGame.Playing();
         game.Press("Btn_Setting");
         game.Press("Button_Lan");
+        game.Press("Button_Lan2");
+        game.Press("Btn_Cancel");
+        game.Pass(0.5);
+        Assert.True(game.IsShown("Button_Lan2/Select")); // a touch on the language in use asks again
+        game.Press("Button_Lan1");
+        game.Press("Btn_Cancel");
+        game.Pass(0.5);
         game.Press("Button_Lan2");
         game.Press("Btn_Ok");
         game.Until(() => GameStringMgr.GetInstance().CurLanguage == "cn" && game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));

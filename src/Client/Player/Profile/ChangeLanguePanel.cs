@@ -5,6 +5,9 @@ public sealed class ChangeLanguePanel : UIBase_Input
 {
     private TabCtrl LanListTab = null!;
 
+    /// <summary>The question whether the player is sure lies above it.</summary>
+    public override bool Waits => true;
+
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
     /// <summary>The language touched last; -1 before the one in use is marked.</summary>
