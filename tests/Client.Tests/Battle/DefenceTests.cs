@@ -44,6 +44,19 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_before_it_begins_comes_back_to_the_choice_of_battles()
+    {
+        Prepare();
+        _game.Press("Btn_Close");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && _game.IsShown("BattleInletPanel(Clone)"), "the choice");
+        _game.Press("BattleInletPanel(Clone)/Btn_Close");
+        _game.Pass(1);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0);
+        _game.Pass(1);
+        Assert.False(_game.IsShown("BattleInletPanel(Clone)"));
+    }
+
+    [Fact]
     public void Whose_core_falls_in_the_first_round_is_told_that_he_has_lost()
     {
         Begin();
@@ -71,6 +84,12 @@ public sealed class DefenceTests : IDisposable
 
     private void Begin()
     {
+        Prepare();
+        _game.Press("Button_Battle");
+    }
+
+    private void Prepare()
+    {
         const int openTo = 12;
         PlayerSys.GetInstance().GetPlayerData().Level = openTo;
         _game.Press("Btn_Battle");
@@ -82,7 +101,6 @@ public sealed class DefenceTests : IDisposable
         _game.Press("Button_Enter");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
         _game.Pass(2);
-        _game.Press("Button_Battle");
     }
 
     /// <summary>A newcomer's heroes are too weak for it: here they are not.</summary>

@@ -242,6 +242,7 @@ public sealed partial class CameraMove
             try
             {
                 back.Do();
+                Post(SysMessageTypes.SMT_LodingOver, 0, 0);
             }
             finally
             {

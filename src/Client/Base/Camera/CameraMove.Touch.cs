@@ -10,9 +10,9 @@ public sealed partial class CameraMove
     private const float _zoomStep = 1 / 22f;
     private const float _zoomSeconds = 0.1f;
 
-    // Both ends of an arena, from where it is seen.
-    private const float _arenaFrom = 83;
-    private const float _arenaTo = 118;
+    // How far along an arena the camera goes: beyond its ends lies the sea.
+    private const float _arenaFrom = 93;
+    private const float _arenaTo = 108;
 
     private enum Grip
     {
