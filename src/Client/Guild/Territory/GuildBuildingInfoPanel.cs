@@ -46,6 +46,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         Write("Text_InfoDesc", Text(info.TextId));
         Write("Text_CurLv", $"{texts.GetLv()}{building.Level}");
         Controls.Get("Text_CurLv").SetActive(!isNew);
+        Controls.Get("Image_Arrow").SetActive(!isNew);
         Write("Text_NextLv", next == null ? Text(SharedTexts.MaxLevel) : $"{texts.GetLv()}{nextLevel}");
         Write("Text_Hp", Grow(level.Hp, next?.Hp));
         ShowAttack(level, next);

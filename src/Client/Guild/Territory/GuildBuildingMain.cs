@@ -115,6 +115,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         if (aData is SM_AddBuilding { SeverID: > 0 } building)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.Guild_BuildingFunction, true);
+            SetTipVisible(building.SeverID, true); // who looks at it wants to know how long it takes
         }
     }
 
