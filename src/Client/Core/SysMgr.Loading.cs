@@ -146,6 +146,7 @@ public sealed partial class SysMgr
                 App.Quit();
             }
         });
+        UIMgr.instance.OpenPanel<ConfirmPanel>().MustBeAnswered = true;
     }
 
     /// <summary>

@@ -141,6 +141,9 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_question));
         Assert.Equal(_lost, game.TextOf("Text_Message"));
 
+        UIMgr.instance.CloseFirstPanel(); // a tap beside it is no answer
+        Assert.True(UIMgr.instance.PanelOpened<Vantor.UI.CommonDialogBox.ConfirmPanel>());
+
         // Whoever thinks of leaving and then doesn't is asked again.
         game.Press(Key.Escape);
         Assert.Equal("Leave the game?", game.TextOf("Text_Message"));

@@ -25,6 +25,11 @@ public sealed class ConfirmPanel : UIBase_Input
     /// <summary>Called once, when the dialog has closed.</summary>
     public ConfirmPanelCallback? OnConfirmPanelCallback { get; private set; }
 
+    /// <summary>There is nothing else to do: neither a tap beside it nor the back key closes it.</summary>
+    public bool MustBeAnswered { get; set; }
+
+    public override bool OnCloseQuery() => !MustBeAnswered || _Reslut != ConfirmPanelResult.NONE;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.ConfirmPanel_prefab;
 
     public override void OnCreate()

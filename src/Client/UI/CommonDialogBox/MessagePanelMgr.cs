@@ -188,6 +188,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     private static ConfirmPanel Open(bool isSingle, bool showCloseBtn, bool isShowToggle, string ok, string cancel)
     {
         var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
+        panel.MustBeAnswered = false;
         panel.SetLoadSpriteFunc(null);
         panel.NewPostion(false);
         panel.ShowSingleBtn(isSingle);
