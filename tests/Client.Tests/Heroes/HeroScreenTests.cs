@@ -134,11 +134,32 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((true, false), (_game.IsShown("Item0/Image_Selected"), _game.IsShown("Item1/Image_Selected")));
         CloseTips();
 
-        _game.Press("Btn_BreakInfo");
-        _game.Press("Item1");
+        _game.Press("Talent1/Btn_Talent2"); // locked
+        Assert.Equal((false, "The first breakthrough waits at level 20."), (_game.IsShown("Item0"), _game.TextOf("Text_Empty")));
+        CloseTips();
+        _game.Reach(20);
+        Assert.Equal(60, PlayerSys.GetInstance().GetHeroLimitLevel());
+        UIMgr.instance.CloseAll();
+        UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_fern);
         _game.Pass(0.5);
-        Assert.Equal("Lv.40", _game.TextOf("Text_Value_Old"));
+        Assert.Equal((true, false), (_game.IsShown("Item2"), _game.IsShown("Item3")));
+
+        // The third one raises the first talent, and brings the second.
+        _game.Press("Item2");
+        _game.Pass(0.5);
+        Assert.Equal("Lv.60", _game.TextOf("Text_Value_Old"));
         Assert.StartsWith("+", _game.TextOf("HeroBreakTip(Clone)/Text_AddValue"));
+        Assert.Equal(("2", "3"), (LevelOf("TalentCtr1_1"), LevelOf("TalentCtr1_2")));
+        Assert.Equal((true, false), (_game.IsShown("TalentCtr2_1/Btn_Talent2"), _game.IsShown("TalentCtr2_2/Btn_Talent2")));
+        _game.Press("TalentCtr1_2/Btn_Talent");
+        Assert.Equal("Unlocks at level 60", _game.TextOf("Text_unlcok"));
+        _game.Press("Button_Last");
+        Assert.Equal("Unlocks at level 40", _game.TextOf("Text_unlcok"));
+        fern.BreakLv = 40;
+        _game.Press("Button_Last");
+        Assert.Equal("Unlocked", _game.TextOf("Text_unlcok"));
+
+        string LevelOf(string talent) => _game.TextOf($"{talent}/Text")[^1..];
     }
 
     [Fact]

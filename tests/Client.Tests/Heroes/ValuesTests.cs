@@ -5,7 +5,11 @@ using Vantor.Battle.Services;
 using Vantor.BattleEngine;
 using Vantor.LocalServices;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
+using Vantor.UI;
+using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
+using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
@@ -101,6 +105,30 @@ public sealed class ValuesTests : IDisposable
         Assert.Equal(cards, (long)PlayerSys.GetInstance().GetPlayerData().PowerData!.HeroPower);
     }
 
+    [Fact]
+    public void Rows_tell_what_a_hero_has_gained_or_lost_also_in_percent_and_seconds()
+    {
+        const int bramble = 2001;
+        const int fern = 2002;
+        UIMgr.instance.OpenPanel<HeroAttributesTip>();
+        var skin = Scene.Find("HeroAttributesPanel(Clone)")!.Controls();
+        var (weak, strong) = (new HeroAttribute(new HeroData { HeroId = bramble, Star = 1 }), new HeroAttribute(new HeroData { HeroId = bramble, Star = 10 }));
+        HeroAttributeShow.ShowHeroAttribute(skin, strong, weak);
+        Assert.Equal($"+{strong.HpRate - weak.HpRate}%", GainOf(27));
+        HeroAttributeShow.ShowHeroAttribute(skin, weak, strong, hidesUnchanged: true);
+        Assert.Equal($"{weak.HpRate - strong.HpRate}", GainOf(27));
+        Assert.Equal((false, true), (skin.Get("GO_Att13").ActiveSelf, skin.Get("GO_Att2").ActiveSelf));
+
+        HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(new HeroData { HeroId = fern }), weak);
+        Assert.Equal("-0.3", GainOf(11)); // seconds between two strikes
+
+        Picture[] pictures = [new(), new(), new(), new(), new()];
+        HeroAttributeShow.ShowAttributeImage(weak, pictures);
+        Assert.Equal([weak.SkillImage, 1, 101301, 101401, -1], pictures.Select(static picture => picture.Id));
+
+        string GainOf(int row) => skin.Get($"GO_Att{row}").Controls().Get<Label>("Text_AddValue").Text;
+    }
+
     private static void Resonate(MSG_DBSERVER_HEROINFO heroes, int guards)
     {
         foreach (var guard in heroes.Data.Take(5))
@@ -112,6 +140,19 @@ public sealed class ValuesTests : IDisposable
         {
             heroes.ResonanceSlotData.Add(new RESONANCE_SLOT { Slot = index + 1, HeroId = hero.HeroId });
         }
+    }
+
+    private sealed class Picture : IAttributeShow
+    {
+        public int Id { get; private set; } = -1;
+
+        public void Show(int id) => Id = id;
+
+        public void SetSelected(bool selected)
+        {
+        }
+
+        public bool IsSelected() => false;
     }
 
     /// <summary>A battle with heroes as the game server describes them.</summary>

@@ -32,6 +32,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     {
         Text_ButtonTime = Controls.Get("Text_ButtonTime").AddComponent<TimeTextCtrl>();
         Text_ButtonTime.TimeOverEvent += ShowOrClose;
+        Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 2;
         Controls.OnClick("Button_Open", OnButton_OpenClick);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用));
         Controls.OnClick("Image_Race", () => UIMgr.instance.OpenPanel<RaceRelationTip4>().Show(_race));
@@ -61,7 +62,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         Controls.Get<Label>("Text_Nick").Text = Text(hero.aHeroBaseInfo.NicknameId);
         Controls.Get<Label>("Text_Time").Text = activity.ExpireAt == Activity_LimitHeroSys.Endless ? ""
             : $"{tools.FormateTimeUTC(activity.ExpireAt - (info.Duration * SysMgr.SecondsADay), "MM/dd")} - {tools.FormateTimeUTC(activity.ExpireAt, "MM/dd")}";
-        Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(hero);
+        Controls.Get<HeroPositionCtrl>("HeroPositionList").Show(hero);
         ShowButton(activity);
         RefreshTab();
     }

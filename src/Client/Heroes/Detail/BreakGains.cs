@@ -4,33 +4,39 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Fills the controls that show what a breakthrough brings: the hero's values, and the talent that comes with it, beside the one that he has.</summary>
+/// <summary>Fills the controls that show what a breakthrough brings: the hero's values, and his talents before and after it.</summary>
 internal static class BreakGains
 {
+    private const int _talents = 2;
+
     public static void Show(ControlIndex skin, HeroData hero, int level)
     {
         var word = GameStringMgr.GetInstance().GetLv();
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
-        var talents = breaks.GetBreakLvInfo(hero.HeroId, level)?.TalentList ?? [];
-        var formerTalent = breaks.GetBreakLvInfo2(hero.HeroId, level, out var former)?.TalentList.ElementAtOrDefault(talents.Count - 1);
+        breaks.GetBreakLvInfo2(hero.HeroId, level, out var former);
         var next = breaks.GetNextBreakLv(hero.HeroId, level);
         skin.Get<Label>("Text_Value_Old").Text = $"{word}{level}";
         skin.Get<Label>("Text_Value").Text = $"{word}{(next > 0 ? next : PlayerSys.GetInstance().GetHeroLimitLevel())}";
         var (before, after) = (hero.Clone(), hero.Clone());
         (before.RawBreakLv, after.RawBreakLv) = (former, level);
-        HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(after), new HeroAttribute(before), hidesUnchanged: true);
-        var talent = talents.Count == 0 ? null : SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(talents[^1].TalentId);
-        skin.Get("GO_Talent").SetActive(talent != null);
-        if (talent != null)
+        HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(after), new HeroAttribute(before));
+        for (var i = 0; i < _talents; i++)
         {
-            skin.Get("GO_Former").SetActive(formerTalent != null);
-            if (formerTalent != null)
-            {
-                skin.Get("TalentCtr1_1").GetOrAddComponent<SkillCtrl>().ShowTalent(formerTalent.TalentId, hero.HeroId, talents.Count - 1, isReached: true);
-            }
-            skin.Get("TalentCtr1_2").GetOrAddComponent<SkillCtrl>().ShowTalent(talent.Id, hero.HeroId, talents.Count - 1, isReached: true);
-            skin.Get<Label>("Text_Talent").Text = $"{Text(talent.NameId)}  {word}{talent.Lv}";
-            skin.Get<Label>("Text_TalentComment").Text = Text(talent.TextId);
+            ShowTalent(skin, hero.HeroId, i, former, level);
+        }
+    }
+
+    private static void ShowTalent(ControlIndex skin, int heroId, int index, int former, int level)
+    {
+        var after = skin.Get($"TalentCtr{index + 1}_2").GetOrAddComponent<TalentCtr>();
+        var isThere = after.Show(heroId, level, index, ShowTalent: true);
+        skin.Get($"Image{index + 1}").SetActive(isThere);
+        if (isThere)
+        {
+            skin.Get($"TalentCtr{index + 1}_1").GetOrAddComponent<TalentCtr>().Show(heroId, former, index, ShowTalent: true);
+            var talent = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(after.GetSkillCtrl()._Id);
+            skin.Get<Label>($"Text_Talent{index + 1}").Text = talent == null ? "" : Text(talent.NameId);
+            skin.Get<Label>($"Text_TalentComment{index + 1}").Text = talent == null ? "" : Text(talent.TextId);
         }
     }
 }

@@ -27,6 +27,7 @@ public sealed class HeroResetPanel : UIBase_Info
     public void ShowHero(HeroData hero)
     {
         _HeroId = hero.HeroId;
+        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
         _isFree = hero.Level <= GlobalInfo.HeroFreeLv;
         Controls.Get("Text_Free").SetActive(_isFree);
         Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, _isFree ? 0 : GlobalInfo.HeroLvReset);
@@ -39,7 +40,7 @@ public sealed class HeroResetPanel : UIBase_Info
     public static IEnumerable<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
-        var levels = Enumerable.Range(2, Math.Max(0, hero.Level - 1)).Select(level => SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level)).OfType<HeroExpInfo>().ToArray();
+        var levels = Enumerable.Range(2, Math.Max(0, hero.Level - 1)).Select(level => SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level)).OfType<HeroExpInfo>().Where(static level => level.Exp > 0).ToArray();
         QuestReward[] refund =
         [
             new() { ItemId = -(int)ResourceType.RT_Crystal, Num = levels.Sum(static level => level.ResItemNum) },
@@ -51,11 +52,15 @@ public sealed class HeroResetPanel : UIBase_Info
 
     private void OnReset()
     {
-        if (_isFree)
+        if (!Btn_Upgrade.GetCondtion())
+        {
+            Close(); // gems are offered behind it
+        }
+        else if (_isFree)
         {
             Reset();
         }
-        else if (Btn_Upgrade.GetCondtion())
+        else
         {
             var question = Text(_asksForGems, GlobalInfo.HeroLvReset.ToString());
             MessagePanelMgr.GetInstance().Ask(question, Reset);

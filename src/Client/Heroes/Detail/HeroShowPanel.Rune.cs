@@ -14,7 +14,7 @@ public sealed partial class HeroShowPanel
         Controls.Get("Image_Rune").SetActive(rune != null);
         Controls.Get("Image_NoRune").SetActive(rune == null);
         Controls.Get<Label>("Text_Rune").Text = rune == null ? Text(noRune) : $"{Text(rune.NameId)}  {GameStringMgr.GetInstance().GetLv()}{rune.Lv}";
-        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(anyKind) : RuneGains.Of(rune).Text;
+        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(anyKind) : RuneGains.Of(rune);
         if (rune != null)
         {
             if (runes.GetActive(rune.Id, _HeroData.Level) == null)

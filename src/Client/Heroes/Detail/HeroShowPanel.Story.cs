@@ -24,9 +24,7 @@ public sealed partial class HeroShowPanel
         foreach (var part in _info.HeroStoryInfoList ?? [])
         {
             var entry = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroStoryItem_prefab, place, false)!;
-            var controls = entry.Controls();
-            controls.Get<Label>("Text_Title").Text = Text(part.TitleId);
-            controls.Get<Label>("Text_Content").Text = Text(part.ContentId);
+            entry.AddComponent<HeroStoryItem>().Show(part);
         }
         UITools.GetInstance().RefreshContentSizeFitter(place.Owner);
         ShowStoryReward();

@@ -87,7 +87,7 @@ public sealed partial class HeroShowPanel
     {
         var stars = _info.StartInfoList;
         var next = stars.ElementAtOrDefault(_HeroData.Star);
-        Controls.Get<Label>("Text_Star").Text = next == null ? $"{_HeroData.Star}" : $"{_HeroData.Star} » {_HeroData.Star + 1}";
+        Controls.Get<Label>("Text_Star").Text = $"<size=18>{GameStringMgr.GetInstance().GetLv()}</size>{Math.Max((ushort)1, _HeroData.Star)}<color=#FFFFFF>/{stars.Count}</color>";
         Controls.Get("Text_StarEnd").SetActive(next == null);
         UpgradeButton_Star.Owner.SetActive(next != null);
         Controls.Get("Text_StarGain").SetActive(next != null);

@@ -7,7 +7,7 @@ using Vantor.UI.Main;
 namespace Vantor.UI.Role;
 
 /// <summary>One hero: his figure, what he is worth, how he rises, and his story. Arrows lead to his neighbours in the list.</summary>
-public sealed partial class HeroShowPanel : UIBase_Panel
+public sealed partial class HeroShowPanel : RoleShowPanel
 {
     private const int _music = 2000;
 
@@ -16,16 +16,15 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     private HeroData _HeroData = new();
     private HeroBaseInfo _info = new();
     private TabCtrl GO_FuncTabCtrl = null!;
+    private SkillCtrl Btn_Skill_Ctrl = null!;
     private PlayerResourcesPanel _resources = null!;
 
     /// <summary>The hero before he rose: what he has gained since is shown until something else is.</summary>
     private HeroData? _before;
 
-    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroShowPanel_prefab;
-
     public override void OnCreate()
     {
-        SetFullPanel();
+        base.OnCreate();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Left", () => Step(-1));
@@ -38,11 +37,13 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += OnTabSelected;
+        Btn_Skill_Ctrl = Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>();
+        Btn_Skill_Ctrl.ItemClickEvent += (_, _) => Btn_Skill_Ctrl.ShowTip(_info.Id, SkillOrTalent: true);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
         Controls.OnClick("Btn_StarInfo", () => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<LevelInfoTip>().Show(_info.Id));
-        Controls.OnClick("Btn_Stars", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowRank(_HeroData));
-        Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_HeroData));
+        Controls.OnClick("Btn_Stars", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowRank(_info.Id, _HeroData.Star));
+        Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_info.Id));
         Controls.OnClick("Btn_Reset", () =>
         {
             _before = _HeroData.Clone();
@@ -75,6 +76,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     {
         SoundController.singleton.PlayLastBackgroud(_music);
         base.OnClosed();
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_ResultContinue, 0, null);
     }
 
     private void OnTabSelected(SceneObject button, bool selected, int tab)
@@ -108,13 +110,11 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         _HeroData = _heroes[_ListId].aData;
         _info = _heroes[_ListId].aInfo.aHeroBaseInfo;
         _before = null;
-        var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(_info.Id);
-        Controls.Get("GO_Role_Show").GetOrAddComponent<HeroStage>().ShowRoleObj(real != 0 ? real : _info.Id);
+        ShowRoleObj(_info.Id);
         Controls.Get<Label>("Text_Nike").Text = Text(_info.NameId);
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(_heroes[_ListId].aInfo);
-        Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(_info.Race);
         _resources.ShowItem3Resource(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0, false);
         ShowState();
         ShowHeroStory();
@@ -124,35 +124,23 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     private void ShowState()
     {
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_HeroData), _before == null ? null : new HeroAttribute(_before));
-        ShowSkill();
+        var values = new HeroAttribute(_HeroData);
+        HeroAttributeShow.ShowHeroAttribute(Controls, values, _before == null ? null : new HeroAttribute(_before));
+        HeroAttributeShow.ShowAttributeImage(values, Btn_Skill_Ctrl, Controls.Get<RaceCtrl>("Btn_Race_Icon"));
+        Controls.Get<Label>("Text_SkillName").Text = values.SkillName;
+        Controls.Get<Label>("Text_Skill_Desc").Text = values.SkillText;
         ShowTalents();
         ShowRune();
         ShowUpgrades();
     }
 
-    private void ShowSkill()
-    {
-        var id = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(_info.Id, _HeroData.Star)!.aHeroStarInfo.Skill;
-        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(id, _info.Id);
-        if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { } skill)
-        {
-            Controls.Get<Label>("Text_SkillName").Text = $"{Text(skill.NameId)}  {GameStringMgr.GetInstance().GetLv()}{skill.Lv}";
-            Controls.Get<Label>("Text_Skill_Desc").Text = Text(skill.TextId);
-        }
-    }
-
     /// <summary>Those of the last breakthrough; before the first one, those to which it leads.</summary>
     private void ShowTalents()
     {
-        var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
-        var reached = breaks.GetBreakLvInfo(_info.Id, _HeroData.BreakLv);
-        var row = reached ?? breaks.GetFirstBreakLvInfo(_info.Id);
-        Controls.Get("GO_Talents").SetActive(row != null);
-        for (var i = 0; i < 2 && row != null; i++)
+        Controls.Get("GO_Talents").SetActive(SchemeMgr.singleton.GetBreakLvInfoMgr().GetFirstBreakLvInfo(_info.Id) != null);
+        for (var i = 0; i < 2; i++)
         {
-            var isThere = i < row.TalentList.Count;
-            Controls.Get($"Talent{i + 1}").GetOrAddComponent<SkillCtrl>().ShowTalent(isThere ? row.TalentList[i].TalentId : row.LockTalent, _info.Id, i, isThere && reached != null);
+            Controls.Get($"Talent{i + 1}").GetOrAddComponent<TalentCtr>().Show(_info.Id, _HeroData.BreakLv, i, ShowTalent: true);
         }
     }
 

@@ -53,6 +53,16 @@ public sealed class HeroStage : Component, IDrag
         }
     }
 
+    /// <summary>The pedestal stays.</summary>
+    public void Clear()
+    {
+        if (Go_Role != null)
+        {
+            FigureLook.Remove(Go_Role);
+        }
+        Go_Role = null;
+    }
+
     private SceneObject? Show(AssetInfo? asset, float size, float facing)
     {
         const float pedestal = 0.075f; // its height above its own middle: nobody's feet sink into it
@@ -65,10 +75,7 @@ public sealed class HeroStage : Component, IDrag
             Add(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab)!.Transform.LocalPosition = new Vector3(0, -pedestal, 0);
             FigureLook.AddShade(_stand.Transform);
         }
-        if (Go_Role != null)
-        {
-            FigureLook.Remove(Go_Role);
-        }
+        Clear();
         Go_Role = asset == null ? null : Add(asset);
         if (Go_Role != null)
         {

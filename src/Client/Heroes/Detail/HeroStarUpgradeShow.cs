@@ -19,7 +19,7 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
         before.Star--;
         Controls.Get("Stars1").GetOrAddComponent<HeroStarCtrl>().Show(before.Star);
         Controls.Get("Stars2").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
-        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before), hidesUnchanged: true);
+        HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));
         ShowSkill(hero, SkillOf(before), SkillOf(hero));
     }
 

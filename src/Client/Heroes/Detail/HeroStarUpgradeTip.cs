@@ -1,64 +1,73 @@
+using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
-using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;
 
 /// <summary>What lies before a hero: his breakthroughs with their talents, or his stars with what they make of his skill.</summary>
 public sealed class HeroStarUpgradeTip : UIBase_Tips
 {
+    private InfiniteScrollView3 _InfiniteScrollView3 = null!;
+    private bool _ShowRank;
+    private HeroData _hero = new();
+    private List<KeyValuePair<int, BreakLvInfo>> _BreakLvList = [];
+    private List<RankEffectInfo> _RankEffectInfoList = [];
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeTip_prefab;
 
-    public void ShowBreak(HeroData hero)
+    public override void OnCreate()
+    {
+        _InfiniteScrollView3 = Controls.Get<InfiniteScrollView3>("Content");
+        _InfiniteScrollView3._OnItemShow += OnItemShow;
+        _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<HeroStarUpgradeItem>();
+    }
+
+    /// <summary>The breakthroughs as far as the player's level lets heroes rise.</summary>
+    public void ShowBreak(int HeroId)
     {
         const int breakthroughs = 687033;
-        var rows = (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvList(hero.HeroId)?._List ?? []).OrderBy(static row => row.Key).ToList();
-        Show(breakthroughs, ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroLevelBreakItem_prefab, rows.Count, 0, (cell, index) =>
-        {
-            ShowBreakItem(cell.Controls(), hero, rows[index].Key, rows[index].Value);
-            var button = cell.GetComponent<Button>()!;
-            button.Clicked.Clear();
-            button.Clicked.Add(() => UIMgr.instance.OpenPanel<HeroBreakTip>().Show(hero, rows[index].Key));
-        });
+        const int later = 687041;
+        var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
+        var all = (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvList(HeroId)?._List ?? []).OrderBy(static row => row.Key).ToList();
+        _BreakLvList = all.TakeWhile(row => row.Key <= limit).ToList();
+        Controls.Get<Label>("Text_Empty").Text = _BreakLvList.Count > 0 || all.Count == 0 ? "" : Text(later, all[0].Key.ToString());
+        Show(HeroId, isRank: false, breakthroughs);
+        _InfiniteScrollView3.Init(_BreakLvList.Count, ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroLevelBreakItem_prefab.LoadTemplate());
     }
 
-    /// <summary>The last of his stars that counts is marked.</summary>
-    public void ShowRank(HeroData hero)
+    /// <summary>What the hero's stars make of his skill. The last one that counts is marked.</summary>
+    public void ShowRank(int HeroId, int RankLv)
     {
         const int stars = 687013;
-        var ranks = SchemeMgr.singleton.GetRankEffectInfoMgr().GetRankEffectInfoList(hero.HeroId)?._List ?? [];
-        var reached = ranks.FindLastIndex(rank => rank.RankLv <= hero.Star);
-        Show(stars, ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeItem_prefab, ranks.Count, Math.Max(0, reached), (cell, index) =>
+        if (SchemeMgr.singleton.GetRankEffectInfoMgr().GetRankEffectInfoList(HeroId) is not { } ranks)
         {
-            var controls = cell.Controls();
-            controls.Get("Image_Selected").SetActive(index == reached);
-            controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(ranks[index].RankLv);
-            controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(ranks[index].Skill, hero.HeroId);
-            controls.Get<Label>("Text_Skill").Text = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(ranks[index].Skill) is { } skill ? Text(skill.TextId) : "";
-        });
-    }
-
-    private static void ShowBreakItem(ControlIndex controls, HeroData hero, int level, BreakLvInfo row)
-    {
-        const int levelWord = 687034;
-        var isReached = hero.BreakLv >= level;
-        var talents = row.TalentList.FindAll(static talent => talent.ShowFlag);
-        controls.Get<Label>("Text_Level").Text = Text(levelWord, level.ToString());
-        controls.Get("GO_Reached").SetActive(isReached);
-        controls.Get<Label>("Text_Skill").Text = string.Join('\n', talents
-            .Select(static talent => SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(talent.TalentId)).OfType<SkillInfo>()
-            .Select(skill => Text(skill.TextId)));
-        controls.Get("Btn_Skill").SetActive(talents.Count > 0);
-        if (talents.Count > 0)
-        {
-            controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowTalent(talents[0].TalentId, hero.HeroId, 0, isReached);
+            return;
         }
+        _RankEffectInfoList = ranks._List;
+        var reached = _RankEffectInfoList.FindLastIndex(rank => rank.RankLv <= RankLv);
+        Show(HeroId, isRank: true, stars);
+        _InfiniteScrollView3.Init(_RankEffectInfoList.Count, ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeItem_prefab.LoadTemplate(), reached);
+        _InfiniteScrollView3.SetSelectedItem(reached);
     }
 
-    private void Show(int title, AssetInfo row, int count, int first, Action<SceneObject, int> show)
+    private void Show(int HeroId, bool isRank, int title)
     {
+        _ShowRank = isRank;
+        _hero = HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) ?? new HeroData { HeroId = HeroId };
         Controls.Get<Label>("Text_Title").Text = Text(title);
-        var rows = Controls.Get<InfiniteScrollView2>("Content");
-        rows._OnItemShow += (cell, index) => show(cell, index);
-        rows.Init(count, row.LoadTemplate(), first);
+    }
+
+    private void OnItemShow(SceneObject cell, int index)
+    {
+        if (_ShowRank)
+        {
+            cell.GetOrAddComponent<HeroStarUpgradeItem>().Show(index, _RankEffectInfoList[index], _hero.HeroId);
+            return;
+        }
+        if (!cell.TryGetComponent<HeroBreakLevelItem>(out var item))
+        {
+            item = cell.AddComponent<HeroBreakLevelItem>();
+            item.ItemClickEvent += row => UIMgr.instance.OpenPanel<HeroBreakTip>().Show(_hero, _BreakLvList[row].Key);
+        }
+        item.Show(index, _BreakLvList[index].Key, _BreakLvList[index].Value, _hero);
     }
 }

@@ -36,12 +36,11 @@ public sealed class LevelInfoTip : UIBase_Tips
     private void ShowTalent(HeroData hero)
     {
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
-        var reached = breaks.GetBreakLvInfo(hero.HeroId, hero.BreakLv);
-        var talent = (reached ?? breaks.GetFirstBreakLvInfo(hero.HeroId))?.TalentList.FirstOrDefault();
+        var talent = (breaks.GetBreakLvInfo(hero.HeroId, hero.BreakLv) ?? breaks.GetFirstBreakLvInfo(hero.HeroId))?.TalentList.FirstOrDefault();
         Controls.Get("Btn_Talent").SetActive(talent != null);
         if (talent != null)
         {
-            Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>().ShowTalent(talent.TalentId, hero.HeroId, 0, isReached: reached != null);
+            Controls.Get("Btn_Talent").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(talent.TalentId, hero.HeroId, SkillOrTalent: false);
         }
     }
 }

@@ -26,10 +26,11 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.OnClick("Image_Base", ShowNext);
         Controls.Get("Image_Race").AddComponent<RaceCtrl>().ItemClickEvent += (icon, race) =>
         {
-            var panel = UIMgr.instance.OpenPanel<HeroPositionPanel>();
+            var panel = UIMgr.instance.OpenPanel<HeroPositionPanel3>();
             panel.Show(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(CurHeroId)!.Position, race);
             panel.SetTarget(icon.Owner);
         };
+        Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 3;
         Post(SysMessageTypes.SMT_ShowMessage_Block, 1);
     }
 
@@ -67,7 +68,7 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{hero.Race}.png");
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(hero.Quality, QualityItemType.Title);
         Controls.Get<RaceCtrl>("Image_Race").Show(hero.Race);
-        Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(info);
+        Controls.Get<HeroPositionCtrl>("HeroPositionList").Show(info);
         Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(info.aHeroStarInfo.Skill, heroId);
         Controls.Get<Label>("Text_SkillName").Text = skill == null ? "" : Text(skill.NameId);
         Controls.Get<Label>("Text_SkillComment").Text = skill == null ? "" : Text(skill.TextId);

@@ -70,14 +70,14 @@ public sealed class HeroRunePanel : UIBase_Info
         }
         Controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
         Controls.Get<Label>("Text_Level").Text = $"{level}{rune.Lv}";
-        Controls.Get<Label>("Text_Gain").Text = RuneGains.Of(rune).Text;
+        Controls.Get<Label>("Text_Gain").Text = RuneGains.Of(rune);
         HeroCosts.Show(Btn_Draw, [], [((int)ResourceType.RT_Gem, Runes.GetHeroRuneInfoList().ConsumeGem)]);
         var after = _hero.Clone();
         if (next != null)
         {
             after.RuneId = next.Id;
             Controls.Get<Label>("Text_Level2").Text = $"{level}{next.Lv}";
-            Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next).Text;
+            Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next);
             HeroCosts.Show(Btn_Upgrade, (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), []);
         }
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after), new HeroAttribute(_hero));

@@ -12,10 +12,10 @@ public sealed class HeroRuneTip : UIBase_Info
     private SceneObject? _light;
     private SceneObject? _stone;
 
-    /// <summary>The kind whose levels are seen; below 0 for none.</summary>
-    private int _open;
+    /// <summary>The place of the kind whose levels are seen, among all; below 0 for none.</summary>
+    private int _open = -1;
 
-    private static List<List<HeroRuneInfo>> Kinds => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetMarkList();
+    private static List<List<HeroRuneInfo>> HeroRuneListByMark => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetMarkList();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTip_prefab;
 
@@ -27,57 +27,54 @@ public sealed class HeroRuneTip : UIBase_Info
         _light = Stages.Show(Controls.Get("GO_Stage"), "RuneLight.prefab");
         _rows = Controls.Get<InfiniteScrollView_Variable>("Content");
         _rows._OnItemShow += OnItemShow;
-        Open(0);
+        ShowRows();
+        if (HeroRuneListByMark.Count > 0)
+        {
+            ShowStone(HeroRuneListByMark[0][0]);
+        }
     }
 
     private void OnItemShow(SceneObject cell, int row)
     {
+        var first = row * RowItemCount;
         if (!cell.TryGetComponent<HeroRuneTipItem>(out var item))
         {
             item = cell.AddComponent<HeroRuneTipItem>();
-            item.Pressed += Press;
         }
-        _rows.SetItemSize(row, item.Show(Kinds.Skip(row * RowItemCount).Take(RowItemCount).ToList(), row * RowItemCount, _open));
-    }
-
-    /// <param name="kind">Its place among all.</param>
-    private void Open(int kind)
-    {
-        _open = kind;
-        var rune = Kinds[kind][0];
-        Controls.Get<Label>("Text_Title").Text = Text(rune.NameId);
-        Controls.Get<Label>("Text_About").Text = Text(rune.TextId);
-        ShowStone(rune.Icon);
-        ShowRows();
+        item.OnHeroRuneItmeClick = place => Press(first + place);
+        var marks = HeroRuneListByMark.Skip(first).Take(RowItemCount).Select(static kind => kind[0].Mark).ToList();
+        _rows.SetItemSize(row, item.Show(marks, _open >= first && _open < first + marks.Count ? _open - first : -1));
     }
 
     /// <summary>The open one again folds its levels up.</summary>
+    /// <param name="kind">Its place among all.</param>
     private void Press(int kind)
     {
-        if (kind != _open)
-        {
-            Open(kind);
-            return;
-        }
-        _open = -1;
+        _open = kind == _open ? -1 : kind;
         ShowRows();
+        if (_open >= 0)
+        {
+            ShowStone(HeroRuneListByMark[kind][0]);
+            _rows.SetContentPosByItemId(kind / RowItemCount);
+        }
     }
 
     private void ShowRows()
     {
-        var rows = (Kinds.Count + RowItemCount - 1) / RowItemCount;
+        var rows = (HeroRuneListByMark.Count + RowItemCount - 1) / RowItemCount;
         _rows.Init(rows, ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTipItem_prefab.LoadTemplate(), Refresh: true);
     }
 
-    private void ShowStone(int icon)
+    private void ShowStone(HeroRuneInfo rune)
     {
         const string runes = "runes.vantor_ab";
+        Controls.Get<Label>("Text_Title").Text = Text(rune.NameId);
         if (_stone != null)
         {
             _stone.SetActive(false);
             ResourcesManager.Instance.Destroy(_stone);
         }
-        _stone = _light == null ? null : ResourcesManager.Instance.Instantiate(new AssetInfo(runes, $"{icon}.prefab"), _light.Transform.Find("Rune")!, false);
+        _stone = _light == null ? null : ResourcesManager.Instance.Instantiate(new AssetInfo(runes, $"{rune.Icon}.prefab"), _light.Transform.Find("Rune")!, false);
         if (_stone != null)
         {
             _stone.SetLayerRecursively(Controls.Get("GO_Stage").Layer);

@@ -3,62 +3,60 @@ namespace Vantor.UI.Role;
 /// <summary>Some kinds of runes side by side, and below them the levels of the open one.</summary>
 public sealed class HeroRuneTipItem : SkinPart
 {
-    private const float _slots = 172;
-    private const float _aLevel = 69;
+    private const float _slots = 212;
+    private const float _aLevel = 99;
 
-    private int _first;
+    /// <summary>The text of a rune names this many levels.</summary>
+    private const int _levelsAText = 5;
 
-    /// <summary>With the place of the kind among all.</summary>
-    public event Action<int>? Pressed;
+    private readonly List<HeroRuneItem> ItmeList = [];
 
-    /// <param name="first">The place of the first of these kinds among all.</param>
+    /// <summary>With the place of a kind in the row.</summary>
+    public Action<int>? OnHeroRuneItmeClick { private get; set; }
+
+    /// <param name="open">The place of the open one; below 0 for none.</param>
     /// <returns>The size that all this takes up.</returns>
-    public Vector2 Show(List<List<HeroRuneInfo>> kinds, int first, int open)
+    public Vector2 Show(List<int> marks, int open)
     {
-        _first = first;
-        for (var i = 0; Slot(i) is var slot && slot != null; i++)
+        for (var i = 0; i < ItmeList.Count; i++)
         {
-            slot.SetActive(i < kinds.Count);
-            if (i < kinds.Count)
+            ItmeList[i].Owner.SetActive(i < marks.Count);
+            if (i < marks.Count)
             {
-                var controls = slot.Controls();
-                var rune = kinds[i][0];
-                controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
-                controls.Get<Label>("Text_Name").Text = Text(rune.NameId);
-                controls.Get("Image_Selected").SetActive(first + i == open);
+                ItmeList[i].Show(i, marks[i]);
+                ItmeList[i].SetSelected(i == open);
             }
         }
-        var levels = open >= first && open < first + kinds.Count ? kinds[open - first] : [];
-        ShowLevels(levels);
-        return new Vector2(((RectTransform)Transform).Size.X, _slots + (levels.Count * _aLevel));
+        var count = open < 0 ? 0 : ShowLevels(SchemeMgr.singleton.GetHeroRuneInfoMgr().GetListByMark(marks[open])!);
+        Controls.Get("GO_Level").SetActive(open >= 0);
+        return new Vector2(((RectTransform)Transform).Size.X, _slots + (count * _aLevel));
     }
 
     protected override void Created()
     {
-        for (var i = 0; Slot(i) is var slot && slot != null; i++)
+        while (Controls.GetObject($"HeroRuneItem{ItmeList.Count + 1}") is var slot && slot != null)
         {
-            var index = i;
-            slot.GetComponent<Button>()!.Clicked.Add(() => Pressed?.Invoke(_first + index));
+            var item = slot.AddComponent<HeroRuneItem>();
+            item.OnHeroRuneItmeClick += place => OnHeroRuneItmeClick?.Invoke(place);
+            ItmeList.Add(item);
         }
     }
 
-    private SceneObject? Slot(int index) => Controls.GetObject($"HeroRuneItem{index + 1}");
-
-    private void ShowLevels(List<HeroRuneInfo> levels)
+    /// <returns>How many rows that takes.</returns>
+    private int ShowLevels(List<HeroRuneInfo> levels)
     {
         var place = Controls.Get("GO_Level").Transform;
         var skin = ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneLevelItem_prefab;
-        for (var i = 0; i < Math.Max(levels.Count, place.ChildCount); i++)
+        var count = levels.Count / _levelsAText;
+        for (var i = 0; i < Math.Max(count, place.ChildCount); i++)
         {
             var row = i < place.ChildCount ? place.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, place, false)!;
-            row.SetActive(i < levels.Count);
-            if (i < levels.Count)
+            row.SetActive(i < count);
+            if (i < count)
             {
-                var (icon, text) = RuneGains.Of(levels[i]);
-                row.Controls().Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{levels[i].Lv}";
-                row.Controls().Get<Image>("Image_Gain").Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(icon);
-                row.Controls().Get<Label>("Text_Desc").Text = text;
+                row.GetOrAddComponent<HeroRuneLevelItem>().Show(levels[i * _levelsAText]);
             }
         }
+        return count;
     }
 }

@@ -10,13 +10,19 @@ public sealed class HeroAttribute
     /// <summary>Shares stand in the tables in ten-thousandths.</summary>
     private const float _whole = 10_000;
 
+    private const int _aPercent = 100;
+
     /// <summary>The texts of the ways to fight: on the ground, in the air.</summary>
     private const int _pure = 6024;
     private const int _everyone = 6027;
+    private const int _jobs = 20107;
 
     private readonly HeroStarInfo _star;
     private readonly HeroBaseInfo _base;
     private readonly SkillInfo? _skill;
+
+    /// <summary>The breakthrough whose talents he shows: his last, or the first that he can reach.</summary>
+    private readonly BreakLvInfo? _BreakLvInfo;
     private readonly HeroMapLevelInfo? _page;
     private readonly HeroValues _values;
 
@@ -39,11 +45,14 @@ public sealed class HeroAttribute
         _star = info.aHeroStarInfo;
         _base = info.aHeroBaseInfo;
         _skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(_star.Skill);
+        var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
+        var reached = breaks.GetReached(hero.HeroId, hero.BreakLv);
+        _BreakLvInfo = reached ?? breaks.GetFirstBreakLvInfo(hero.HeroId);
         _page = page;
         _values = new(
             _star,
             hero.Level,
-            SchemeMgr.singleton.GetBreakLvInfoMgr().GetReached(hero.HeroId, hero.BreakLv),
+            reached,
             SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(hero.RuneId, hero.Level),
             SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(book),
             page);
@@ -75,11 +84,47 @@ public sealed class HeroAttribute
     /// <summary>Milliseconds until he is back in the battle.</summary>
     public int ReviveTime => _star.ReviveTime;
 
-    public string HpRate_Text => $"{_star.HpRate / 100}%";
+    public int Consumption => _star.Consumption;
 
-    public string AtkRate_Text => $"{_star.AtkRate / 100}%";
+    /// <summary>What his star alone adds to his power.</summary>
+    public int ComPow => _star.ComPow;
 
-    public string ArmorRate_Text => $"{_star.ArmorRate / 100}%";
+    /// <summary>In percent.</summary>
+    public int HpRate => _star.HpRate / _aPercent;
+
+    public int AtkRate => _star.AtkRate / _aPercent;
+
+    public int ArmorRate => _star.ArmorRate / _aPercent;
+
+    public string RaceName => GetRaceText(_base.Race);
+
+    public string JobName => Text(_jobs + _base.Job2);
+
+    public string NameText => Text(_base.NameId);
+
+    public string SkillName => _skill == null ? "" : Text(_skill.NameId);
+
+    public string SkillText => _skill == null ? "" : Text(_skill.TextId);
+
+    public string SkillLevel => _skill == null ? "" : $"Lv{_skill.Lv}";
+
+    public string SkillExplain => $"<size=20><color=#D1EBFF>{SkillName}</color></size>\n<size=18><color=#61BBDE>{SkillText}</color></size>";
+
+    /// <summary>The skill, 0 without one.</summary>
+    public int SkillImage => _skill?.Id ?? 0;
+
+    public int RaceImage => _base.Race;
+
+    public int JobImage => _base.Job2;
+
+    /// <summary>His first talent.</summary>
+    public int TalentImage => _BreakLvInfo?.TalentList.FirstOrDefault()?.TalentId ?? 0;
+
+    /// <summary>His second talent, or the one that he is to have.</summary>
+    public int TalentImage2 => _BreakLvInfo?.TalentList.ElementAtOrDefault(1)?.TalentId ?? _BreakLvInfo?.LockTalent ?? 0;
+
+    /// <summary>The power as it is shown.</summary>
+    public int ComPow_Add => (int)GetPower();
 
     /// <summary>The hero's combat power. Those of all heroes make the player's.</summary>
     public double GetPower() => _values.Power;

@@ -1,8 +1,7 @@
-using System.Globalization;
 using ArenaMsg;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
-using Vantor.UI.UIEffect;
+using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Hero;
 
@@ -12,63 +11,74 @@ namespace Vantor.UI.Hero;
 /// </summary>
 public static class HeroAttributeShow
 {
-    private static readonly Dictionary<int, (int Name, Func<HeroAttribute, string> Value)> _kinds = new()
-    {
-        [1] = (20001, static hero => Write(Math.Truncate(hero.GetPower()))),
-        [2] = (20007, static hero => Write(hero.Hp_Add_f)),
-        [3] = (20008, static hero => Write(hero.Atk_Add_f)),
-        [4] = (6040, static hero => Write(hero.Armor_Add_f)),
-        [6] = (20011, static hero => Seconds(hero.ReviveTime)),
-        [7] = (20012, static hero => Write(hero.Crit_Add)),
-        [8] = (20013, static hero => Write(hero.Hit_Add)),
-        [9] = (20014, static hero => Write(hero.Dodge_Add)),
-        [10] = (20015, static hero => hero.AtkDistance),
-        [11] = (20016, static hero => Seconds(hero.Cooldown_Add)),
-        [12] = (20017, static hero => Write(hero.Move_Add)),
-        [13] = (20018, static hero => hero.ArmyType_Str),
-        [14] = (20019, static hero => hero.AtackTarget_Str),
-        [27] = (20025, static hero => hero.HpRate_Text),
-        [28] = (20023, static hero => hero.AtkRate_Text),
-        [29] = (20024, static hero => hero.ArmorRate_Text),
-    };
+    /// <summary>The first belongs to GO_Att1.</summary>
+    private static readonly HeroAttributeData[] HeroAttributes =
+    [
+        new("ComPow_Add", 20001, static hero => hero.ComPow_Add),
+        new("Hp_Add", 20007, static hero => hero.Hp_Add_f),
+        new("Atk_Add", 20008, static hero => hero.Atk_Add_f),
+        new("Armor_Add", 6040, static hero => hero.Armor_Add_f),
+        new("Res", 20010),
+        new("ReviveTime", 20011, static hero => Seconds(hero.ReviveTime), SecondsWord),
+        new("Crit_Add", 20012, static hero => hero.Crit_Add),
+        new("Hit_Add", 20013, static hero => hero.Hit_Add),
+        new("Dodge_Add", 20014, static hero => hero.Dodge_Add),
+        new("AtkDistance", 20015, static hero => hero.AtkDistance),
+        new("Cooldown_Add", 20016, static hero => Seconds(hero.Cooldown_Add), SecondsWord),
+        new("Move_Add", 20017, static hero => hero.Move_Add),
+        new("ArmyType_Str", 20018, static hero => hero.ArmyType_Str),
+        new("AtackTarget_Str", 20019, static hero => hero.AtackTarget_Str),
+        new("", 20030),
+        new("", 20002),
+        new("RaceName", 20003, static hero => hero.RaceName),
+        new("JobName", 20002, static hero => hero.JobName),
+        new("SkillName", 20002, static hero => hero.SkillName),
+        new("SkillText", 20002, static hero => hero.SkillText),
+        new("SkillExplain", 20002, static hero => hero.SkillExplain),
+        new("SkillLevel", 20002, static hero => hero.SkillLevel),
+        new("NameText", 20002, static hero => hero.NameText),
+        new("Consumption", 20002, static hero => hero.Consumption),
+        new("ReviveTime", 20002, static hero => Seconds(hero.ReviveTime), SecondsWord),
+        new("ComPow", 20001, static hero => hero.ComPow),
+        new("HpRate_Text", 20025, static hero => hero.HpRate, Percent),
+        new("AtkRate_Text", 20023, static hero => hero.AtkRate, Percent),
+        new("ArmorRate_Text", 20024, static hero => hero.ArmorRate, Percent),
+    ];
 
-    /// <summary>Health and attack.</summary>
-    private static readonly int[] _main = [2, 3];
+    /// <summary>What pictures show, the first one first.</summary>
+    private static readonly Func<HeroAttribute, int>[] HeroImages =
+        [static hero => hero.SkillImage, static hero => hero.RaceImage, static hero => hero.TalentImage, static hero => hero.TalentImage2];
 
     /// <param name="before">Another state of the hero: what he has gained since stands beside each value.</param>
     /// <param name="hidesUnchanged">Rows without a gain aren't shown.</param>
     public static void ShowHeroAttribute(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
     {
-        foreach (var (number, (name, value)) in _kinds)
+        for (var i = 0; i < HeroAttributes.Length; i++)
         {
-            var row = skin.GetObject($"GO_Att{number}");
-            if (row == null)
+            var row = skin.GetObject($"GO_Att{i + 1}");
+            if (row != null)
             {
-                continue;
+                row.GetOrAddComponent<HeroAttributeCtrl>().Show(HeroAttributes[i], i + 1, hero, before, hidesUnchanged);
             }
-            var controls = row.Controls();
-            controls.Get<Label>("Text_Name").Text = Text(name);
-            controls.Get<Image>("Image_Name").Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(number);
-            var gain = before == null ? "" : GetAddString(value(hero), value(before));
-            var shown = controls.Get<Label>("Text_Value");
-            if (gain != "" && shown.Text != "" && shown.Text != value(hero) && row.TryGetComponent<UIEffectCtrl>(out var effect))
-            {
-                UIEffectPlayer.GetInstance().PlayUIEffect(row, effect.UIEffectId);
-            }
-            shown.Text = value(hero);
-            controls.Get<Label>("Text_AddValue").Text = gain;
-            controls.Get("Text_AddValue").SetActive(gain != "");
-            row.SetActive(gain != "" || !hidesUnchanged);
+        }
+    }
+
+    /// <param name="pictures">Up to four, for his skill, his race and his two talents. Null leaves one out.</param>
+    public static void ShowAttributeImage(HeroAttribute hero, params ReadOnlySpan<IAttributeShow?> pictures)
+    {
+        for (var i = 0; i < Math.Min(pictures.Length, HeroImages.Length); i++)
+        {
+            pictures[i]?.Show(HeroImages[i](hero));
         }
     }
 
     /// <summary>What a hero would gain, in a few words: "Health +93  Attack +7".</summary>
     public static string GainOf(HeroData after, HeroData now)
     {
-        var values = new HeroAttribute(after);
-        var former = new HeroAttribute(now);
-        return string.Join("  ", _main.Select(number => (_kinds[number].Name, Gain: GetAddString(_kinds[number].Value(values), _kinds[number].Value(former))))
-            .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.Name)} {gain.Gain}"));
+        var (values, former) = (new HeroAttribute(after), new HeroAttribute(now));
+        return string.Join("  ", HeroAttributes.Where(static kind => kind.FieldName is "Hp_Add" or "Atk_Add")
+            .Select(kind => (kind.FieldNameId, Gain: kind.GetAddString(values, former)))
+            .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.FieldNameId)} {gain.Gain}"));
     }
 
     /// <summary>The combat power of another player's heroes together.</summary>
@@ -88,12 +98,10 @@ public static class HeroAttributeShow
     public static double GetPowerSum_Self(IEnumerable<int> heroes) =>
         heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).GetPower());
 
-    /// <summary>"+20", "-5", or empty for texts and for no difference.</summary>
-    private static string GetAddString(string now, string before) =>
-        double.TryParse(now, CultureInfo.InvariantCulture, out var value) && double.TryParse(before, CultureInfo.InvariantCulture, out var former) && value != former
-            ? (value - former).ToString("+0;-0", CultureInfo.InvariantCulture) : "";
+    /// <summary>As exactly as it is written, so that a gain is never more or less than what is seen.</summary>
+    private static double Seconds(double milliseconds) => Math.Round(milliseconds / 1000, 1);
 
-    private static string Seconds(double milliseconds) => $"{(milliseconds / 1000).ToString("0.#", CultureInfo.InvariantCulture)}{GameStringMgr.GetInstance().GetTime_s()}";
+    private static string SecondsWord() => GameStringMgr.GetInstance().GetTime_s();
 
-    private static string Write(double value) => value.ToString("0", CultureInfo.InvariantCulture);
+    private static string Percent() => "%";
 }

@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>A small picture that tells one thing about a hero or a building, and can be pressed.</summary>
-public abstract class HeroAttributeCtrl_Base : Component
+public abstract class HeroAttributeCtrl_Base : Component, IAttributeShow
 {
     private SceneObject? Image_Selected;
 

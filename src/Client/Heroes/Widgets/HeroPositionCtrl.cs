@@ -8,6 +8,9 @@ public sealed class HeroPositionCtrl : Component
     private List<byte> _positions = [];
     private int _race;
 
+    /// <summary>Which panel explains them: 2 for the events, 3 for new heroes, else the common one.</summary>
+    public int PanelId { private get; set; }
+
     public void Show(HeroInfo hero) => Show(hero.aHeroBaseInfo.Position, hero.aHeroBaseInfo.Race);
 
     public void Show(BuildingBaseInfo building) => Show(building.Position, building.Race);
@@ -26,10 +29,17 @@ public sealed class HeroPositionCtrl : Component
         UITools.GetInstance().RefreshContentSizeFitter(Owner);
     }
 
-    protected override void Created() => Owner.GetComponent<Button>()!.Clicked.Add(() =>
+    protected override void Created() => Owner.GetComponent<Button>()!.Clicked.Add(OnButton_HeroPositionClick);
+
+    private void OnButton_HeroPositionClick()
     {
-        var panel = UIMgr.instance.OpenPanel<HeroPositionPanel>();
+        if (PanelId == 2)
+        {
+            UIMgr.instance.OpenPanel<HeroPositionPanel2>().Show(_positions, _race); // has a place of its own
+            return;
+        }
+        HeroPositionPanel panel = PanelId == 3 ? UIMgr.instance.OpenPanel<HeroPositionPanel3>() : UIMgr.instance.OpenPanel<HeroPositionPanel>();
         panel.Show(_positions, _race);
         panel.SetTarget(Owner);
-    });
+    }
 }

@@ -3,7 +3,7 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Hero;
 
 /// <summary>Explains a race and roles of heroes.</summary>
-public sealed class HeroPositionPanel : UIBase_Tips
+public class HeroPositionPanel : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroPositionPanel_prefab;
 

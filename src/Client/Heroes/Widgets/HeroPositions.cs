@@ -15,13 +15,18 @@ internal static class HeroPositions
     /// <summary>Shows as many slots, numbered from 1 on, as there are positions.</summary>
     public static void Fill(Transform place, string slotName, List<byte> positions, Action<SceneObject, int> show)
     {
-        for (var i = 0; place.Find($"{slotName}{i + 1}") is var slot && slot != null; i++)
+        var slots = 0;
+        for (; place.Find($"{slotName}{slots + 1}") is var slot && slot != null; slots++)
         {
-            slot.Owner.SetActive(i < positions.Count);
-            if (i < positions.Count)
+            slot.Owner.SetActive(slots < positions.Count);
+            if (slots < positions.Count)
             {
-                show(slot.Owner, positions[i]);
+                show(slot.Owner, positions[slots]);
             }
+        }
+        if (slots < positions.Count)
+        {
+            Log.Error("Hero Position数量超出");
         }
     }
 }

@@ -2,69 +2,58 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>A skill or a talent of a hero. Pressed, it explains itself.</summary>
+/// <summary>A skill or a talent of a hero, with its level.</summary>
 public sealed class SkillCtrl : HeroAttributeCtrl_Base
 {
-    private const int _isSkill = -1;
-
     /// <summary>The size of the word before the level.</summary>
     private const float _smaller = 0.75f;
 
     private int _HeroId;
-    private int _talent = _isSkill;
-    private bool _isReached = true;
+    private bool _SkillOrTalent = true;
 
-    public override void Show(int id)
+    private Label Level => Transform.Find("Text")!.Owner.GetComponent<Label>()!;
+
+    /// <summary>Pressed, it explains nothing.</summary>
+    public override void Show(int id) => ShowSkillByMark(id, 0);
+
+    /// <param name="heroId">Pressed, it explains itself level by level, as this hero reaches them. With 0 it doesn't.</param>
+    /// <param name="SkillOrTalent">True for a skill, false for a hero's first talent.</param>
+    public void ShowSkillByMark(int skillId, int heroId, bool SkillOrTalent = true)
     {
-        _Id = id;
-        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id);
+        (_Id, _HeroId, _SkillOrTalent) = (skillId, heroId, SkillOrTalent);
+        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillId);
         ShowImage(skill == null ? null : UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark));
-        var level = Transform.Find("Text")!.Owner.GetComponent<Label>()!;
+        var level = Level;
+        level.Owner.SetActive(true);
         level.Text = skill == null ? "" : $"<size={MathF.Round(level.FontSize * _smaller)}>{GameStringMgr.GetInstance().GetLv()}</size>{skill.Lv}";
     }
 
-    public void ShowSkillByMark(int skillId, int heroId)
+    /// <param name="TalentIndex">Which of the hero's talents.</param>
+    public void ShowTip(int heroId, bool SkillOrTalent, int TalentIndex = 0)
     {
-        _HeroId = heroId;
-        _talent = _isSkill;
-        _isReached = true;
-        Show(skillId);
+        var tip = UIMgr.instance.OpenPanel<SkillTip>();
+        if (SkillOrTalent)
+        {
+            tip.ShowSkill(_Id, heroId);
+        }
+        else
+        {
+            tip.ShowTalent(_Id, heroId, TalentIndex);
+        }
+        tip.SetTarget(Owner);
     }
 
-    /// <param name="index">Which of the hero's talents.</param>
-    public void ShowTalent(int talentId, int heroId, int index, bool isReached)
-    {
-        _HeroId = heroId;
-        _talent = index;
-        _isReached = isReached;
-        Show(talentId);
-        if (Controls != null && Controls.GetObject("Image_Lock") is var mark && mark != null)
-        {
-            mark.SetActive(!isReached);
-        }
-    }
+    public void HideLevel() => Level.Owner.SetActive(false);
 
     protected override void Created()
     {
         base.Created();
-        ItemClickEvent += (_, _) => ShowTip();
-    }
-
-    private void ShowTip()
-    {
-        if (_HeroId == 0 || _Id == 0)
+        ItemClickEvent += (_, _) =>
         {
-            return;
-        }
-        var tip = UIMgr.instance.OpenPanel<SkillTip>();
-        if (_talent == _isSkill)
-        {
-            tip.ShowSkill(_Id, _HeroId);
-        }
-        else
-        {
-            tip.ShowTalent(_Id, _HeroId, _talent, _isReached);
-        }
-        tip.SetTarget(Owner);
+            if (_HeroId != 0 && _Id != 0)
+            {
+                ShowTip(_HeroId, _SkillOrTalent);
+            }
+        };
     }
 }

@@ -1,0 +1,23 @@
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>What some of a hero's stars make of his skill.</summary>
+public sealed class HeroStarUpgradeItem : SkinPart, ISelectableItem
+{
+    private int _ItemId;
+
+    public int GetItemId() => _ItemId;
+
+    public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
+
+    public void Show(int ItemId, RankEffectInfo rank, int heroId)
+    {
+        _ItemId = ItemId;
+        Controls.Get("Image_Normal").SetActive(ItemId % 2 == 1);
+        SetSelected(false);
+        Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(rank.RankLv);
+        Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(rank.Skill, heroId);
+        Controls.Get<Label>("Text_Skill").Text = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(rank.Skill) is { } skill ? Text(skill.TextId) : "";
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vantor.UI.Role;
+
+/// <summary>A part of a hero's story.</summary>
+public sealed class HeroStoryItem : SkinPart
+{
+    public void Show(HeroStoryInfo part)
+    {
+        Controls.Get<Label>("Text_Title").Text = Text(part.TitleId);
+        Controls.Get<Label>("Text_Content").Text = Text(part.ContentId);
+    }
+}

@@ -1,0 +1,46 @@
+using Vantor.UI.Compents;
+using Vantor.UI.UIEffect;
+
+namespace Vantor.UI.Hero;
+
+/// <summary>A row with one of a hero's values. Its skin has those of the controls that it wants to show.</summary>
+public sealed class HeroAttributeCtrl : SkinPart
+{
+    /// <param name="number">That of the value's icon.</param>
+    /// <param name="before">Another state of the hero, if he is compared with one.</param>
+    /// <param name="hidesUnchanged">Without a gain the row isn't shown.</param>
+    internal void Show(HeroAttributeData kind, int number, HeroAttribute hero, HeroAttribute? before, bool hidesUnchanged)
+    {
+        var value = kind.Of(hero);
+        var shown = Find<Label>("Text_Value") is var label && label != null ? label.Text : "";
+        var gain = before == null ? "" : kind.GetAddString(hero, before);
+        if (Find<Image>("Image_Name") is var icon && icon != null)
+        {
+            icon.Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(number);
+        }
+        Write("Text_Name", Text(kind.FieldNameId));
+        Write("Text_Value_Old", shown != "" ? shown : before == null ? "" : kind.Of(before));
+        Write("Text_Value", value);
+        Write("Text_AddValue", gain);
+        Write("Text_NextAddValue", before == null ? "" : kind.GetAddString(before, hero));
+        if (Controls.GetObject("Text_AddValue") is var place && place != null)
+        {
+            place.SetActive(before != null);
+        }
+        Owner.SetActive(gain != "" || !hidesUnchanged);
+        if (gain != "" && shown != "" && shown != value && Owner.TryGetComponent<UIEffectCtrl>(out var effect))
+        {
+            UIEffectPlayer.GetInstance().PlayUIEffect(Owner, effect.UIEffectId);
+        }
+    }
+
+    private T? Find<T>(string name) where T : Component => Controls.GetObjectComponent<T>(name);
+
+    private void Write(string name, string text)
+    {
+        if (Find<Label>(name) is var label && label != null)
+        {
+            label.Text = text;
+        }
+    }
+}
