@@ -63,6 +63,7 @@ public sealed class Keelson
         if (newGameId != "" && newGameId != _provider.GameId)
         {
             VantorConfigurationManager.Configurate(_provider);
+            EventHub.SharedInstance.OnGameIdChange(newGameId);
             center.PostNotification(VantorNotification.GameIdChanged, newGameId);
         }
         ServiceURLBuilderManager.SharedInstance.Uninit();

@@ -13,38 +13,58 @@ public sealed class EventCollectionTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Nothing_is_told_of_a_player_who_hasnt_agreed_or_has_taken_it_back()
+    public void Events_wait_on_the_device_until_their_own_player_agrees()
     {
-        Push("before");
+        Push("his");
+        _player.Device.Restart();
+        EventHub.SharedInstance.Init();
+        Push("his start"); // nobody has signed in yet
+        _player.Device.Finish(VantorLogin.Start);
+        var he = VantorSession.currentSession!;
+        EventHub.SharedInstance.PushGame("his game", []);
+
+        Play("77");
+        Push("hers");
+        Assert.Empty(Arrived);
         Consent.IsGiven = true;
-        Push("agreed");
-        Wait("agreed");
-        Consent.IsGiven = false;
+        Wait("hers");
+        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        Push("on its way");
+        Consent.TakeBack(VantorSession.currentSession);
+        _player.Servers.Accounts.Trouble = null;
         Push("after");
-        Configure("""{ "edges": [1, 1, 1] }""");
         Consent.IsGiven = true;
-        Push("again");
-        Wait("again");
-        Assert.DoesNotContain("before", Arrived);
-        Assert.DoesNotContain("after", Arrived);
+        Wait("after");
+        Assert.Equal(["hers", "after"], Arrived);
+
+        Play(he.VantorID);
+        Consent.IsGiven = true;
+        Wait("his game");
+        Assert.Equal(["hers", "after", AbstractDeviceEvent.Name, "his", "his start", "his game"], Arrived);
+
+        static void Play(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
     }
 
     [Fact]
     public void The_configuration_says_what_is_sent_and_when()
     {
         Consent.IsGiven = true;
-        Configure("""{ "edges": [3, 1, 30], "discarded": ["^secret\\.", "(", ""], "levels": 510 }""");
-        Wait(DeviceEvent.Name);
+        Push("early");
+        Push("early too");
+        Wait("early too");
+        Assert.Equal([AbstractDeviceEvent.Name, "early", "early too"], Arrived); // the first one once a day
+        Configure("""{ "edges": [3, 1, 30], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
+        Wait(AbstractDeviceEvent.Name, times: 2);
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
-        foreach (var name in (string[])["a", "secret.b", "c"])
+        foreach (var name in (string[])["unknown", "secret.b", "known", new string('a', 50)])
         {
-            EventHub.SharedInstance.PushGame(name, [], level: 5);
+            EventHub.SharedInstance.PushGame(name, [], VantorEventEscalation.Level1, VantorEventImportance.Important);
         }
-        EventHub.SharedInstance.PushGame("unimportant", [], level: 1);
-        Assert.DoesNotContain("a", Arrived);
-        EventHub.SharedInstance.PushGame("d", [], level: 5);
-        Wait("d");
-        Assert.Equal([DeviceEvent.Name, "a", "c", "d"], Arrived);
+        EventHub.SharedInstance.PushGame("unimportant", []);
+        Assert.DoesNotContain("unknown", Arrived);
+        EventHub.SharedInstance.PushGame("last", [], importance: VantorEventImportance.Important);
+        Wait("last");
+        Assert.Equal(["unknown", new string('a', 50), "last"], Arrived.Skip(4));
     }
 
     [Fact]
@@ -57,7 +77,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("second");
         Push("third");
         Wait("third");
-        Assert.Equal(["first", "second", "third"], Arrived.Distinct());
+        Assert.Equal([AbstractDeviceEvent.Name, "first", "second", "third"], Arrived.Distinct());
     }
 
     [Fact]
@@ -65,7 +85,7 @@ public sealed class EventCollectionTests : IDisposable
     {
         Consent.IsGiven = true;
         Configure("""{ "edges": [1, 1, 30] }""");
-        Wait(DeviceEvent.Name);
+        Wait(AbstractDeviceEvent.Name);
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Stuck;
         Push("slow");
         Wait("slow"); // only the answer is missing
@@ -73,10 +93,10 @@ public sealed class EventCollectionTests : IDisposable
         Push("next");
         _player.Servers.Accounts.Trouble = null;
         Wait("next");
-        Assert.Equal([DeviceEvent.Name, "slow", "next"], Arrived);
+        Assert.Equal([AbstractDeviceEvent.Name, "slow", "next"], Arrived);
     }
 
-    private static void Push(string name) => EventHub.SharedInstance.PushWithPlanB(name, []);
+    private static void Push(string name) => SDKEventHelper.LogEvent(name, []);
 
     private void Configure(string common)
     {
@@ -86,9 +106,9 @@ public sealed class EventCollectionTests : IDisposable
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(meta, false, 0, null));
     }
 
-    private void Wait(string name) => _player.Device.Finish(async () =>
+    private void Wait(string name, int times = 1) => _player.Device.Finish(async () =>
     {
-        await Tasks.Until(() => Arrived.Contains(name));
+        await Tasks.Until(() => Arrived.Count(arrived => arrived == name) >= times);
         return true;
     });
 }

@@ -31,6 +31,10 @@ public static class VantorLogin
         {
             Tell(VantorNotification.LoggedIn, session);
         }
+        else
+        {
+            EventHub.SharedInstance.OnVantorIdChange(session.VantorID); // he may well play on
+        }
         return (error, session);
     }
 

@@ -1,8 +1,8 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Whether the player has agreed that more is sent about him than it takes to sign in. Events, reports and messages to a closed game
-/// need it; what comes before is dropped.
+/// Whether the player has agreed that more is sent about him than it takes to sign in. Events wait for it on the device; reports, logs
+/// and messages to a closed game are dropped without it.
 /// </summary>
 public static class Consent
 {
@@ -12,9 +12,9 @@ public static class Consent
         internal set
         {
             LocalStorage.WriteBoolean("vantor.sdk.agreement.consent." + Owner, value);
-            if (!value)
+            if (value)
             {
-                EventHub.SharedInstance.Clear();
+                EventHub.SharedInstance.FlushIfDue();
             }
         }
     }
@@ -36,6 +36,17 @@ public static class Consent
         {
             LastSigning = hasAgreed ? DateTimeHelper.GetNowTimeStamp() : 0;
             IsGiven = hasAgreed;
+        }
+    }
+
+    /// <summary>The player has taken it back: what was kept of him never leaves the device.</summary>
+    /// <inheritdoc cref="Remember"/>
+    internal static void TakeBack(VantorSession? session)
+    {
+        Remember(session, hasAgreed: false);
+        if (session == VantorSession.currentSession)
+        {
+            EventHub.SharedInstance.Clear();
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class VantorAgreementTerminationController
         var error = await _service.Terminate(AccountDefaultCompactProxy.GetAccessKey);
         if (error.IsNone)
         {
-            Consent.Remember(session, hasAgreed: false);
+            Consent.TakeBack(session);
         }
         return error;
     }

@@ -3,10 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>How events are collected, as the app configuration has it.</summary>
-/// <param name="IsOnlyRecorded">They are kept on the device, and not sent.</param>
-/// <param name="VIPs">Accounts that have a strategy of their own.</param>
 internal sealed record EventCollectionConfig(
-    bool IsOnlyRecorded, StreamConfig SDKStream, StreamConfig GameStream, EventStrategyConfig SDK, EventStrategyConfig Game, EventStrategyConfig VIP, IReadOnlyList<string> VIPs)
+    Mode Mode, StreamConfig SDKStream, StreamConfig GameStream, EventStrategyConfig SDKConfig, EventStrategyConfig GameConfig, VantorIDConfig CurrentConfig)
 {
     /// <param name="text">The part of the app configuration that only the SDK reads.</param>
     /// <exception cref="Exception">It isn't as it should be.</exception>
@@ -15,26 +13,42 @@ internal sealed record EventCollectionConfig(
         var all = JsonNode.Parse(text)!;
         var settings = all["ec"]!["v1"]!;
         var streams = settings["streams"]!.AsArray().Select(static part => (string)part!).ToArray();
-        if (streams.Length < 4 || settings["global"]!["edges"] == null)
+        if (streams.Length < 4)
         {
-            throw new InvalidDataException("streams or global edges");
+            throw new InvalidDataException("streams.length() < 4");
+        }
+        if (settings["global"]!["edges"] == null)
+        {
+            throw new InvalidDataException("global has no edges");
         }
         var common = EventStrategyLevel.Create(settings["global"]);
         var user = EventStrategyLevel.Create(settings["user"]);
-        var flags = (int?)all["flags"]?["sdk"] ?? 0;
         return new(
-            (flags & 1) != 0,
+            (GetFlags(all) & 1) != 0 ? Mode.OnlyRecord : Mode.Normal,
             StreamConfig.Create(streams[0], streams[1], streams[2]),
             StreamConfig.Create(streams[0], streams[1], streams[3]),
             Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
             Strategy("game", VantorConfigurationManager.Configuration.Game.AppVersionName),
-            EventStrategyConfig.Resolve([user], [user]),
-            [.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []]);
+            new([.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []], EventStrategyConfig.Resolve([user], [user])));
 
         EventStrategyConfig Strategy(string stream, string version)
         {
             var own = EventStrategyLevel.Create(settings[$"{stream}-{version}"]);
             return EventStrategyConfig.Resolve([own, EventStrategyLevel.Create(settings[stream]), common], [own, common]);
+        }
+    }
+
+    /// <summary>They aren't only about events: what is wrong with them doesn't stop those.</summary>
+    private static int GetFlags(JsonNode all)
+    {
+        try
+        {
+            return (int?)all["flags"]?["sdk"] ?? 0;
+        }
+        catch (Exception error) when (error is InvalidOperationException or FormatException)
+        {
+            UniformLogger.Exception(nameof(EventCollectionConfig), "flags", error);
+            return 0;
         }
     }
 }

@@ -3,70 +3,86 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>
-/// Collects what the SDK and the game tell of how they are doing. Until the app configuration says more, all of it goes to one stream,
-/// at once. Nothing is kept or sent of a player who hasn't agreed.
+/// Collects what the SDK and the game tell of how they are doing, from <see cref="Init"/> on. It stays on the device until the player
+/// has agreed. Before the app configuration says more, all of it goes to one stream.
 /// </summary>
 public sealed class EventHub
 {
     private const string _account = "vantor.sdk.ec.vantorid";
 
-    /// <summary>Levels are how far an event is passed on, and how important it is.</summary>
-    private const int _crucial = 7;
-    private const int _device = 9;
+    private readonly EventRecorder _defaultRecorder = new("default");
+    private readonly EventRecorder _sdkRecorder = new("sdk");
+    private readonly EventRecorder _gameRecorder = new("game");
 
-    private EventHubClient? _default;
-    private EventHubClient? _sdk;
-    private EventHubClient? _game;
-    private string _ip = "";
+    private EventHubClient? _sdkClient;
+    private EventHubClient? _gameClient;
+    private string? _gameId;
 
     public static EventHub SharedInstance => Shared.Of<EventHub>();
 
+    /// <summary>For the SDK's events. Null until the app configuration has come, like that of the game.</summary>
+    internal EventHubClient? InternalClient => _sdkClient;
+
+    /// <summary>For all events before that. What it has kept may still have to be sent afterwards.</summary>
+    internal EventHubClient? DefaultClient { get; private set; }
+
     public void Init()
     {
-        _default = new("default", StreamConfig.Default, EventStrategyConfig.Resolve([new(MaxRecordCount: 1)], []), null, _default);
-        SDKEventHelper.Collector = PushWithPlanB;
+        DefaultClient = new DefaultEventHubClient(_defaultRecorder);
+        DefaultClient.OnEventHubInit();
         var center = VantorNotificationCenter.SharedInstance;
         center.AddObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
         center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
-        center.AddObserver(VantorNotification.GameIdChanged, OnGameIdChanged);
     }
 
     public void Uninit()
     {
-        SDKEventHelper.Collector = null;
         var center = VantorNotificationCenter.SharedInstance;
         center.RemoveObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
         center.RemoveObserver(VantorNotification.LoggedIn, OnLoggedIn);
-        center.RemoveObserver(VantorNotification.GameIdChanged, OnGameIdChanged);
     }
 
-    /// <summary>An event of the SDK's own. Until it has a stream, the common one takes it.</summary>
-    public void PushWithPlanB(string name, JsonObject value)
+    /// <summary>An event of the game. Its level is the sum of the last two.</summary>
+    public void PushGame(string name, JsonObject value, VantorEventEscalation escalation = VantorEventEscalation.None, VantorEventImportance importance = VantorEventImportance.Basic) =>
+        (_gameClient ?? DefaultClient)?.Send(new(name, value), escalation, importance);
+
+    /// <summary>The game goes on as another one.</summary>
+    public void OnGameIdChange(string gameId)
     {
-        if (Consent.IsGiven)
+        if (_sdkClient == null)
         {
-            (_sdk ?? _default)?.Send(name, value, _crucial, _ip);
+            return;
         }
-    }
-
-    /// <summary>An event of the game.</summary>
-    /// <param name="level">From 1 to 9, the most important ones highest.</param>
-    public void PushGame(string name, JsonObject value, int level = 1)
-    {
-        if (Consent.IsGiven)
+        if (_gameId != null && _gameId != gameId)
         {
-            (_game ?? _default)?.Send(name, value, level, _ip);
+            _gameClient!.OnGameIdChanged();
+            _sdkClient.OnGameIdChanged();
         }
+        _gameId = gameId;
     }
 
-    /// <summary>The player has taken his consent back: what wasn't sent yet never is.</summary>
-    public void Clear()
+    /// <summary>Somebody has signed in.</summary>
+    public void OnVantorIdChange(string id)
     {
-        Array.ForEach([_default, _sdk, _game], static client => client?.Clear());
+        if (_sdkClient != null && id != LocalStorage.ReadString(_account))
+        {
+            _gameClient!.OnVantorIdChanged();
+            _sdkClient.OnVantorIdChanged();
+            LocalStorage.WriteString(_account, id);
+        }
+        FlushIfDue();
     }
 
     /// <summary>The program ends: what was told last is still written.</summary>
-    public void Finish() => Array.ForEach([_default, _sdk, _game], static client => client?.Finish());
+    public void Finish() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Finish());
+
+    /// <summary>The player may have agreed by now: what had to wait for that leaves.</summary>
+    internal void FlushIfDue() => Array.ForEach([DefaultClient, _gameClient, _sdkClient], static client => client?.ShouldFlush(null));
+
+    /// <summary>The player has taken his consent back: what wasn't sent yet never is.</summary>
+    internal void Clear() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Clear());
+
+    private void OnLoggedIn(VantorNotification notification) => OnVantorIdChange(AccountDefaultCompactProxy.GetVantorId);
 
     private void OnAppConfigLoaded(VantorNotification notification)
     {
@@ -74,58 +90,19 @@ public sealed class EventHub
         {
             return;
         }
-        _ip = loaded.ClientIP;
         try
         {
             var config = EventCollectionConfig.Create(loaded.TextData);
-            _sdk = new("SDK", config.SDKStream, config.SDK, config, _sdk);
-            _game = new("Game", config.GameStream, config.Game, config, _game);
+            _gameClient = new GameEventHubClient(config, _gameRecorder, loaded.ClientIP);
+            _sdkClient = new SDKEventHubClient(config, _sdkRecorder, loaded.ClientIP);
         }
         catch (Exception error) // it can be wrong in every way
         {
-            UniformLogger.Info(nameof(EventHub), $"validate eventcollectionAppconfigSchema error. {error.GetType().Name}");
+            UniformLogger.Error(nameof(EventHub), $"validate eventcollectionAppconfigSchema error. {error.Message}");
+            UniformLogger.Error(nameof(EventHub), "AWSKinesisStreamConfig is null, Appconfig loaded?");
             return;
         }
-        Begin();
-    }
-
-    private void OnLoggedIn(VantorNotification notification)
-    {
-        var account = AccountDefaultCompactProxy.GetVantorId;
-        if (account != LocalStorage.ReadString(_account) && Consent.IsGiven)
-        {
-            LocalStorage.WriteString(_account, account);
-            TellDevice(DeviceEvent.GetValue());
-        }
-        Begin();
-    }
-
-    private void OnGameIdChanged(VantorNotification notification)
-    {
-        if (Consent.IsGiven)
-        {
-            _game?.Flush();
-            TellDevice(DeviceEvent.GetValue());
-        }
-    }
-
-    /// <summary>Once it is known who plays and how events are collected. What earlier runs have left is sent as well.</summary>
-    private void Begin()
-    {
-        if (!Consent.IsGiven)
-        {
-            return;
-        }
-        TellDevice(DeviceEvent.GenerateByCondition());
-        _sdk?.FlushIfDue();
-        _game?.FlushIfDue();
-    }
-
-    private void TellDevice(JsonObject? device)
-    {
-        if (device != null && (_sdk ?? _default)?.Send(DeviceEvent.Name, device, _device, _ip) == true)
-        {
-            DeviceEvent.Update();
-        }
+        _gameClient.OnEventHubInit();
+        _sdkClient.OnEventHubInit();
     }
 }

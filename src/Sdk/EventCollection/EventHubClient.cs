@@ -1,53 +1,75 @@
-using System.Text.Json.Nodes;
-
 namespace Vantor.SDK;
 
-/// <summary>Writes events into one stream, and decides when they are sent. What it counts outlives the program.</summary>
-/// <param name="type">The stream's name in the settings.</param>
-/// <param name="former">Whose place it takes: that one's events may still be on their way.</param>
-internal sealed class EventHubClient(string type, StreamConfig stream, EventStrategyConfig usual, EventCollectionConfig? config, EventHubClient? former)
+/// <summary>Writes events into one stream, and sends them when it is time and their player has agreed.</summary>
+/// <param name="writeEventFilter">Null where all are taken.</param>
+/// <param name="ip">The device's address, as the maker's servers see it.</param>
+internal abstract class EventHubClient(Mode mode, EventRecorder recorder, StreamConfig stream, UploadingTrigger uploadingTrigger, WriteEventFilter? writeEventFilter, string ip)
 {
-    private const int _megabyte = 1 << 20;
+    /// <summary>It was time while the player hadn't agreed yet.</summary>
+    private bool _isDue;
 
-    private readonly EventRecorder _recorder = former?._recorder ?? new(Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "EventCollection", type.ToLowerInvariant(), "KinesisRecorder"));
-
-    private EventStrategyConfig Strategy => config != null && config.VIPs.Contains(AccountDefaultCompactProxy.GetVantorId) ? config.VIP : usual;
-
-    private string CountKey => $"vantor.sdk.ec.record.count{type.ToUpperInvariant()}";
-
-    private string FlushedKey => $"{type}vantor.sdk.ec.last.flush.timestamp";
+    /// <summary>As the app configuration wants it.</summary>
+    protected EventHubClient(EventHubClientType type, EventCollectionConfig config, StreamConfig stream, EventStrategyConfig strategy, EventRecorder recorder, string ip)
+        : this(
+            config.Mode, recorder, stream,
+            new(strategy, config.CurrentConfig, new DeviceEventTrigger(), new VolumeTrigger(type, recorder), new FlushingCycleTrigger(type)),
+            new(strategy, config.CurrentConfig, new EventLevelFilter(), new EventNameFilter()),
+            ip)
+    {
+    }
 
     /// <returns>It was written.</returns>
-    public bool Send(string name, JsonObject value, int level, string ip)
+    public virtual bool Send(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
     {
-        if (!Strategy.IsAcceptable(name, level))
+        var packet = new EventPacket(EventPacketContext.Create(), rawEvent, ip, (int)escalation + (int)importance);
+        if (mode == Mode.Close || writeEventFilter?.IsEventDiscard(packet) == true)
         {
             return false;
         }
-        UniformLogger.Info(nameof(EventHubClient), $"write event: {name}");
-        _recorder.Write(EventPacket.Stringify(name, value, level, ip));
-        LocalStorage.WriteInt(CountKey, LocalStorage.ReadInt(CountKey) + 1);
-        FlushIfDue(isUrgent: name == DeviceEvent.Name);
+        UniformLogger.Info(nameof(EventHubClient), $"write event: {rawEvent.Name}");
+        recorder.Write(packet.Stringify());
+        ShouldFlush(packet);
         return true;
     }
 
-    public void FlushIfDue(bool isUrgent = false)
+    /// <summary>The client is new: earlier ones may have left something.</summary>
+    public virtual void OnEventHubInit() => ShouldFlush(null);
+
+    public virtual void OnGameIdChanged()
     {
-        var strategy = Strategy;
-        var now = DateTimeHelper.GetNowTimeStamp();
-        if (config?.IsOnlyRecorded == true
-            || !(isUrgent || LocalStorage.ReadInt(CountKey) >= strategy.MaxRecordCount || _recorder.Size > strategy.MaxCacheSize * _megabyte || now - LocalStorage.ReadLong(FlushedKey) > strategy.SendInternal * 60))
-        {
-            return;
-        }
-        LocalStorage.WriteInt(CountKey, 0);
-        LocalStorage.WriteLong(FlushedKey, now);
-        Flush();
     }
 
-    public void Flush() => _recorder.Flush(stream).Forget();
+    public virtual void OnVantorIdChanged()
+    {
+    }
 
-    public void Clear() => _recorder.Clear();
+    /// <summary>Sends what was kept, if it is time.</summary>
+    /// <param name="packet">What was written just now, or null.</param>
+    /// <returns>It was.</returns>
+    public bool ShouldFlush(EventPacket? packet)
+    {
+        _isDue |= uploadingTrigger.ShouldFlush(packet);
+        if (!_isDue || mode != Mode.Normal || !Consent.IsGiven)
+        {
+            return false;
+        }
+        _isDue = false;
+        Flush();
+        uploadingTrigger.Flush();
+        return true;
+    }
 
-    public void Finish() => _recorder.Finish();
+    protected void Flush() => recorder.Flush(stream).Forget();
+
+    protected void SendDeviceEvent(AbstractDeviceEvent device, RawEvent rawEvent)
+    {
+        if (Send(rawEvent, VantorEventEscalation.Level2, VantorEventImportance.Crucial))
+        {
+            device.Update();
+        }
+        else
+        {
+            UniformLogger.Error(GetType().Name, "record device Event error!!");
+        }
+    }
 }

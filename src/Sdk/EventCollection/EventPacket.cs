@@ -1,31 +1,17 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Vantor.SDK;
 
-/// <summary>An event as it goes over the line: with who and which device it came from.</summary>
-internal static class EventPacket
+/// <summary>An event as it goes over the line.</summary>
+/// <param name="IP">The device's address, as the maker's servers see it.</param>
+/// <param name="Level">From 1 to 9, the most important ones highest.</param>
+internal sealed record EventPacket(EventPacketContext Context, RawEvent RawEvent, string IP, int Level)
 {
-    /// <param name="ip">The device's address, as the maker's servers see it.</param>
-    public static string Stringify(string name, JsonObject value, int level, string ip) => new JsonObject
+    public string Stringify() => new JsonObject
     {
         ["version"] = "v1",
-        ["event"] = new JsonObject
-        {
-            ["name"] = name,
-            ["level"] = level,
-            ["time"] = SystemClockHelper.Clock.GetUtcNow().ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture),
-            ["ip"] = ip,
-            ["value"] = value,
-        },
-        ["context"] = new JsonObject
-        {
-            ["vantorid"] = AccountDefaultCompactProxy.GetVantorId,
-            ["game_id"] = VantorConfigurationManager.Configuration.GameId,
-            ["uiid"] = UIIDFactory.GetUIID(),
-            ["udid"] = UDIDManager.GetAlias(),
-            ["adid"] = DeviceInfoHelper.GetADID,
-        },
+        ["event"] = new JsonObject { ["name"] = RawEvent.Name, ["level"] = Level, ["time"] = RawEvent.InitTime, ["ip"] = IP, ["value"] = RawEvent.Value.DeepClone() },
+        ["context"] = new JsonObject { ["vantorid"] = Context.VantorID, ["game_id"] = Context.GameId, ["uiid"] = Context.UIID, ["udid"] = Context.UDID, ["adid"] = Context.ADID },
         ["app"] = new JsonObject { ["version"] = VantorConfigurationManager.Configuration.Game.AppVersionName },
     }.ToJsonString();
 }

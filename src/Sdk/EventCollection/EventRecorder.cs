@@ -3,34 +3,36 @@ using System.Text;
 
 namespace Vantor.SDK;
 
-/// <summary>Keeps events in a file until they are sent to their stream. The disk never holds up a frame.</summary>
-/// <param name="folder">For this stream alone.</param>
-internal sealed class EventRecorder(string folder)
+/// <summary>
+/// Keeps events in files until they are sent to their stream. Each player's lie by themselves: nothing of them leaves unless he has
+/// agreed. The disk never holds up a frame.
+/// </summary>
+/// <param name="name">The stream's.</param>
+internal sealed class EventRecorder(string name)
 {
-    private readonly string _waiting = Path.Combine(folder, "waiting");
-    private readonly string _leaving = Path.Combine(folder, "leaving");
+    private const string _waiting = "waiting";
+    private const string _leaving = "leaving";
+
+    private readonly string _folder = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
     private Task _last = Task.CompletedTask;
     private StreamConfig? _wanted;
     private bool _isFlushing;
 
-    /// <summary>Bytes that wait to be sent.</summary>
-    public long Size { get; private set; } = new DirectoryInfo(folder) is { Exists: true } known ? known.GetFiles().Sum(static file => file.Length) : 0;
+    /// <summary>Bytes that wait to be sent, as far as they are on the disk.</summary>
+    public long Size { get; private set; }
 
-    public void Write(string record)
+    /// <summary>Where the events of who plays now are. Before anybody has signed in, that is the folder of all.</summary>
+    private string Own => AccountDefaultCompactProxy.GetVantorId is { Length: > 0 } account ? Path.Combine(_folder, MD5Helper.GetMd5String(account)) : _folder;
+
+    public void Write(string record) => InTurn(Own, own =>
     {
         const int most = 16 << 20;
-        if (Size > most)
+        if (SizeOf(own) <= most) // else nobody has fetched them for long
         {
-            return; // nobody has fetched them for long
+            File.AppendAllText(Path.Combine(own, _waiting), record + "\n");
         }
-        Size += record.Length;
-        InTurn(() =>
-        {
-            Directory.CreateDirectory(folder);
-            File.AppendAllText(_waiting, record + "\n");
-            return true;
-        }).Forget();
-    }
+        return true;
+    }).Forget();
 
     /// <summary>Sends all that waits. What doesn't arrive goes with the next flush.</summary>
     public async Task Flush(StreamConfig stream)
@@ -44,21 +46,16 @@ internal sealed class EventRecorder(string folder)
         while (_wanted is { } wanted)
         {
             _wanted = null;
-            while (await InTurn(Take) is { Length: > 0 } records && await Send(records, wanted))
+            while (Own is var own && await InTurn(own, Take) is { Length: > 0 } records && Consent.IsGiven && own == Own && await Send(records, wanted))
             {
-                await InTurn(() => Delete(_leaving));
-                Size = Math.Max(Size - records.Length, 0);
+                await InTurn(own, static own => Delete(own, _leaving));
             }
         }
         _isFlushing = false;
     }
 
     /// <summary>The player doesn't want it to be sent any more.</summary>
-    public void Clear()
-    {
-        Size = 0;
-        InTurn(() => Delete(_waiting) && Delete(_leaving)).Forget();
-    }
+    public void Clear() => InTurn(Own, static own => Delete(own, _waiting) && Delete(own, _leaving)).Forget();
 
     /// <summary>The program ends: what was told last is still written.</summary>
     public void Finish()
@@ -67,22 +64,22 @@ internal sealed class EventRecorder(string folder)
         _last.Wait(mostMilliseconds);
     }
 
-    private static bool Delete(string file)
+    private static long SizeOf(string own) => new DirectoryInfo(own).GetFiles().Sum(static file => file.Length);
+
+    private static bool Delete(string own, string file)
     {
-        if (File.Exists(file))
-        {
-            File.Delete(file);
-        }
+        File.Delete(Path.Combine(own, file));
         return true;
     }
 
-    private byte[] Take()
+    private static byte[] Take(string own)
     {
-        if (!File.Exists(_leaving) && File.Exists(_waiting))
+        var (waiting, leaving) = (Path.Combine(own, _waiting), Path.Combine(own, _leaving));
+        if (!File.Exists(leaving) && File.Exists(waiting))
         {
-            File.Move(_waiting, _leaving);
+            File.Move(waiting, leaving);
         }
-        return File.Exists(_leaving) ? File.ReadAllBytes(_leaving) : [];
+        return File.Exists(leaving) ? File.ReadAllBytes(leaving) : [];
     }
 
     private static async Task<bool> Send(byte[] records, StreamConfig stream)
@@ -102,23 +99,37 @@ internal sealed class EventRecorder(string folder)
     }
 
     /// <summary>Away from the game's thread, one after the other. A disk that fails loses events, and nothing else.</summary>
-    private Task<T?> InTurn<T>(Func<T> deed)
+    private Task<T?> InTurn<T>(string own, Func<string, T> deed)
     {
-        var next = _last.ContinueWith(_ => Try(deed), TaskScheduler.Default);
+        var next = _last.ContinueWith(_ => Try(own, deed), TaskScheduler.Default);
         _last = next;
         return next;
     }
 
-    private static T? Try<T>(Func<T> deed)
+    private T? Try<T>(string own, Func<string, T> deed)
     {
         try
         {
-            return deed();
+            Directory.CreateDirectory(own);
+            Adopt(own);
+            var result = deed(own);
+            Size = SizeOf(own);
+            return result;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             UniformLogger.Warn(nameof(EventRecorder), error.GetType().Name);
             return default;
+        }
+    }
+
+    /// <summary>Who signs in has started the game: what it told before is his.</summary>
+    private void Adopt(string own)
+    {
+        foreach (var file in own == _folder ? [] : Directory.GetFiles(_folder))
+        {
+            File.AppendAllBytes(Path.Combine(own, _waiting), File.ReadAllBytes(file));
+            File.Delete(file);
         }
     }
 }

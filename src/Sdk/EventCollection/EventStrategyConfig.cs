@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Vantor.SDK;
 
 /// <summary>Which events a stream takes, and when they are sent on.</summary>
@@ -19,21 +17,5 @@ internal sealed record EventStrategyConfig(IReadOnlyList<string> EventNameFilter
             First(static level => level.MaxRecordCount), First(static level => level.MaxCacheSize), First(static level => level.SendInternal), First(static level => level.EventLevel));
 
         int First(Func<EventStrategyLevel, int?> value) => levels.Select(value).First(static set => set != null)!.Value;
-    }
-
-    public bool IsAcceptable(string name, int level) =>
-        name == DeviceEvent.Name || (level > 0 && (EventLevel & (1 << (level - 1))) != 0 && !EventNameFilters.Any(pattern => Matches(pattern, name)));
-
-    /// <summary>The patterns come over the line: none may take long.</summary>
-    private static bool Matches(string pattern, string name)
-    {
-        try
-        {
-            return Regex.Match(name, pattern, RegexOptions.NonBacktracking).Length > 0;
-        }
-        catch (Exception error) when (error is ArgumentException or NotSupportedException)
-        {
-            return false;
-        }
     }
 }

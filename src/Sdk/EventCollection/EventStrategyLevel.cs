@@ -19,8 +19,8 @@ internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null,
         }
         var edges = level["edges"]?.AsArray().Select(static edge => (int)edge!).ToArray();
         var levels = (int?)level["levels"];
-        return edges is { Length: < 3 } || levels is < 0 or > _allLevels
-            ? throw new InvalidDataException("edges or levels")
+        return edges is { Length: < 3 } ? throw new InvalidDataException("edges.length() < 3")
+            : levels is < 0 or > _allLevels ? throw new InvalidDataException("!(levels >= 0 && levels <= 511)")
             : new(level["discarded"]?.AsArray().Select(static pattern => (string)pattern!).ToList(), edges?[0], edges?[1], edges?[2], levels);
     }
 }

@@ -10,7 +10,7 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
         if (SDKEventHelper.RemoteApi.IsReported(response.Code))
         {
             var message = $"{response.Headers}\n{(request.IsPrivate ? "" : response.Body)}".Trim('\n');
-            SDKEventHelper.SDKAPIFailedEvent(request, $"http_{response.Code}", message == "" ? _nothing : message);
+            SDKEventHelper.SDKAPIFailedEvent(new(request, $"http_{response.Code}", message == "" ? _nothing : message));
         }
     }
 
@@ -19,7 +19,7 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
         if (SDKEventHelper.RemoteApi.IsReported(exception.Status))
         {
             var code = exception.Status > 0 ? $"http_{exception.Status}" : $"e_{(exception.InnerException ?? exception).GetType().FullName}";
-            SDKEventHelper.SDKAPIFailedEvent(request, code, exception.Status > 0 ? _nothing : exception.Message);
+            SDKEventHelper.SDKAPIFailedEvent(new(request, code, exception.Status > 0 ? _nothing : exception.Message));
         }
     }
 }

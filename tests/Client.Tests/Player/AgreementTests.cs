@@ -8,7 +8,7 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>A player is asked before anything about him is kept, and can take it back.</summary>
+/// <summary>A player is asked before anything about him is sent, and can take it back.</summary>
 public sealed class AgreementTests : IDisposable
 {
     private readonly TestGame _game = new(hasAccounts: true) { LogsIn = false };
@@ -18,7 +18,7 @@ public sealed class AgreementTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void He_is_asked_on_his_second_visit_and_statistics_begin_when_he_agrees_and_end_when_he_takes_it_back()
+    public void He_is_asked_on_his_second_visit_and_statistics_wait_until_he_agrees()
     {
         _game.UntilHome();
         _game.Pass(5);
@@ -38,12 +38,11 @@ public sealed class AgreementTests : IDisposable
         _game.Press("AgreementSigning.Signing.Sign");
         Answer("Btn_Ok");
         Assert.True(_game.IsShown("AgreementSigningDialog(Clone)"));
+        Assert.Empty(Events);
         _game.Server.Accounts.Trouble = null;
         _game.Press("AgreementSigning.Signing.Sign");
-        _game.Until(() => !_game.IsShown("AgreementSigningDialog(Clone)"), "the answer");
-        Assert.Empty(Events);
+        _game.Until(() => Events.Contains("SIGN_UP"), "what was kept until now");
         Return();
-        _game.Until(() => Events.Contains("sdk.device"), "the first event");
 
         _game.Press("Btn_Setting");
         _game.Press("Button_Agreement");

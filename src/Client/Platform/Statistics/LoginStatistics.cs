@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>How players come and stay. Of those who haven't agreed it is told later, when they have.</summary>
+/// <summary>How players come and stay. Of those who haven't agreed yet it waits on the device.</summary>
 internal sealed class LoginStatistics : VantorAdvertisingListener
 {
     private static LogEventMgr Log => PlateformInterface.GetInstance().GetLogEventMgr();
@@ -11,11 +11,8 @@ internal sealed class LoginStatistics : VantorAdvertisingListener
 
     public bool OnSignUp(VantorSession session)
     {
-        if (Consent.IsGiven)
-        {
-            Log.LogSignUpEvent(session.VantorID, session.LoginType.ToString());
-        }
-        return Consent.IsGiven;
+        Log.LogSignUpEvent(session.VantorID, session.LoginType.ToString());
+        return true;
     }
 
     public void OnLaunch(VantorSession session) => Log.LogLaunchEvent(session.VantorID);
@@ -23,6 +20,6 @@ internal sealed class LoginStatistics : VantorAdvertisingListener
     public bool OnDayTwoRetension(VantorSession session)
     {
         Log.LogDayTwoEvent(session.VantorID);
-        return Consent.IsGiven;
+        return true;
     }
 }

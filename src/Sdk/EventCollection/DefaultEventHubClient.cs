@@ -1,0 +1,17 @@
+namespace Vantor.SDK;
+
+/// <summary>Takes all events until the app configuration says how they are collected.</summary>
+internal sealed class DefaultEventHubClient(EventRecorder recorder)
+    : EventHubClient(Mode.Normal, recorder, StreamConfig.Default, new(EventStrategyConfig.Resolve([], []), null, new FlushTrigger()), null, "")
+{
+    private readonly DailyDeviceEvent _deviceEvent = new();
+
+    public override bool Send(RawEvent rawEvent, VantorEventEscalation escalation, VantorEventImportance importance)
+    {
+        if (rawEvent.Name != AbstractDeviceEvent.Name && _deviceEvent.GenerateByCondition() is { } device)
+        {
+            SendDeviceEvent(_deviceEvent, device);
+        }
+        return base.Send(rawEvent, escalation, importance);
+    }
+}

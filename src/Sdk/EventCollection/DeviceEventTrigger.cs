@@ -1,0 +1,14 @@
+namespace Vantor.SDK;
+
+/// <summary>What the device is goes out at once.</summary>
+internal sealed class DeviceEventTrigger : Trigger
+{
+    public string FlushCondition { get; private set; } = "";
+
+    public bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy)
+    {
+        var isDevice = packet?.RawEvent.Name == AbstractDeviceEvent.Name;
+        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(DeviceEventTrigger)}-{AbstractDeviceEvent.Name}-{isDevice}";
+        return isDevice;
+    }
+}

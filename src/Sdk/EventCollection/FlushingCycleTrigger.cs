@@ -1,0 +1,19 @@
+namespace Vantor.SDK;
+
+/// <summary>The last time was long ago.</summary>
+internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
+{
+    private readonly string _flushedAt = $"{type}vantor.sdk.ec.last.flush.timestamp";
+
+    public string FlushCondition { get; private set; } = "";
+
+    public bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy)
+    {
+        var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushedAt), strategy.SendInternal * 60L);
+        var isDue = now - last > interval;
+        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(FlushingCycleTrigger)}-{isDue}={now}-{last}>{interval}-{isDue}";
+        return isDue;
+    }
+
+    public void OnFlush() => LocalStorage.WriteLong(_flushedAt, DateTimeHelper.GetNowTimeStamp());
+}

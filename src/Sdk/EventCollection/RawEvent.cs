@@ -1,0 +1,11 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Something that happened, as whoever tells it knows it.</summary>
+internal sealed record RawEvent(string Name, JsonObject Value)
+{
+    /// <summary>When it was told.</summary>
+    public string InitTime { get; } = SystemClockHelper.Clock.GetUtcNow().ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
+}

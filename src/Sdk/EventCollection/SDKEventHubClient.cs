@@ -1,0 +1,21 @@
+namespace Vantor.SDK;
+
+/// <summary>Takes the SDK's own events, and tells by itself on what device the game is played.</summary>
+internal sealed class SDKEventHubClient(EventCollectionConfig config, EventRecorder recorder, string ip)
+    : EventHubClient(EventHubClientType.SDK, config, config.SDKStream, config.SDKConfig, recorder, ip)
+{
+    private readonly DeviceEvent _deviceEvent = new();
+
+    public override void OnEventHubInit()
+    {
+        if (_deviceEvent.GenerateByCondition() is { } device)
+        {
+            SendDeviceEvent(_deviceEvent, device);
+        }
+        base.OnEventHubInit();
+    }
+
+    public override void OnGameIdChanged() => SendDeviceEvent(_deviceEvent, _deviceEvent.Generate());
+
+    public override void OnVantorIdChanged() => SendDeviceEvent(_deviceEvent, _deviceEvent.Generate());
+}

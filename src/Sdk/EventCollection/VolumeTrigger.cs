@@ -1,0 +1,25 @@
+namespace Vantor.SDK;
+
+/// <summary>So many events have come together, or so much. The count outlives the program.</summary>
+internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recorder) : Trigger
+{
+    private const int _megabyte = 1 << 20;
+
+    private readonly string _count = "vantor.sdk.ec.record.count" + (type == EventHubClientType.SDK ? "SDK" : "GAME");
+
+    public string FlushCondition { get; private set; } = "";
+
+    public bool ShouldFlush(EventPacket? packet, EventStrategyConfig strategy)
+    {
+        var recordCount = LocalStorage.ReadInt(_count);
+        if (packet != null)
+        {
+            LocalStorage.WriteInt(_count, ++recordCount);
+        }
+        var isFull = recordCount >= strategy.MaxRecordCount || recorder.Size > strategy.MaxCacheSize * (long)_megabyte;
+        FlushCondition = $"{packet?.RawEvent.Name}-{nameof(VolumeTrigger)}-(cache:{recorder.Size} maxRecordCountUse:{strategy.MaxRecordCount} recordCount:{recordCount} )-{isFull}";
+        return isFull;
+    }
+
+    public void OnFlush() => LocalStorage.WriteInt(_count, 0);
+}

@@ -1,0 +1,19 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>A call that failed, without anybody's secrets.</summary>
+internal sealed class SDKEvent(HTTPRequest request, string code, string msg)
+{
+    public JsonObject ToJson()
+    {
+        var (host, path) = Uri.TryCreate(request.URL, UriKind.Absolute, out var address) && address.Host != "" ? (address.Host, address.AbsolutePath) : (request.URL, "");
+        return new()
+        {
+            ["code"] = SensitiveHelper.Process(code),
+            ["host"] = SensitiveHelper.Process(host),
+            ["path"] = SensitiveHelper.Process(path),
+            ["msg"] = SensitiveHelper.Process(msg),
+        };
+    }
+}
