@@ -28,7 +28,9 @@ public class WorldMapTests
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 4 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
         var march = own[^1];
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.EMove, _toHome, 4), (march.Status, march.ClientRetArg, march.MoveSeqId));
-        Assert.Equal((home.Info.StayPoint, target), (march.PathList[0].Point, march.PathList[^1].Point));
+        Assert.Equal(home.Info.StayPoint, march.PathList[0].Point);
+        Assert.InRange(Distance(target, march.PathList[^1].Point), 2 * _cell, 5 * _cell); // somebody lies there: the home comes to lie beside him
+        target = march.PathList[^1].Point;
         // 297 steps a second.
         Assert.Equal(march.PathList[^1].Lenth / 297, march.MarchEndTm - march.MarchStartTm);
 

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Vantor.LocalServices;
 
 /// <summary>What the neighbours have to say, in the languages of the game.</summary>
-internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> TeamFarewells)
+internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> TeamFarewells, List<Phrase> TeamDelays)
 {
     public static Chatter Known { get; } = PlayerStore.Read<Chatter>("chatter.json");
 

@@ -178,12 +178,30 @@ public sealed class MenuTests : IDisposable
         Assert.False(_game.IsShown("Item0"));
     }
 
+    /// <summary>The robin calls out to sea with a level, and then something can be done there.</summary>
+    [Fact]
+    public void What_a_newcomer_cant_do_yet_is_grey_until_he_is_called()
+    {
+        const uint callToSea = 3024;
+        var guide = SchemeTable.Read<GuideTypeList>()._List.Values.SelectMany(static guides => guides._List).Single(static guide => guide.GuideId == callToSea);
+        _game.Until(static () => Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).Any(), "a lord");
+        var (lord, shop) = (Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).First(), FindShop());
+        Assert.Equal((true, true), (IsGrey(new Function_Monster(), lord, WorldBtnType.Attack), IsGrey(new Function_NPC(), shop, WorldBtnType.Buy)));
+        _game.Reach(guide.ValueList[0]);
+        Assert.Equal((false, false), (IsGrey(new Function_Monster(), lord, WorldBtnType.Attack), IsGrey(new Function_NPC(), shop, WorldBtnType.Buy)));
+
+        static bool IsGrey(Function_Base menu, UnitData unit, WorldBtnType button)
+        {
+            menu.InitData(OpenSource.Click, unit.uType, unit.id);
+            return menu.showBtns.Single(shown => shown.btnType == button).isGray?.Invoke() == true;
+        }
+    }
+
     [Fact]
     public void People_lead_to_what_they_offer_once_the_home_is_there()
     {
         GrowUp();
-        var shop = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First(static person => ((NormalNpcData)person).npcId == 2007);
-        Touch(shop);
+        Touch(FindShop());
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
     }
@@ -200,6 +218,8 @@ public sealed class MenuTests : IDisposable
         _game.Press("Btn_Upgrade");
         _game.Until(static () => UIMgr.instance.PanelOpened<GuildBuildingInfoPanel>());
     }
+
+    private static UnitData FindShop() => Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First(static person => ((NormalNpcData)person).npcId == 2007);
 
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
 

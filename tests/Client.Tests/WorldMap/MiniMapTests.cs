@@ -49,6 +49,8 @@ public sealed class MiniMapTests : IDisposable
         Assert.False(_game.IsShown(_panel));
         var arena = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_arena)!;
         Assert.InRange(Vector3.Distance(arena.worldPos, Home.data.worldPos), 1, 700);
+        var ((x, y), width) = (Home.data.cellPos - arena.cellPos, SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_arena)!.PlotWidth);
+        Assert.True(Math.Max(Math.Abs(x), Math.Abs(y)) > width / 2, "one island lies in the other");
     }
 
     [Fact]

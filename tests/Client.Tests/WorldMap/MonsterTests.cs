@@ -111,6 +111,21 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
+    public void Lords_leave_one_after_the_other_and_never_from_under_who_has_come_to_them()
+    {
+        var lords = _game.Server!.Game.Map.Monsters.Lords.OrderBy(static lord => lord.LeavesAt).ToArray();
+        Assert.True(lords.Length > 1);
+        Assert.All(lords.Zip(lords.Skip(1)), pair => Assert.True(pair.Second.LeavesAt - pair.First.LeavesAt > 60));
+
+        var place = Map.GetServerWorldPosByHomePos(new(lords[0].Cell.X + 3, lords[0].Cell.Y));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
+        _game.Pass(2);
+        _game.Clock.Pass(lords[1].LeavesAt - _game.Clock.Seconds + 1);
+        _game.Until(() => !lords[1].IsThere, "the next lord's leave");
+        Assert.True(lords[0].IsThere);
+    }
+
+    [Fact]
     public void Three_beaten_elites_open_a_box_of_the_siege_once()
     {
         const int elites = 3;
@@ -199,10 +214,10 @@ public sealed class MonsterTests : IDisposable
     {
         const int left = 2;
         var battle = BattleScheduler.singleton;
-        var size = monster is LordMonsterData ? 3 : 2;
-        var place = Map.GetServerWorldPosByHomePos(monster.cellPos + (size, 0));
+        Assert.True(Map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(monster.uType, monster.id, out var cell));
+        var place = Map.GetServerWorldPosByHomePos(cell);
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
-        _game.Until(() => Own.cellPos == monster.cellPos + (size, 0), "the jump");
+        _game.Until(() => Own.cellPos == cell, "the jump");
         MapSys.GetInstance().RequestAttackMonster(monster.id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
         _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
         _game.Pass(3);

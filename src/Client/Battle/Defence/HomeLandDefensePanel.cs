@@ -63,6 +63,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         isCanChallenge = !isHeld && stage == Player.HomeDefStage;
         Controls.Get<Image>("Button_Enter").SetGrey(!isCanChallenge);
         Controls.Get("Button_Enter").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHeld ? _cleared : isCanChallenge ? _fight : _locked);
+        Controls.Get("Text_Again").SetActive(isCanChallenge && held > 0);
         _stages.SetSelectedItem(stage - 1);
     }
 

@@ -21,9 +21,14 @@ internal static class MapMonster
     {
         const int victory = 1;
         const int allCheckpoints = 507026;
+        const int onlyHisLair = 698601;
         if (end.result != victory && damage > 0)
         {
             return GuildBoss.SayDamage(end, damage); // a lord keeps his wounds
+        }
+        if (end.result != victory && IsLord((int)end.targetID))
+        {
+            return Text(onlyHisLair);
         }
         if (end is not { result: victory, waveCount: 2 })
         {
@@ -31,6 +36,13 @@ internal static class MapMonster
         }
         var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
         return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpoints) : Text(text, end.CheckPointID.ToString());
+    }
+
+    /// <param name="dungeon">The monster's army.</param>
+    private static bool IsLord(int dungeon)
+    {
+        const int lord = 3;
+        return SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values.Any(monster => monster.Type == lord && monster.Stage == dungeon);
     }
 
     /// <summary>What it has brought the player's guild.</summary>

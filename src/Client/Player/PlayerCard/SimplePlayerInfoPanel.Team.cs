@@ -67,6 +67,7 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.Get("GO_Team").SetActive(_type == ModuleType.World && !isTeammate);
         Controls.Get("Btn_TeamRequst").SetActive(asks);
         Controls.Get("Btn_TeamInvite").SetActive(!asks);
+        Controls.Get<Image>("Btn_TeamInvite").SetGrey(!role.OnlineFlag || !_canInvite);
         SetText("Text_State", Text(isTeammate ? teams.IsCaptain(_userId) ? _isCaptain : _isTeammate : isInTeam ? _isInTeam : _isAlone));
     }
 }

@@ -37,7 +37,7 @@ public sealed class Function_Monster : Function_Base
     {
         const int callOff = 310003;
         _btnView = new(WorldBtnType.View, OnBtnViewClick);
-        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick);
+        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = () => NeedsSiege(unitType) && !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城) };
         _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOff));
         _btnTeam = new(WorldBtnType.Team, OnTeamBtnClick) { isGray = () => curInviteCD > 0 };
     }
@@ -90,7 +90,7 @@ public sealed class Function_Monster : Function_Base
     {
         const int alone = 330044;
         const int isBusy = 310005;
-        if (type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster && !PlayerSys.GetInstance().AskForFunction(FunctionOpenType.怪物攻城))
+        if (NeedsSiege(type) && !PlayerSys.GetInstance().AskForFunction(FunctionOpenType.怪物攻城))
         {
             return false;
         }
@@ -115,6 +115,9 @@ public sealed class Function_Monster : Function_Base
     }
 
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
+
+    /// <summary>Who can be fought once the player may join the siege.</summary>
+    private static bool NeedsSiege(EUnitType type) => type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster;
 
     /// <summary>The home is beside the monster.</summary>
     private static bool Begin(EUnitType type, ulong id)

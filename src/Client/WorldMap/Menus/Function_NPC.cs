@@ -43,17 +43,20 @@ public sealed class Function_NPC : Function_Base
 
     public Function_NPC()
     {
-        _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick);
+        _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick) { isGray = () => IsClosed };
         _btnLeave = new(WorldBtnType.Enter, OnBtnEnterClick, Text(670219));
-        _btnBuy = new(WorldBtnType.Buy, OnBtnOpenClick);
+        _btnBuy = new(WorldBtnType.Buy, OnBtnOpenClick) { isGray = () => IsClosed };
         _btnMission = new(WorldBtnType.Mission, OnBtnMissionClick);
-        _btnView = new(WorldBtnType.View, OnBtnOpenClick);
+        _btnView = new(WorldBtnType.View, OnBtnOpenClick) { isGray = () => IsClosed };
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
         _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(509009));
-        _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = static () => !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.遗迹争霸) };
+        _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = () => IsClosed };
     }
 
     private NPCInfo? Npc => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
+
+    /// <summary>The player has to rise before he can use what this person offers.</summary>
+    private bool IsClosed => Npc is { Function: > 0 } npc && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function);
 
     public override void Init()
     {

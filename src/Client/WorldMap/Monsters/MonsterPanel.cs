@@ -122,7 +122,7 @@ public abstract class MonsterPanel : UIBase_Panel
         if (left != _shownTime)
         {
             _shownTime = left;
-            _textTime.Text = $"{Text(timeLeft)}:<color=#ff7200>{TimeSpan.FromSeconds(left)}</color>";
+            _textTime.Text = $"{Text(timeLeft)}{Colon}<color=#ff7200>{TimeSpan.FromSeconds(left)}</color>";
         }
     }
 

@@ -69,21 +69,32 @@ internal sealed partial class TeamArea
         }
     }
 
-    private void LetNeighboursFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(LetFollow);
+    private void LetNeighboursFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(member => LetFollow(member));
 
-    /// <summary>However far away he is: whoever follows is soon there.</summary>
-    private void LetFollow(ulong user)
+    /// <summary>However far away he is: whoever follows is soon there. One who fights says so, and comes after it.</summary>
+    /// <param name="isKnown">The captain has been told that he has to wait.</param>
+    private void LetFollow(ulong user, bool isKnown = false)
     {
-        if (IsNeighbour(user))
+        if (!IsNeighbour(user))
         {
-            Later(_secondsToFollow, () =>
-            {
-                if (_teams.CheckFollow(user) is MapRetCode.Msg_Error_Map_None or MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange)
-                {
-                    _teams.Follow(user);
-                }
-            });
+            return;
         }
+        Later(_secondsToFollow, () =>
+        {
+            var obstacle = _teams.CheckFollow(user);
+            if (obstacle is MapRetCode.Msg_Error_Map_None or MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange)
+            {
+                _teams.Follow(user);
+            }
+            else if (obstacle == MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone)
+            {
+                if (!isKnown)
+                {
+                    Say(user, Chatter.Known.TeamDelays);
+                }
+                LetFollow(user, isKnown: true);
+            }
+        });
     }
 
     private void HaveAnIdea()

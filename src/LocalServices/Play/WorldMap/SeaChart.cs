@@ -36,6 +36,7 @@ internal sealed class SeaChart
         {
             _closed.UnionWith(tables.Get<MapAreaInfoList>()._List[use].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
+        People = [.. _map.Npcs.Select(person => (CellOf(person), tables.Get<NPCInfoList>()._List.GetValueOrDefault(person.npcId)?.PlotWidth ?? 1))];
     }
 
     /// <summary>What is in the way on a map.</summary>
@@ -58,6 +59,9 @@ internal sealed class SeaChart
     /// <summary>Where guilds have their territories.</summary>
     public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_sites) ?? [];
 
+    /// <summary>The islands of people who stay where they are: their middles, and how many cells they are wide.</summary>
+    public IReadOnlyList<((int X, int Y) Cell, int Width)> People { get; } = [];
+
     public JpsPlus Ways => _ways.Value;
 
     /// <summary>Whether a cell lies on the map, against whose edges the grid is turned by 45 degrees.</summary>
@@ -65,6 +69,13 @@ internal sealed class SeaChart
     {
         var (across, up) = (cell.X + cell.Y + 1 - _map.cellHeight, cell.Y - cell.X + _map.cellHeight);
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
+    }
+
+    /// <summary>The map's file counts upright, in units.</summary>
+    private (int X, int Y) CellOf(WorldMapFile.Npc person)
+    {
+        var (across, up) = (person.x / _map.hCellSize, person.z / _map.hCellSize);
+        return ((int)MathF.Floor(across - up + _map.cellHeight), (int)MathF.Floor(across + up));
     }
 
     /// <summary>Whether a cell is sea.</summary>

@@ -61,6 +61,10 @@ internal sealed partial class WorldMap
         Monsters.Suffer(fight.Monster, user, damage, hasWon);
     }
 
+    /// <summary>Somebody attacks the monster, or a player lies beside it. Neighbours only count while they fight.</summary>
+    public bool IsVisited(Monster monster) => monster.Attackers.Count > 0 ||
+        _homes.Any(home => _server.IsOnline(home.Key) && _server.Neighbours.Find(home.Key) == null && IsBeside(home.Value, monster));
+
     /// <summary>The plot of a monster, and a little more: a home may not be quite there yet.</summary>
     private bool IsBeside(CastleState home, Monster monster)
     {
@@ -112,7 +116,6 @@ internal sealed partial class WorldMap
     {
         const int shortest = 25;
         const int longest = 60;
-        const int scratches = 15; // a lord has health for so many
         var now = _server.Clock.Seconds;
         foreach (var (user, monster) in _hunts.ToArray())
         {
@@ -128,7 +131,15 @@ internal sealed partial class WorldMap
         }
         foreach (var (user, (monster, _)) in _fights.Where(fight => fight.Value.Until <= now || !fight.Value.Monster.IsThere).ToArray())
         {
-            EndFight(user, monster is Lord lord ? lord.Kind.BossHp / scratches : 0, hasWon: monster is not Lord);
+            EndFight(user, monster is Lord lord ? Scratch(lord, user) : 0, hasWon: monster is not Lord);
         }
+    }
+
+    /// <summary>What a neighbour does to a lord: the more the higher he is, and never the same twice.</summary>
+    private long Scratch(Lord lord, ulong user)
+    {
+        const int least = 30;
+        var level = _server.Find(user)?.Role.Level ?? 1;
+        return lord.Kind.BossHp * (least + (2 * (long)level)) / 1000 * Random.Shared.Next(70, 130) / 100;
     }
 }

@@ -1,3 +1,4 @@
+using Vantor.PathFinding;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.LocalServices;
@@ -125,6 +126,40 @@ internal sealed partial class WorldMap
     }
 
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsOpen(cell) && !Monsters.AreAt(cell) && IsApart(cell, user);
+
+    /// <summary>This place, or the nearest one where no island would lie in another: neither in a home nor in that of a person or a monster.</summary>
+    private JPSWorldPoint FindBeside(JPSWorldPoint place, ulong user)
+    {
+        const int farthest = 20;
+        var (x, y) = SeaChart.CellOf(place);
+        if (IsClear((x, y)))
+        {
+            return place;
+        }
+        for (var reach = 1; reach < farthest; reach++)
+        {
+            var around = from right in Enumerable.Range(-reach, (2 * reach) + 1)
+                         from up in Enumerable.Range(-reach, (2 * reach) + 1)
+                         where Math.Max(Math.Abs(right), Math.Abs(up)) == reach
+                         orderby Math.Abs(right) + Math.Abs(up)
+                         select (x + right, y + up);
+            foreach (var cell in around)
+            {
+                if (Chart.IsOpen(cell) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell))
+                {
+                    return SeaChart.MiddleOf(cell);
+                }
+            }
+        }
+        return place;
+
+        bool IsClear((int X, int Y) cell) => IsApart(cell, user) && Chart.People.All(person => !IsOn(cell, person.Cell, person.Width))
+            && Monsters.All.All(monster => !IsOn(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth));
+
+        // The middle of an even plot lies before its centre.
+        static bool IsOn((int X, int Y) cell, (int X, int Y) middle, int width) =>
+            cell.X - middle.X + ((width - 1) / 2) is var across && cell.Y - middle.Y + ((width - 1) / 2) is var up && across >= 0 && across < width && up >= 0 && up < width;
+    }
 
     /// <summary>No other home lies there or right beside.</summary>
     private bool IsApart((int X, int Y) cell, ulong user) => Homes.All(home => home.Info.BaseInfo.UserId == user || !AreBeside(cell, home));

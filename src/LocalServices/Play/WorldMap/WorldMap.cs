@@ -79,7 +79,7 @@ internal sealed partial class WorldMap
         return SeaChart.PlaceOn(home.PathList, (double)(_server.Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm));
     }
 
-    /// <summary>Sends a home on its way. One that can't go there stays on the way that it has.</summary>
+    /// <summary>Sends a home on its way: there, or beside whoever lies there or is about to. One that can't go there stays on the way that it has.</summary>
     /// <param name="argument">The client's own note of what it wants to do there.</param>
     public MapRetCode March(CastleState home, JPSWorldPoint target, int argument, int sequence)
     {
@@ -87,6 +87,7 @@ internal sealed partial class WorldMap
         {
             return reason;
         }
+        target = Chart.Ways.IsFree(target) ? FindBeside(target, home.Info.BaseInfo.UserId) : target;
         var result = Chart.Ways.Request_Path2(PlaceOf(home), target, out var path);
         if (result != JpsPlus.Result.Success)
         {
@@ -122,8 +123,7 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
-        var (cell, user) = (SeaChart.CellOf(target), home.Info.BaseInfo.UserId);
-        var place = IsApart(cell, user) ? target : SeaChart.MiddleOf(FindRoom(cell, near => Chart.IsOpen(near) && IsApart(near, user), first: 1, step: 1));
+        var place = FindBeside(target, home.Info.BaseInfo.UserId);
         Change(home, changed =>
         {
             Stop(changed, place);

@@ -16,6 +16,9 @@ internal sealed class Monsters
 
     private const ulong _firstGuard = 1_500_000;
 
+    /// <summary>Seconds that a lord stays on for those who have come to him.</summary>
+    private const int _grace = 300;
+
     private const string _file = "monsters";
 
     private readonly GameServer _server;
@@ -38,7 +41,7 @@ internal sealed class Monsters
         for (var i = 0; i < chart.Lairs.Count && kinds.Length > 0; i++)
         {
             var (kind, (x, y)) = (kinds[i % kinds.Length], chart.Lairs[i]);
-            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + kind.BossTime };
+            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + StayOf(kind) + (i * kind.BossTime / chart.Lairs.Count) };
             lord.Guards.AddRange(kind.LordGuardMonsters.Values.Select(guard => new Guard(id++, guard, lord)));
             if (_record.Lords.GetValueOrDefault(lord.Id) is { } life)
             {
@@ -130,7 +133,11 @@ internal sealed class Monsters
         }
         foreach (var lord in _lords)
         {
-            if (lord.IsThere && lord.LeavesAt <= now && lord.Attackers.Count == 0)
+            if (lord.IsThere && lord.LeavesAt <= now && _server.Map.IsVisited(lord))
+            {
+                lord.LeavesAt = now + _grace;
+            }
+            else if (lord.IsThere && lord.LeavesAt <= now)
             {
                 Remove(_server, lord, now, isBeaten: false);
                 Save();
@@ -140,7 +147,7 @@ internal sealed class Monsters
                 lord.Health = lord.Kind.BossHp;
                 lord.Damages = [];
                 lord.ReturnsAt = 0;
-                lord.LeavesAt = now + lord.Kind.BossTime;
+                lord.LeavesAt = now + StayOf(lord.Kind);
                 _server.Send(Announce(lord));
                 Save();
             }
@@ -192,6 +199,9 @@ internal sealed class Monsters
 
     public static QuestReward[] Gifts(IEnumerable<SiegeReward> rewards) =>
         [.. rewards.GroupBy(static reward => reward.id, static reward => reward.num).Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum() })];
+
+    /// <summary>Seconds: a little more or less than the table says, so that lords don't come and go together.</summary>
+    private static int StayOf(LordMonsterInfo kind) => kind.BossTime * Random.Shared.Next(90, 110) / 100;
 
     private void Save()
     {
