@@ -158,6 +158,10 @@ public sealed class WorldFunctionUIMgr
             _currentGesture = null;
         }
         _curFunc?.OnMoveArrived(arrival.flag);
+        if (_curFunc == null && arrival is { flag: EPathSource.ToTarget, value: not 0 })
+        {
+            ShowWhoIsNear(arrival.value);
+        }
     }
 
     /// <summary>Whoever was the aim of the jump shows what can be done with him.</summary>
@@ -199,6 +203,19 @@ public sealed class WorldFunctionUIMgr
         if (!BorderlandSys.GetInstance().isMatching)
         {
             npcFunc.StartBorderlandCD();
+        }
+    }
+
+    /// <summary>The mini-map has led the home to a lord or a treasure: he shows what can be done with him, as people do after a jump.</summary>
+    private void ShowWhoIsNear(int npcId)
+    {
+        var near = new[] { EUnitType.TreasureNpc, EUnitType.TreasureMonster, EUnitType.LordMonster }
+            .SelectMany(static type => Map.data.homeLayerData.GetUnitDatas(type)).Where(unit => UnitLayoutInfo.GetNpcId(unit) == npcId)
+            .MinBy(static unit => Vector2.Distance(new Vector2(unit.cellPos.x, unit.cellPos.y), new Vector2(HomeCell.x, HomeCell.y)));
+        if (near != null && MenuOf(near.uType) is { } menu)
+        {
+            menu.InitData(OpenSource.Click, near.uType, near.id);
+            ShowFuncUI(menu);
         }
     }
 

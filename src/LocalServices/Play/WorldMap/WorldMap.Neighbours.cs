@@ -128,11 +128,13 @@ internal sealed partial class WorldMap
     private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsOpen(cell) && !Monsters.AreAt(cell) && IsApart(cell, user);
 
     /// <summary>This place, or the nearest one where no island would lie in another: neither in a home nor in that of a person or a monster.</summary>
-    private JPSWorldPoint FindBeside(JPSWorldPoint place, ulong user)
+    /// <param name="nearest">Who sails there has seen how near he comes to others: 1 cell is enough. Who jumps hasn't: 2.</param>
+    private JPSWorldPoint FindBeside(JPSWorldPoint place, ulong user, int nearest)
     {
         const int farthest = 20;
         var (x, y) = SeaChart.CellOf(place);
-        if (IsClear((x, y)))
+        var gap = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2; // whoever wants to attack has to be near
+        if (IsClear((x, y), Math.Min(gap, nearest)))
         {
             return place;
         }
@@ -145,7 +147,7 @@ internal sealed partial class WorldMap
                          select (x + right, y + up);
             foreach (var cell in around)
             {
-                if (Chart.IsOpen(cell) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell))
+                if (Chart.IsOpen(cell) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gap))
                 {
                     return SeaChart.MiddleOf(cell);
                 }
@@ -153,21 +155,27 @@ internal sealed partial class WorldMap
         }
         return place;
 
-        bool IsClear((int X, int Y) cell) => IsApart(cell, user) && Chart.People.All(person => !IsOn(cell, person.Cell, person.Width))
-            && Monsters.All.All(monster => !IsOn(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth));
+        bool IsClear((int X, int Y) cell, int gap) => IsApart(cell, user, gap) && Chart.People.All(person => !IsOnPlot(cell, person.Cell, person.Width, around: nearest - 1))
+            && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
+    }
 
-        // The middle of an even plot lies before its centre.
-        static bool IsOn((int X, int Y) cell, (int X, int Y) middle, int width) =>
-            cell.X - middle.X + ((width - 1) / 2) is var across && cell.Y - middle.Y + ((width - 1) / 2) is var up && across >= 0 && across < width && up >= 0 && up < width;
+    private bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsOnPlot(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
+
+    /// <param name="middle">In an even plot it lies before the centre.</param>
+    private static bool IsOnPlot((int X, int Y) cell, (int X, int Y) middle, int width, int around)
+    {
+        var before = ((width - 1) / 2) + around;
+        var (across, up) = (cell.X - middle.X + before, cell.Y - middle.Y + before);
+        return Math.Min(across, up) >= 0 && Math.Max(across, up) < width + (2 * around);
     }
 
     /// <summary>No other home lies there or right beside.</summary>
-    private bool IsApart((int X, int Y) cell, ulong user) => Homes.All(home => home.Info.BaseInfo.UserId == user || !AreBeside(cell, home));
+    private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Homes.All(home => home.Info.BaseInfo.UserId == user || !AreBeside(cell, home, gap));
 
-    private static bool AreBeside((int X, int Y) cell, CastleState home)
+    private static bool AreBeside((int X, int Y) cell, CastleState home, int gap = 1)
     {
         var (x, y) = SeaChart.CellOf(PlaceOf(home.Info.StayPoint));
-        return Math.Abs(x - cell.X) <= 1 && Math.Abs(y - cell.Y) <= 1;
+        return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
     }
 
     private static (int X, int Y) Away((int X, int Y) cell, double angle, double way) =>

@@ -87,7 +87,7 @@ internal sealed partial class WorldMap
         {
             return reason;
         }
-        target = Chart.Ways.IsFree(target) ? FindBeside(target, home.Info.BaseInfo.UserId) : target;
+        target = Chart.Ways.IsFree(target) ? FindBeside(target, home.Info.BaseInfo.UserId, nearest: 1) : target;
         var result = Chart.Ways.Request_Path2(PlaceOf(home), target, out var path);
         if (result != JpsPlus.Result.Success)
         {
@@ -123,7 +123,7 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
-        var place = FindBeside(target, home.Info.BaseInfo.UserId);
+        var place = FindBeside(target, home.Info.BaseInfo.UserId, nearest: 2);
         Change(home, changed =>
         {
             Stop(changed, place);
