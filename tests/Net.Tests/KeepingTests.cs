@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using AccountMsg;
 using BuildingMsg;
+using ChatMsg;
 using DuplicateMsg;
 using GuildMsg;
 using HeroMsg;
@@ -138,6 +139,24 @@ public sealed class KeepingTests : IDisposable
             File.WriteAllText(file, damage);
         });
         Assert.Equal(troubles, _troubles);
+    }
+
+    [Fact]
+    public void What_has_gone_back_to_its_last_good_copy_is_whole_again_at_once()
+    {
+        const uint inWorld = 2;
+        var talks = _client.Hear(MSG_RESP_TALK.Parser);
+        var chat = Path.Combine(_folder, "chat.json");
+        _servers.Game.Give(7, -10, 1_000_000);
+        while (talks.Count < 2)
+        {
+            var count = talks.Count;
+            _clock.Pass(60);
+            _client.Send(new MSG_REQUEST_TALK { ChannelType = inWorld, TalkContent = "Hello" }, MsgTypes._MSG_REQUEST_TALK);
+            _client.Until(() => talks.Count > count);
+        }
+        ComeBack(() => File.WriteAllText(chat, ""));
+        Assert.Contains("Hello", File.ReadAllText(chat));
     }
 
     /// <summary>Rules change, and islands are older than some of them.</summary>
