@@ -62,6 +62,7 @@ public sealed partial class HeroSys
         {
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
+            HeroSyncSys.GetInstance().Renew();
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);
     }
@@ -82,6 +83,7 @@ public sealed partial class HeroSys
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
             hero.BreakLv = reply.BreakLevel;
+            HeroSyncSys.GetInstance().Renew();
         }
         Post(SysMessageTypes.SMT_Hero_ResetLevel, reply.RetCode, reply.HeroId);
     }
@@ -91,6 +93,7 @@ public sealed partial class HeroSys
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.BreakLv = reply.BreakLevel;
+            HeroSyncSys.GetInstance().Renew();
         }
         Post(SysMessageTypes.SMT_Hero_Break, reply.RetCode, reply);
     }

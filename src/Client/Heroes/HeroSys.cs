@@ -118,6 +118,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         UnbindHero(HeroId);
         HeroDataList.Remove(HeroId);
         ListOf(HeroId)?.RemoveAll(hero => hero.HeroId == HeroId);
+        HeroSyncSys.GetInstance().Renew();
     }
 
     private static void Leave(HeroData hero)
@@ -178,6 +179,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             NewHeroList.Add(hero.HeroId);
         }
         CountGuards();
+        HeroSyncSys.GetInstance().Renew();
         Post(SysMessageTypes.SMT_Hero_Refresh, 0, notice);
     }
 

@@ -47,6 +47,9 @@ public abstract class Graphic : Component
     /// <summary>A touch on the rectangle counts as one on this object and doesn't reach what lies behind.</summary>
     public bool TakesTouches { get => _takesTouches; set => _takesTouches = value; }
 
+    /// <summary>Of its rectangle only the part counts where the graphic covers what lies behind.</summary>
+    public bool TakesTouchesByShape { get; set; }
+
     public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>The size that shows the content whole, right at once after a change. A height may depend on the present width.</summary>

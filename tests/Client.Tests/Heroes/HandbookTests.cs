@@ -2,6 +2,7 @@ using HeroMsg;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
 using Vantor.Sys.Item;
+using Vantor.UI;
 using Vantor.UI.Hero;
 using Vantor.UI.Role;
 
@@ -67,5 +68,42 @@ public sealed class HandbookTests : IDisposable
         _game.Restart();
         _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 2);
         Assert.Equal((1, 50, 2), (Book.Level, Book.Exp, Book.GetHeroMapLevel(_bramble)));
+    }
+
+    [Fact]
+    public void A_page_asks_for_the_star_first_and_then_leads_to_the_items()
+    {
+        const int needsStars = 20180;
+        var told = 0;
+        using var hearing = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => told = text);
+        Bramble.MapLevel = 1;
+        UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
+        Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
+        _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
+        _game.Until(() => told == needsStars);
+
+        Bramble.Star = 3;
+        UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
+        _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
+        _game.Until(() => _game.IsShown("AcquisitionModePanle(Clone)") && !_game.IsShown("HeroMapUpgradePanel(Clone)"));
+    }
+
+    [Fact]
+    public void Heroes_are_touched_where_they_are_seen_and_listed_by_their_present_page()
+    {
+        Bramble.MapLevel = 2; // 20, of 30 in all
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // 20 as well, but he has the higher level
+        HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.Level = 5;
+        UIMgr.instance.OpenPanel<HeroMapListPanel>();
+        var listed = Scene.FindAll<HeroMapListItem>().Select(static item => item.Owner.Controls().Get<Label>("Text_Exp").Text).Take(2);
+        Assert.Equal(["20", "30"], listed);
+        UIMgr.instance.CloseAll();
+
+        UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
+        _game.Pass(0.5);
+        var picture = (RectTransform)Scene.FindAll<HeroMapItem>().First().Owner.Controls().Get("Image_Hero").Transform;
+        Assert.Equal((true, false), (IsHitAt(picture.Rect.Center), IsHitAt(picture.Rect.Min + new Vector2(4))));
+
+        bool IsHitAt(Vector2 point) => Pointers.HitFirst(picture.ToScreen(point)) == picture.Owner;
     }
 }

@@ -16,7 +16,7 @@ public sealed class ResonanceTests : IDisposable
 
     public ResonanceTests()
     {
-        foreach (var command in (string[])["give -6 100000", "give -3 100000", "give 134 500", "give -1 100000", "give -2 1000", "give -10 5000"])
+        foreach (var command in (string[])["give -6 100000", "give -3 100000", "give 134 500", "give -1 100000", "give -2 1000", "give -12 1000", "give -10 5000"])
         {
             SysMgr.GetInstance().SendGMCommand(command);
         }
@@ -41,7 +41,10 @@ public sealed class ResonanceTests : IDisposable
         var cinder = Hero(2007);
         Open();
         Assert.Equal("Resonance level 3", _game.TextOf("Text_SyncLevel"));
-        _game.Press("Content/Item0"); // the first place costs nothing
+        _game.Press("Content/Item0"); // the first place costs nothing, and is asked for all the same
+        _game.Pass(0.5);
+        Assert.Equal(0, Resonance.MaxResonanceSlot);
+        _game.Press("Btn_Buy");
         _game.Until(static () => Resonance.MaxResonanceSlot == 1);
         _game.Pass(0.3);
         _game.Press("Content/Item0");
@@ -74,7 +77,7 @@ public sealed class ResonanceTests : IDisposable
     public void Fast_fingers_pay_once_and_a_new_guard_leaves_his_place()
     {
         Raise(2006, 2);
-        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        var stones = PlayerSys.GetInstance().GetPlayerResource().GreenStone;
         Resonance.RequestUnlockSlot(1);
         Resonance.RequestUnlockSlot(2);
         Resonance.RequestUnlockSlot(2);
@@ -84,7 +87,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Until(static () => Resonance.HasSync(2006));
         _game.Pass(0.5);
         Assert.Equal((2, 1), (Resonance.MaxResonanceSlot, Resonance.Slots.Count(static place => place.HeroId > 0)));
-        Assert.Equal(gold - 5000, PlayerSys.GetInstance().GetResource_Gold());
+        Assert.Equal(stones - 20, PlayerSys.GetInstance().GetPlayerResource().GreenStone);
 
         // The lowest guard begins anew: the hero who was behind him takes his post, and gives up his place.
         HeroSys.GetInstance().ResetLevel(_bramble);

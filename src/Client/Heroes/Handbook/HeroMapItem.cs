@@ -35,7 +35,14 @@ public sealed class HeroMapItem : SkinPart
         LastActive = step == HeroMapSys.Step.Activate;
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);
+    /// <summary>Only the hero himself is pressed, not the air around him.</summary>
+    protected override void Created()
+    {
+        GetComponent<Button>()!.Clicked.Add(OnClick);
+        GetComponent<Graphic>()!.TakesTouches = false;
+        var picture = Controls.Get<Image>("Image_Hero");
+        picture.TakesTouches = picture.TakesTouchesByShape = true;
+    }
 
     private void OnClick()
     {

@@ -1,5 +1,7 @@
 using Vantor.Sys.Hero;
 using Vantor.Sys.Hero.Data;
+using Vantor.Sys.Item;
+using Vantor.UI.AcquisitionMode;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 
@@ -8,12 +10,16 @@ namespace Vantor.UI.Role;
 /// <summary>A hero's page in the handbook: what its next level gives him, and what it takes.</summary>
 public sealed class HeroMapUpgradePanel : UIBase_Info
 {
-    private UpgradeButton Btn_Upgrade = null!;
     private HeroData _hero = new();
-    private bool _hasStars;
+    private bool StarCondtion;
+
+    /// <summary>What the next level costs, and how much of it the player has.</summary>
+    private AcquisitionMode_ItemInfo _cost = new();
 
     /// <summary>The server hasn't answered yet.</summary>
     private bool _isWaiting;
+
+    private bool ItemCondtion => _cost.Num >= _cost.Count;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapUpgradePanel_prefab;
 
@@ -22,9 +28,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade");
-        Btn_Upgrade.SetGemstoneMode(true);
-        Btn_Upgrade.OnUpgradeButtonClickEvent += Upgrade;
+        Controls.OnClick("Btn_Upgrade", Upgrade);
         this.Hear(SysMessageTypes.SMT_HeroMap_Upgrade, () =>
         {
             _isWaiting = false;
@@ -62,21 +66,41 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(after, HeroMapSys.GetInstance().Level), new HeroAttribute(_hero), hidesUnchanged: true);
         Controls.Get<Label>("Text_Level2").Text = $"{word}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";
-        _hasStars = _hero.Star >= next.RankLv;
-        Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(next.RankLv);
-        Controls.Get<Label>("Text_Star").Text = $"{_hero.Star}/{next.RankLv}";
-        Controls.Get<Label>("Text_Star").Color = _hasStars ? Color.White : Color.Parse("#FF7766");
-        HeroCosts.Show(Btn_Upgrade, [(next.ItemId, next.ItemNum)], []);
+        ShowConditions(next);
     }
 
+    private void ShowConditions(HeroMapLevelInfo next)
+    {
+        StarCondtion = _hero.Star >= next.RankLv;
+        _cost = new() { GameItemId = next.ItemId, Count = next.ItemNum, Num = ItemSys.GetInstance().GetItemCount(next.ItemId) };
+        Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(next.RankLv);
+        Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetGoodsIcon(next.ItemId);
+        Write("Text_Star", StarCondtion ? "1/1" : "0/1", StarCondtion);
+        Write("Text_Item", $"{_cost.Num}/{_cost.Count}", ItemCondtion);
+        Controls.Get<Image>("Btn_Upgrade").SetGrey(!StarCondtion || !ItemCondtion);
+    }
+
+    private void Write(string name, string text, bool isMet)
+    {
+        var label = Controls.Get<Label>(name);
+        label.Text = text;
+        label.Color = isMet ? Color.White : Color.Parse("#FF7766");
+    }
+
+    /// <summary>The star first: without it the items are of no use.</summary>
     private void Upgrade()
     {
         const int needsStars = 20180;
-        if (!_hasStars)
+        if (!StarCondtion)
         {
             Toast(needsStars);
         }
-        else if (!_isWaiting && Btn_Upgrade.GetCondtion())
+        else if (!ItemCondtion)
+        {
+            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([_cost], 0);
+            Close();
+        }
+        else if (!_isWaiting)
         {
             _isWaiting = true;
             HeroMapSys.GetInstance().RequestUpgrade(_hero.HeroId);

@@ -39,6 +39,9 @@ public abstract class HeroListSortMgr
     }
 
     /// <summary>Among equals, those on guard come first.</summary>
-    public int SortHeroDataList(SortHeroData a, SortHeroData b) =>
-        (GetSortId(b), b.aData.BaseId, a.aData.HeroId).CompareTo((GetSortId(a), a.aData.BaseId, b.aData.HeroId));
+    protected void SortHeroDataList(List<SortHeroData> heroes)
+    {
+        heroes.ForEach(hero => hero.SortId = GetSortId(hero));
+        heroes.Sort(static (a, b) => (b.SortId, b.aData.BaseId, a.aData.HeroId).CompareTo((a.SortId, a.aData.BaseId, b.aData.HeroId)));
+    }
 }

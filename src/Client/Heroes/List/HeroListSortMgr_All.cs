@@ -14,7 +14,7 @@ public sealed class HeroListSortMgr_All : HeroListSortMgr
     public override List<SortHeroData> GetHeroData()
     {
         HeroDataList ??= [.. Build()];
-        HeroDataList.Sort(SortHeroDataList);
+        SortHeroDataList(HeroDataList);
         return HeroDataList;
     }
 

@@ -20,7 +20,7 @@ public class HeroListSortMgr_Owned : HeroListSortMgr
             .. HeroSys.GetInstance().GetHeroList().Where(IsListed)
                 .Select(static hero => new SortHeroData { aData = hero, aInfo = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, hero.Star)! }),
         ];
-        HeroDataList.Sort(SortHeroDataList);
+        SortHeroDataList(HeroDataList);
         return HeroDataList;
     }
 

@@ -9,4 +9,7 @@ public sealed class SortHeroData
 
     /// <summary>His row, at his star.</summary>
     public required HeroInfo aInfo;
+
+    /// <summary>His key when the list was sorted last.</summary>
+    public long SortId;
 }

@@ -34,7 +34,7 @@ public sealed class HeroSyncItem : SkinPart
     }
 
     /// <summary>As a card, with his stars.</summary>
-    public void ShowCard(int itemId, HeroData? hero, int level = 0)
+    public void ShowByHeroData(int itemId, HeroData? hero, int level = 0)
     {
         Show(itemId, hero, level);
         Controls.Get("Image_Lock").SetActive(false);
@@ -50,9 +50,9 @@ public sealed class HeroSyncItem : SkinPart
 
     /// <param name="place">Null for one that isn't open yet.</param>
     /// <param name="price">Of the next one that can be opened.</param>
-    public void ShowPlace(int itemId, RESONANCE_SLOT? place, ResSeatInfo? price)
+    public void ShowBySlotData(int itemId, RESONANCE_SLOT? place, ResSeatInfo? price)
     {
-        ShowCard(itemId, place == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId));
+        ShowByHeroData(itemId, place == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId));
         var rest = place == null ? 0 : SysMgr.GetInstance().SecondsUntil(place.Cd);
         Controls.Get("Image_Lock").SetActive(place == null && price == null);
         Controls.Get("Image_Add").SetActive(place != null && rest <= 0);

@@ -30,7 +30,8 @@ public sealed class HeroSyncPanel : UIBase_Panel
         CloseWith("Btn_Close2");
         var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         resources.ShowPlayerResources(false);
-        resources.SetCrystalVisible(false);
+        resources.SetGlodVisible(false);
+        resources.ShowCustomResource(ResourceType.RT_GreenStone, ResourceType.RT_None, false);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.共鸣水晶));
         for (var i = 0; i < _guards; i++)
         {
@@ -93,7 +94,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
             item = cell.AddComponent<HeroSyncItem>();
             item.OnItemClick += OnPlaceClick;
         }
-        item.ShowPlace(index, PlaceAt(index), index == Resonance.MaxResonanceSlot ? Resonance.NextPrice : null);
+        item.ShowBySlotData(index, PlaceAt(index), index == Resonance.MaxResonanceSlot ? Resonance.NextPrice : null);
     }
 
     private void OnGuardClick(int index)
@@ -132,11 +133,6 @@ public sealed class HeroSyncPanel : UIBase_Panel
         const int question = 505009;
         if (Resonance.NextPrice is not { } price)
         {
-            return;
-        }
-        if (price.ResNum == 0)
-        {
-            Resonance.RequestUnlockSlot(number);
             return;
         }
         var cost = $"{price.ResNum:N0}";

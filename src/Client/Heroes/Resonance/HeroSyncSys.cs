@@ -10,6 +10,7 @@ namespace Vantor.Sys.Hero;
 /// </summary>
 public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 {
+    private readonly HashSet<int> _placed = [];
     private MSG_DBSERVER_HEROINFO _HeroMsgData = new();
 
     public IReadOnlyList<RESONANCE_SLOT> Slots => _HeroMsgData.ResonanceSlotData;
@@ -18,11 +19,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     public int MaxResonanceSlot => _HeroMsgData.MaxResonanceSlot;
 
     /// <summary>The guards, the lowest first. At the end stands null for each of them whom the player doesn't have.</summary>
-    public List<HeroData?> HeroDataList =>
-    [
-        .. _HeroMsgData.CrystalGuardHeroId.Select(HeroSys.GetInstance().GetHeroDataByHeroId)
-            .OrderBy(static guard => guard?.RawLevel ?? int.MaxValue).ThenBy(static guard => guard?.RawBreakLv),
-    ];
+    public List<HeroData?> HeroDataList { get; private set; } = [];
 
     /// <summary>What the next place costs, or null if all are open.</summary>
     public ResSeatInfo? NextPrice => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().ResSeatInfoList.ElementAtOrDefault(MaxResonanceSlot);
@@ -36,7 +33,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         Hear(MSG_RESP_UNLOCK_RESONANCE_SLOT.Parser, ON_MSG_RESP_UNLOCK_RESONANCE_SLOT);
     }
 
-    public void Clear() => _HeroMsgData = new();
+    public void Clear() => SetHeroMsgData(new());
 
     /// <summary>The state at login comes with the heroes.</summary>
     public void SetHeroMsgData(MSG_DBSERVER_HEROINFO push)
@@ -46,6 +43,19 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         // A server may leave out places where nobody stands.
         var missing = Enumerable.Range(1, push.MaxResonanceSlot).Except(push.ResonanceSlotData.Select(static place => place.Slot)).ToList();
         push.ResonanceSlotData.AddRange(missing.Select(static place => new RESONANCE_SLOT { Slot = place }));
+        Renew();
+    }
+
+    /// <summary>A place, a guard or the level of a hero has changed. Levels are read all the time, so what they depend on is kept.</summary>
+    public void Renew()
+    {
+        HeroDataList =
+        [
+            .. _HeroMsgData.CrystalGuardHeroId.Select(HeroSys.GetInstance().GetHeroDataByHeroId)
+                .OrderBy(static guard => guard?.RawLevel ?? int.MaxValue).ThenBy(static guard => guard?.RawBreakLv),
+        ];
+        _placed.Clear();
+        _placed.UnionWith(Slots.Select(static place => place.HeroId));
     }
 
     /// <summary>The level that the lowest guard lends to the others; 0 without any guard.</summary>
@@ -56,17 +66,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == Slot);
 
-    public bool HasSync(int HeroId)
-    {
-        foreach (var slot in _HeroMsgData.ResonanceSlotData)
-        {
-            if (slot.HeroId == HeroId)
-            {
-                return true;
-            }
-        }
-        return false;
-    }
+    public bool HasSync(int HeroId) => HeroId > 0 && _placed.Contains(HeroId);
 
     /// <summary>He may have a place: he is no guard, has none yet, and isn't only a guest.</summary>
     public bool CanSync(int HeroId) =>
@@ -95,6 +95,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         else if (GetSlotData(slot) is { } place)
         {
             change(place);
+            Renew();
         }
         Post(kind, code, payload);
     }
@@ -128,6 +129,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
             place.HeroId = 0;
             place.Cd = 0;
         }
+        Renew();
         Post(SysMessageTypes.SMT_HeroSync_Refresh, 0);
     }
 }

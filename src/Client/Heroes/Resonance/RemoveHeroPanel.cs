@@ -28,8 +28,8 @@ public sealed class RemoveHeroPanel : UIBase_Info
         var rest = SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().LeaveCd;
         Controls.Get<Label>("Text_Comment").Text = Text(question, Text(info.NameId));
         Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(rest, false)}{Text(untilFree)}";
-        Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowCard(0, hero);
-        Controls.Get("HeroSyncItem2").GetOrAddComponent<HeroSyncItem>().ShowCard(1, hero, hero.RawLevel);
+        Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero);
+        Controls.Get("HeroSyncItem2").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(1, hero, hero.RawLevel);
     }
 
     private void Remove()

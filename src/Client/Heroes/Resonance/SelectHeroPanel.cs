@@ -34,7 +34,7 @@ public sealed class SelectHeroPanel : UIBase_Info
             item = cell.AddComponent<HeroSyncItem>();
             item.OnItemClick += Choose;
         }
-        item.ShowCard(index, _HeroDataList[index].aData);
+        item.ShowByHeroData(index, _HeroDataList[index].aData);
     }
 
     /// <summary>Once: a second touch while the window closes chooses nobody else.</summary>

@@ -23,7 +23,7 @@ public sealed class HeroListSortMgr_OrderHero : HeroListSortMgr
                 .Where(hero => heroes.GetHeroBaseInfo(hero.HeroId)?.Race == race && !taken.Contains(hero.HeroId) && !OrderQuestSys.GetInstance().HasOrder(hero.HeroId))
                 .Select(hero => new SortHeroData { aData = hero, aInfo = heroes.GetHeroInfo(hero.HeroId, hero.Star)! }),
         ];
-        HeroDataList.Sort(SortHeroDataList);
+        SortHeroDataList(HeroDataList);
         return HeroDataList;
     }
 }

@@ -117,7 +117,7 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>A touch at this point of the page is one on the graphic.</summary>
     public bool IsTouchedAt(Vector2 page)
     {
-        if (!_place.Contains(page))
+        if (!(Graphic.TakesTouchesByShape ? IsOpaqueAt(page) : _place.Contains(page)))
         {
             return false;
         }

@@ -1,0 +1,33 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The heroes of a race in the handbook: those with a page first, the best page on top.</summary>
+public sealed class HeroMapList : SkinPart
+{
+    /// <summary>The player goes on to one of them.</summary>
+    public event Action? CloseEvent;
+
+    public void Show(int race)
+    {
+        Controls.Get<Label>("Text_Name").Text = GetRaceText(race);
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
+        var inBook = HeroMapSys.GetInstance().GetHeroDataListByRace(race)
+            .OrderByDescending(static hero => SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel)?.MapNum)
+            .ThenByDescending(static hero => hero.Level)
+            .ThenByDescending(static hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality)
+            .Select(static hero => hero.HeroId).ToList();
+        foreach (var hero in inBook.Union(HeroMapPanel.HeroesOf(race)))
+        {
+            Add(hero);
+        }
+    }
+
+    private void Add(int hero)
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapListItem_prefab;
+        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!.AddComponent<HeroMapListItem>();
+        item.CloseEvent += () => CloseEvent?.Invoke();
+        item.Show(hero, HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Star ?? 0);
+    }
+}

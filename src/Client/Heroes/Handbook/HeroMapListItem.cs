@@ -1,0 +1,38 @@
+using Vantor.Sys.Hero;
+using Vantor.Sys.Hero.Data;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero of the handbook, and all the experience that his page has brought it. Pressed, he shows himself.</summary>
+public sealed class HeroMapListItem : SkinPart
+{
+    private int _HeroId;
+
+    /// <summary>The player goes on to the hero.</summary>
+    public event Action? CloseEvent;
+
+    /// <param name="Star">0 for a hero whom the player doesn't have.</param>
+    public void Show(int HeroId, int Star)
+    {
+        _HeroId = HeroId;
+        var pages = SchemeMgr.singleton.GetHeroMapMgr();
+        var level = Math.Max(0, HeroMapSys.GetInstance().GetHeroMapLevel(HeroId));
+        var (card, picture) = (Controls.Get<Image>("Image_Back"), Controls.Get<Image>("Image_Hero"));
+        card.Sprite = Theme.Current!.FindShape("card", $"q{SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(HeroId)!.Quality}");
+        picture.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(HeroId);
+        card.SetGrey(level == 0);
+        picture.SetGrey(level == 0);
+        Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(Star);
+        Controls.Get<Label>("Text_Exp").Text = $"{Enumerable.Range(1, level).Sum(page => pages.GetHeroMapLevelInfo(HeroId, page)?.MapNum ?? 0)}";
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(ShowHero);
+
+    private void ShowHero()
+    {
+        CloseEvent?.Invoke();
+        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(
+            HeroSys.GetInstance().GetHeroDataByHeroId(_HeroId) ?? new HeroData { HeroId = _HeroId, StatusId = HeroData.NothingCollected });
+    }
+}
