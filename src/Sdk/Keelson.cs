@@ -27,7 +27,7 @@ public sealed class Keelson
     public VantorAdvertisingListener? AdvertisingListener { get; set; }
 
     /// <summary>The app configuration as it came last, or null.</summary>
-    public VantorAppConf? AppConf { get; private set; }
+    public VantorPrimaryAppConf? AppConf { get; private set; }
 
     /// <summary>This device. Whoever knows it can sign in as its guest.</summary>
     public string UDID => UDIDManager.GetUDID();
@@ -36,7 +36,7 @@ public sealed class Keelson
 
     /// <param name="name">Of the app configuration.</param>
     /// <returns>Null if there is none to be had.</returns>
-    public async Task<VantorAppConf?> Initialize(string name)
+    public async Task<VantorPrimaryAppConf?> Initialize(string name)
     {
         const string installed = _profile + "event.installed";
         LocalStorage.WriteInt(installed, 1);
@@ -50,7 +50,7 @@ public sealed class Keelson
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
         ComponentsManager.ShareInstance.Init();
-        AppConf = await Modules.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
+        (_, AppConf) = await Modules.Get<VantorLoadingAppConf>().LoadPrimaryConfig(name);
         return AppConf;
     }
 

@@ -103,7 +103,7 @@ public sealed class EventCollectionTests : IDisposable
         var access = _player.Servers.Accounts.Settings["EventKey"].Split(';');
         var streams = $"\"{access[0]}\", \"{access[1]}\", \"{access[2]};sdk\", \"{access[2]};game\"";
         var meta = $$"""{ "ec": { "v1": { "streams": [{{streams}}], "global": {{common}} } } }""";
-        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(meta, false, 0, null));
+        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
     }
 
     private void Wait(string name, int times = 1) => _player.Device.Finish(async () =>

@@ -49,7 +49,7 @@ public sealed class RequestTests : IDisposable
     {
         var manager = ServiceURLBuilderManager.SharedInstance;
         manager.Init();
-        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(rules, false, 0, null));
+        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = rules }));
         Assert.Equal(servers == "own" ? Gateway.Address : servers, string.Join(' ', ServersFor(RuleType.APIGATEWAY)));
     }
 
@@ -116,10 +116,10 @@ public sealed class RequestTests : IDisposable
         ComponentsManager.ShareInstance.Init();
         var time = ComponentsManager.ShareInstance.GetServerTime()!;
         VantorNotificationCenter.SharedInstance.PostNotification(
-            VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent("", false, 301, new VantorEasternStandardTime(1_000_000)));
+            VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(301, new() { EasternStandardTime = new(1_000_000) }));
         _device.Pass(TimeSpan.FromSeconds(2));
         Assert.Equal(1_000_002_150, time.GetSeverTimestamp());
-        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent("", true, -1, null));
+        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(-1, new() { IsBackups = true }));
         Assert.Equal(1_000_002_150, time.GetSeverTimestamp());
 
         var answer = new byte[48];
@@ -149,7 +149,9 @@ public sealed class RequestTests : IDisposable
         Load(updatedAt);
         return string.Join(' ', ServersFor(RuleType.UMS).Select(static prefix => prefix["https://".Length]));
 
-        static void Load(string updatedAt) => VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(
-            $$"""{"ums_rr":{"prefixes":["https://1.maker.example","https://2.maker.example","https://3.maker.example","https://4.maker.example"],"mode":"pick-over","updated_at":"{{updatedAt}}"} }""", false, 0, null));
+        static void Load(string updatedAt) => VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new()
+        {
+            MetaData = $$"""{"ums_rr":{"prefixes":["https://1.maker.example","https://2.maker.example","https://3.maker.example","https://4.maker.example"],"mode":"pick-over","updated_at":"{{updatedAt}}"} }""",
+        }));
     }
 }

@@ -40,22 +40,6 @@ public sealed class ServiceTests : IDisposable
         Assert.Contains("\"Number\": 2", _player.Kept("opinions"));
     }
 
-    [Theory]
-    [InlineData("7,99999999999", "{}", null)]
-    [InlineData("7,12;t=x", "{}", null)]
-    [InlineData("7,12;t=1714557600000", "{}", null)] // milliseconds: no request could be dated by that clock
-    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")]
-    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // by no name that there is
-    public void A_configuration_that_makes_no_sense_stops_nobody(string header, string document, string? informType) =>
-        Assert.Equal(informType, VantorAppConf.Create(header, document, isBackup: false)?.InformType);
-
-    [Fact]
-    public void A_configuration_comes_with_the_time_and_the_players_address()
-    {
-        var read = VantorAppConf.Create("7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060", "{}", isBackup: false)!;
-        Assert.Equal((12, "node-a", "2024-05-01 05:00:00", "1.2.3.4"), (read.Id, read.Node, read.EasternStandardTime!.StringValue, read.ClientIP));
-    }
-
     [Fact]
     public void Pages_know_the_player_and_open_without_him_too()
     {
@@ -99,7 +83,7 @@ public sealed class ServiceTests : IDisposable
         void Upload(string account, int expected)
         {
             var meta = $$"""{ "profiling": { "flow_log": { "vips": ["{{account}}"] }, "remote_api": { "filter": 2 } } }""";
-            VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(meta, false, 0, null));
+            VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
             UniformLogger.Info("Test", "another line");
             Finish(logger.NotifyUploadLogIfNeed);
             Assert.Equal(expected, _player.Kept("incidents").Split("Halyard").Length - 1);

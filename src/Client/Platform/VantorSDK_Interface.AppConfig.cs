@@ -13,7 +13,7 @@ public sealed partial class VantorSDK_Interface
     private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
     private MaintainInfo? _MaintainInfo;
     private long _ServerTime;
-    private Task _reloading = Task.CompletedTask;
+    private Task _loading = Task.CompletedTask;
 
     /// <summary>The login server that was chosen last; -1 before the first choice.</summary>
     private int _LastLoginId = -1;
@@ -38,10 +38,9 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Who asks again before there is an answer hears the same one.</summary>
     public void ReloadAppConfig()
     {
-        if (_reloading.IsCompleted)
+        if (_loading.IsCompleted)
         {
-            _reloading = ReadAppConfig(name => _Keelson!.GetPreparedAppConfLoader().Load(name, isPrimary: false));
-            _reloading.Forget();
+            LoadAppConfig(async name => (await _Keelson!.GetPreparedAppConfLoader().Load(name)).AppConf);
         }
     }
 
@@ -74,6 +73,12 @@ public sealed partial class VantorSDK_Interface
         }
         Player.EditorServerIP = host;
         Player.Port = int.TryParse(port, out var number) ? number : usualPort;
+    }
+
+    private void LoadAppConfig(Func<string, Task<VantorAppConf?>> load)
+    {
+        _loading = ReadAppConfig(load);
+        _loading.Forget();
     }
 
     private async Task ReadAppConfig(Func<string, Task<VantorAppConf?>> load)

@@ -27,7 +27,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
         _Keelson.Banned += (_, _) => OnBanned();
         _Keelson.AdvertisingListener = new LoginStatistics();
         _Keelson.GetPreparedAccountManagementGuideline().SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount];
-        ReadAppConfig(_Keelson.Initialize).Forget();
+        LoadAppConfig(async name => await _Keelson.Initialize(name));
     }
 
     /// <summary>Who plays next begins with this session.</summary>

@@ -1,92 +1,73 @@
 namespace Vantor.SDK;
 
 /// <summary>
-/// Fetches the app configuration: from the first of its servers that answers in time, or else what came last time, or the copy of an
-/// earlier one.
+/// Fetches the app configuration from the first of its sources that answers in time, or else gives the copy of an earlier one. One at a
+/// time: who asks meanwhile gets neither a configuration nor an error.
 /// </summary>
 public sealed class VantorLoadingAppConf : AbstractBaseModule
 {
-    private const string _copy = "vantor.sdk.appconf.cache.";
-    private const string _copyHeader = "vantor.sdk.appconf.headers.";
-    private const string _copyTime = "vantor.sdk.appconf.download.timestamp.";
+    private const string _isCopy = "100102";
+    private const string _isMissing = "100101";
 
-    private readonly LegacyServiceClient _service = ServiceFactory.CreateService(Configuration, useGateway: false, shouldRetry: false);
+    private bool _isLoading;
     private bool _isDestroyed;
 
-    /// <param name="isPrimary">It is told to the SDK, which sets itself up by it.</param>
-    /// <returns>Null if there is neither a server nor a copy.</returns>
-    public async Task<VantorAppConf?> Load(string name, bool isPrimary)
-    {
-        VantorAppConf? loaded = null;
-        var sent = 0L;
-        foreach (var source in Enum.GetValues<CDNType>())
-        {
-            var server = new AppConfServiceURLMatcher(new(Configuration.Family, Configuration.GameId, source));
-            if (loaded == null && server.URL() != "")
-            {
-                sent = SystemClockHelper.ElapsedRealtime;
-                loaded = await Ask(server.URLWithURI($"/appconf/{Configuration.GameId}/{name}?v=4"));
-            }
-        }
-        var took = SystemClockHelper.ElapsedRealtime - sent;
-        var key = $"{Configuration.GameId}_{name}";
-        if (loaded == null)
-        {
-            loaded = LocalStorage.ReadString(_copy + key) is { Length: > 0 } document && VantorAppConf.Create(LocalStorage.ReadString(_copyHeader + key), document, isBackup: true) is { } copy
-                ? copy with { BackupsTimeStamp = LocalStorage.ReadLong(_copyTime + key) }
-                : null;
-        }
-        else
-        {
-            LocalStorage.WriteString(_copy + key, loaded.RawString);
-            LocalStorage.WriteString(_copyHeader + key, loaded.Headers);
-            LocalStorage.WriteLong(_copyTime + key, DateTimeHelper.GetNowTimeStamp());
-        }
-        if (loaded == null)
-        {
-            BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
-        }
-        else
-        {
-            BusinessFlowLogHelper.Logi("AppConfig", "AppConfig Load Success");
-        }
-        if (loaded != null && isPrimary && !_isDestroyed)
-        {
-            VantorNotificationCenter.SharedInstance.PostNotification(
-                VantorNotification.AppConfigLoaded,
-                new PrimaryAppConfigLoadedEvent(loaded.MetaData, loaded.IsBackups, loaded.IsBackups ? -1 : took, loaded.EasternStandardTime, loaded.ClientIP));
-        }
-        return loaded;
-    }
+    /// <summary>Tells it to the SDK as well, which sets itself up by it.</summary>
+    /// <returns>With an error it is a copy, or nothing.</returns>
+    public async Task<(VantorError Error, VantorPrimaryAppConf? AppConf)> LoadPrimaryConfig(string name) => await Load(name, isPrimary: true);
+
+    /// <returns>With an error it is a copy, or nothing.</returns>
+    public async Task<(VantorError Error, VantorAppConf? AppConf)> Load(string name) => await Load(name, isPrimary: false);
 
     /// <summary>Answers that come later are nobody's business any more.</summary>
     public override void Destroy() => _isDestroyed = true;
 
-    /// <summary>The server needn't send again what hasn't changed.</summary>
-    private async Task<VantorAppConf?> Ask(string address)
+    private async Task<(VantorError Error, AppConfInternal? AppConf)> Load(string name, bool isPrimary)
     {
-        const int patience = 5000;
-        const string notModified = "304";
-        var answers = new HttpReponseCacher(Path.Combine(Folders.Data, "appconf_response_cache"));
-        var request = DefaultRequestHeaders.GetHeaders();
-        // Read at once: the game starts, and is in the middle of a long frame. The answer shall be there when that ends.
-        if (answers.ReadETagFromCache(address) is { Length: > 0 } tag)
+        if (_isLoading)
         {
-            request.AddHeader("X-If-None-Match", tag);
+            return (VantorError.NoneError, null);
         }
-        var (_, headers, document) = await _service.GetRequest(address, new Dictionary<string, string>(), patience, request);
-        if (headers?.Get("X-Vantor") is not { Length: > 0 } header)
+        _isLoading = true;
+        try
         {
-            return null;
+            var (loaded, time) = await LoadFromSources(name);
+            if (loaded == null)
+            {
+                BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
+                return (Error(_isMissing), null);
+            }
+            BusinessFlowLogHelper.Logi("AppConfig", "AppConfig Load Success");
+            if (isPrimary && !_isDestroyed)
+            {
+                VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(time, loaded));
+            }
+            if (loaded.IsBackups)
+            {
+                return (Error(_isCopy), loaded);
+            }
+            loaded.Serialize(name);
+            return (VantorError.NoneError, loaded);
         }
-        if (headers.Get("X-Status") == notModified)
+        finally
         {
-            document = await Background.Run(() => answers.ReadResponseFromCache(address));
+            _isLoading = false;
         }
-        else if (document != "")
-        {
-            Task.Run(() => answers.CacheHttpResponse(address, headers.Get("X-ETag"), document)).Forget();
-        }
-        return document == "" ? null : VantorAppConf.Create(header, document, isBackup: false);
     }
+
+    /// <returns>With the milliseconds that it took; -1 for a copy.</returns>
+    private static async Task<(AppConfInternal? AppConf, long Time)> LoadFromSources(string name)
+    {
+        foreach (var source in Enum.GetValues<CDNType>())
+        {
+            var server = new AppConfServiceURLMatcher(new(Configuration.Family, Configuration.GameId, source));
+            if (server.URL() != "" && await new AppConfService().Load(server.URLWithURI($"/appconf/{Configuration.GameId}/{name}?v=4")) is { AppConf: not null } answer)
+            {
+                return answer;
+            }
+        }
+        return (AppConfInternal.CreateAppConfFromCache(name), -1);
+    }
+
+    private static VantorError Error(string code) => VantorError.Instantiated(code, "10", 101);
 }

@@ -69,7 +69,7 @@ internal sealed class ServerTime
             IsSynchronizedServerTime = true;
             return;
         }
-        if (notification.Object is not PrimaryAppConfigLoadedEvent { IsBackups: false } loaded)
+        if (notification.Object is not PrimaryAppConfigLoadedEvent { AppConfInternal.IsBackups: false } loaded)
         {
             return;
         }

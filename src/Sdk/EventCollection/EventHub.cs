@@ -86,13 +86,13 @@ public sealed class EventHub
 
     private void OnAppConfigLoaded(VantorNotification notification)
     {
-        if (notification.Object is not PrimaryAppConfigLoadedEvent loaded)
+        if (notification.Object is not PrimaryAppConfigLoadedEvent { AppConfInternal: var loaded })
         {
             return;
         }
         try
         {
-            var config = EventCollectionConfig.Create(loaded.TextData);
+            var config = EventCollectionConfig.Create(loaded.MetaData);
             _gameClient = new GameEventHubClient(config, _gameRecorder, loaded.ClientIP);
             _sdkClient = new SDKEventHubClient(config, _sdkRecorder, loaded.ClientIP);
         }

@@ -40,7 +40,7 @@ public sealed class RunningTimeStateLogger
 
     private void OnAppConfigLoaded(VantorNotification notification)
     {
-        if (notification.Object is not PrimaryAppConfigLoadedEvent { TextData: not "" } loaded)
+        if (notification.Object is not PrimaryAppConfigLoadedEvent { AppConfInternal.MetaData: not "" } loaded)
         {
             return;
         }
@@ -48,7 +48,7 @@ public sealed class RunningTimeStateLogger
         _vips = [];
         try
         {
-            var profiling = JsonNode.Parse(loaded.TextData)!["profiling"];
+            var profiling = JsonNode.Parse(loaded.AppConfInternal.MetaData)!["profiling"];
             var (log, api) = (profiling?["flow_log"], profiling?["remote_api"]);
             isOn = (int?)log?["off"] != 1;
             _vips = isOn ? [.. log?["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []] : [];

@@ -30,7 +30,7 @@ internal sealed class ServiceURLBuilderManager
 
     private void OnNotification(VantorNotification notification)
     {
-        if (notification.Object is not PrimaryAppConfigLoadedEvent { TextData: { Length: > 0 } text })
+        if (notification.Object is not PrimaryAppConfigLoadedEvent { AppConfInternal.MetaData: { Length: > 0 } text })
         {
             return;
         }

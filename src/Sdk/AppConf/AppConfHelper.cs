@@ -1,0 +1,34 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Deciphers the part of the app configuration that only the SDK reads.</summary>
+internal static class AppConfHelper
+{
+    /// <summary>Base64 of nonce, text and seal, under the game's key.</summary>
+    /// <returns>Empty for anything else.</returns>
+    public static string ParseMetaDataFromJson(JsonNode document)
+    {
+        const int nonce = 12;
+        const int seal = 16;
+        try
+        {
+            var sealedText = Convert.FromBase64String((string?)document["_"] ?? "").AsSpan();
+            if (sealedText.Length <= nonce + seal)
+            {
+                return "";
+            }
+            using var cipher = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(VantorConfigurationManager.Configuration.SecretKey)), seal);
+            var plain = new byte[sealedText.Length - nonce - seal];
+            cipher.Decrypt(sealedText[..nonce], sealedText[nonce..^seal], sealedText[^seal..], plain);
+            return Encoding.UTF8.GetString(plain);
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException or InvalidOperationException)
+        {
+            UniformLogger.Warn("VantorAppConfHelper", error.Message);
+            return "";
+        }
+    }
+}

@@ -1,0 +1,138 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>An app configuration with all that header and document say, and the copy that the device keeps of it.</summary>
+internal sealed class AppConfInternal : VantorPrimaryAppConf
+{
+    private const string _copy = "vantor.sdk.appconf.cache.";
+    private const string _copyHeader = "vantor.sdk.appconf.headers.";
+    private const string _copyTime = "vantor.sdk.appconf.download.timestamp.";
+
+    private static string GameId => VantorConfigurationManager.Configuration.GameId;
+
+    /// <summary>It is the copy of an earlier one.</summary>
+    public bool IsBackups { get; init; }
+
+    /// <summary>What the document lacks has its usual value.</summary>
+    /// <exception cref="Exception">The header makes no sense.</exception>
+    public static AppConfInternal Create(string header, string document, bool isBackup)
+    {
+        var read = new AppConfInternal { RawString = document, Headers = header, IsBackups = isBackup };
+        read.ReadHeader();
+        read.ReadDocument();
+        return read;
+    }
+
+    /// <summary>The copy of the last one that came fresh.</summary>
+    /// <returns>Null without one that can be read.</returns>
+    public static AppConfInternal? CreateAppConfFromCache(string name)
+    {
+        var key = $"{GameId}_{name}";
+        if (LocalStorage.ReadString(_copy + key) is not { Length: > 0 } document)
+        {
+            return null;
+        }
+        try
+        {
+            var copy = Create(LocalStorage.ReadString(_copyHeader + key), document, isBackup: true);
+            copy.BackupsTimeStamp = LocalStorage.ReadLong(_copyTime + key);
+            return copy;
+        }
+        catch (Exception error) // it can be damaged in every way
+        {
+            UniformLogger.Warn(nameof(VantorAppConf), $"the copy can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Keeps it as the copy.</summary>
+    public void Serialize(string name)
+    {
+        var key = $"{GameId}_{name}";
+        LocalStorage.WriteString(_copy + key, RawString);
+        LocalStorage.WriteString(_copyHeader + key, Headers);
+        LocalStorage.WriteLong(_copyTime + key, DateTimeHelper.GetNowTimeStamp());
+    }
+
+    /// <summary>"7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060"</summary>
+    private void ReadHeader()
+    {
+        if (Headers == "")
+        {
+            Warn("header X-Vantor is null.");
+            return;
+        }
+        var groups = Headers.Split(';');
+        var fields = groups[0].Split(',');
+        Id = fields.Length > 1 ? int.Parse(fields[1], CultureInfo.InvariantCulture) : 0;
+        UpdateAt = fields.ElementAtOrDefault(2) ?? "";
+        Source = ReadSource(fields.ElementAtOrDefault(3));
+        if (IsBackups)
+        {
+            return;
+        }
+        ProtocolNumber = fields[0];
+        if (fields.Length > 4)
+        {
+            Node = fields[4];
+        }
+        else
+        {
+            Warn("appConfig node is null.");
+        }
+        if (Number(1) is { } time)
+        {
+            EasternStandardTime = new(time);
+        }
+        else if (groups.Length > 1)
+        {
+            Warn("appConfig service time is null.");
+        }
+        ClientIP = Number(2) is { } address ? string.Join('.', BitConverter.GetBytes((uint)address).Reverse()) : "";
+
+        long? Number(int group) => groups.ElementAtOrDefault(group)?.Split('=') is [_, var number, ..] ? long.Parse(number, CultureInfo.InvariantCulture) : null;
+    }
+
+    private static VantorAppSource ReadSource(string? code)
+    {
+        switch (code)
+        {
+            case "11":
+                return VantorAppSource.Local;
+            case "12":
+                return VantorAppSource.Rescue;
+            case not (null or "21"):
+                Warn("appConfig source is not define.");
+                break;
+        }
+        return VantorAppSource.Remote;
+    }
+
+    private void ReadDocument()
+    {
+        var document = Read("document", () => JsonNode.Parse(RawString), null);
+        MetaData = Read("_", () => AppConfHelper.ParseMetaDataFromJson(document!), "")!;
+        GameFlags = MetaData == "" ? 0 : Read("flags", () => (int)JsonNode.Parse(MetaData)!["flags"]!["game"]!, 0);
+        Maintenance = VantorGameMaintenance.Create(document, EasternStandardTime);
+        AppRatingMode = Read("rating", () => (VantorAppRatingMode)(int)document!["Misc"]!["rating"]!, VantorAppRatingMode.Minimized);
+        InformType = RawString == "" ? "" : Read("InformedConsent", () => (string?)document!["InformedConsent"]!["mode"], null) ?? InformType;
+    }
+
+    /// <summary>Whatever is wrong with the document, the game starts all the same.</summary>
+    private static T? Read<T>(string what, Func<T?> value, T? otherwise)
+    {
+        try
+        {
+            return value();
+        }
+        catch (Exception error)
+        {
+            Warn($"{what}: {error.Message}");
+            return otherwise;
+        }
+    }
+
+    private static void Warn(string message) => UniformLogger.Warn(nameof(VantorAppConf), message);
+}

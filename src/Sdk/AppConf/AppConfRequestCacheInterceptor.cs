@@ -1,0 +1,29 @@
+namespace Vantor.SDK;
+
+/// <summary>The server needn't send again what hasn't changed: the last answer is kept, and stands in for one that says so.</summary>
+internal sealed class AppConfRequestCacheInterceptor : HTTPInterceptor
+{
+    private readonly HttpReponseCacher _cacher = new(Path.Combine(Folders.Data, "appconf_response_cache"));
+
+    public void InterceptRequest(HTTPRequest request)
+    {
+        if (_cacher.ReadETagFromCache(request.URL) is { Length: > 0 } tag)
+        {
+            request.Headers.AddHeader("X-If-None-Match", tag);
+        }
+    }
+
+    public void InterceptResponse(HTTPRequest request, HTTPResponse response)
+    {
+        const string notModified = "304";
+        if (response.Headers.Get("X-Status") == notModified)
+        {
+            response.Body = _cacher.ReadResponseFromCache(request.URL);
+        }
+        else if (response.Body != "")
+        {
+            var (url, tag, body) = (request.URL, response.Headers.Get("X-ETag"), response.Body);
+            Task.Run(() => _cacher.CacheHttpResponse(url, tag, body)).Forget(); // nobody waits for the disk
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Vantor.SDK;
+
+/// <summary>Asks one source for the app configuration.</summary>
+internal sealed class AppConfService
+{
+    private readonly LegacyServiceClient _service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: false, shouldRetry: false);
+
+    public AppConfService() => _service.AddHTTPInterceptor(new AppConfRequestCacheInterceptor());
+
+    /// <returns>Null if it has none that can be read, and the milliseconds that it took.</returns>
+    public async Task<(AppConfInternal? AppConf, long Time)> Load(string url)
+    {
+        const int patience = 5000;
+        var requestStart = SystemClockHelper.ElapsedRealtime;
+        var (error, headers, body) = await _service.GetRequest(url, new Dictionary<string, string>(), patience, DefaultRequestHeaders.GetHeaders());
+        var time = SystemClockHelper.ElapsedRealtime - requestStart;
+        try
+        {
+            return (IsResponseCorrect(error, headers, body) ? AppConfInternal.Create(headers!.Get("X-Vantor"), body, isBackup: false) : null, time);
+        }
+        catch (Exception wrong) // the header can be wrong in every way
+        {
+            UniformLogger.Error("VantorAppConfService", $"appconfig 数据格式异常 {wrong.Message}");
+            return (null, time);
+        }
+    }
+
+    private static bool IsResponseCorrect(VantorError error, HTTPResponseHeaders? headers, string body) => error.IsNone && body != "" && headers?.Contains("X-Vantor") == true;
+}

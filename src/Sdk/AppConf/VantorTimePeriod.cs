@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <param name="StartAt">Null if it isn't known, like the next.</param>
+public sealed record VantorTimePeriod(VantorEasternStandardTime? StartAt, VantorEasternStandardTime? EndAt)
+{
+    /// <param name="period">{ "offset": "-05:00", "startAt": "2024-5-1 8:0", "endAt": "2024-5-1 10:0" }</param>
+    internal static VantorTimePeriod Create(JsonNode period)
+    {
+        var offset = (string?)period["offset"] ?? "";
+        if (offset == "")
+        {
+            UniformLogger.Warn(nameof(VantorAppConf), "Json offset data is null, using default.");
+            offset = "-05:00";
+        }
+        return new(Read("startAt"), Read("endAt"));
+
+        VantorEasternStandardTime? Read(string name)
+        {
+            try
+            {
+                return (string?)period[name] is { Length: > 0 } time
+                    ? new(DateTimeOffset.ParseExact($"{time} {offset}", "yyyy-M-d H:m zzz", CultureInfo.InvariantCulture).ToUnixTimeSeconds())
+                    : null;
+            }
+            catch (Exception error) when (error is FormatException or InvalidOperationException)
+            {
+                UniformLogger.Warn(nameof(VantorAppConf), $"{name}: {error.Message}");
+                return null;
+            }
+        }
+    }
+}

@@ -1,0 +1,77 @@
+namespace Vantor.SDK.Tests;
+
+public sealed class AppConfTests : IDisposable
+{
+    private const string _name = "server_config";
+
+    private readonly SignedInPlayer _player = new();
+
+    private static VantorLoadingAppConf Loader => ModulesManager.ShareInstance.Get<VantorLoadingAppConf>();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Without_a_server_the_last_one_serves_and_without_that_an_error_says_so()
+    {
+        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        Assert.Equal(("100101-101", null), Load());
+        _player.Servers.Accounts.Trouble = null;
+        var (error, fresh) = Load();
+        Assert.Equal(("0", 0), (error, fresh!.BackupsTimeStamp));
+        Assert.NotNull(fresh.EasternStandardTime);
+        Assert.NotEqual("", fresh.MetaData);
+        Assert.Equal(fresh.RawString, Load().AppConf!.RawString); // the server says that nothing has changed
+
+        var times = new List<long>();
+        VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, loaded => times.Add(((PrimaryAppConfigLoadedEvent)loaded.Object!).RequestTime));
+        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        (error, var copy) = Load();
+        Assert.Equal(("100102-101", fresh.RawString, fresh.MetaData, null), (error, copy!.RawString, copy.MetaData, copy.EasternStandardTime));
+        Assert.NotEqual(0, copy.BackupsTimeStamp);
+        Assert.Equal([-1], times);
+    }
+
+    [Fact]
+    public void Who_asks_while_it_is_loaded_gets_nothing()
+    {
+        var first = Loader.Load(_name);
+        Assert.Equal((VantorError.NoneError, null), _player.Device.Finish(() => Loader.LoadPrimaryConfig(_name)));
+        Assert.NotNull(_player.Device.Finish(() => first).AppConf);
+    }
+
+    [Theory]
+    [InlineData(""" "bundleURL": 5 """, null, null, null)]
+    [InlineData(""" "isMaintain": { "state": "1", "offset": "+02:00", "startAt": "2024-5-1 8:0", "endAt": "2024-05-01 10:30" } """, "1", "2024-05-01 01:00:00", "2024-05-01 03:30:00")]
+    [InlineData(""" "isMaintain": { "state": "1", "startAt": "2024-5-1 8:0:0", "endAt": "2024-5-1 10:0" } """, "1", null, "2024-05-01 10:00:00")]
+    public void A_notice_says_when_the_servers_are_closed(string update, string? state, string? start, string? end)
+    {
+        var notice = AppConfInternal.Create("7,12", $$"""{ "Update": { "title": "Closed", {{update}} } }""", isBackup: true).Maintenance;
+        Assert.Equal(("Closed", state, start, end), (notice.Title, notice.State, notice.TimePeriod?.StartAt?.StringValue, notice.TimePeriod?.EndAt?.StringValue));
+    }
+
+    [Theory]
+    [InlineData("7,99999999999", "{}", null)]
+    [InlineData("7,12;t=x", "{}", null)]
+    [InlineData("7,12;t=1714557600000", "{}", null)] // milliseconds: no request could be dated by that clock
+    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")]
+    [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // by no name that there is
+    public void A_configuration_that_makes_no_sense_stops_nobody(string header, string document, string? informType)
+    {
+        AppConfInternal? read = null;
+        Record.Exception(() => read = AppConfInternal.Create(header, document, isBackup: false));
+        Assert.Equal(informType, read?.InformType);
+    }
+
+    [Fact]
+    public void A_header_tells_the_time_and_the_players_address()
+    {
+        var read = AppConfInternal.Create("7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060", "{}", isBackup: false);
+        Assert.Equal((12, "node-a", "2024-05-01 05:00:00", "1.2.3.4"), (read.Id, read.Node, read.EasternStandardTime!.StringValue, read.ClientIP));
+    }
+
+    private (string Error, VantorPrimaryAppConf? AppConf) Load()
+    {
+        var (error, read) = _player.Device.Finish(() => Loader.LoadPrimaryConfig(_name));
+        return (error.GetReadableUniqueCode(), read);
+    }
+}
