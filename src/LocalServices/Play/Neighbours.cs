@@ -67,7 +67,7 @@ internal sealed class Neighbours
     /// <summary>As players have it who come to this level.</summary>
     private static ulong PowerAt(int level)
     {
-        const int perSquare = 38;
+        const int perSquare = 45;
         return (ulong)(perSquare * level * level);
     }
 

@@ -76,6 +76,7 @@ public sealed class HeroStarInfo
     public int ReviveTime;
     public byte ReviveType;
     public int ReviveLimit;
+    /// <summary>Added to the power. Below 0 in the tables, so that it begins low and grows fast.</summary>
     public int ComPow;
     /// <summary>Ten-thousandths by which his values count more for the power. Heroes win fights, buildings don't.</summary>
     public int PowC;
