@@ -51,6 +51,9 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     {
         var answer = new TaskCompletionSource<bool>();
         MessagePanelMgr.GetInstance().ShowConfirmPanel(title, message, confirm, cancel, (result, _, _) => answer.TrySetResult(result == ConfirmPanel.ConfirmPanelResult.OK));
+        var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
+        panel.ShowSingleBtn(cancel == "");
+        panel.ShowCloseBtn(cancel != "");
         return answer.Task;
     }
 
