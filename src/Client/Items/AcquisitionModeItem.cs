@@ -32,8 +32,8 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private int Missing => Math.Max(1, _lacking.Count - _lacking.Num);
 
-    /// <param name="yield">What one use of the item has brought, or 0 if that isn't known.</param>
-    public void Show(AcquisitionMode_ItemInfo lacking, AcquisitionModeTypeInfo way, int yield)
+    /// <param name="yield">What the first use of the item has brought; null before it.</param>
+    public void Show(AcquisitionMode_ItemInfo lacking, AcquisitionModeTypeInfo way, int? yield)
     {
         _lacking = lacking;
         _way = way;
@@ -57,7 +57,7 @@ public sealed class AcquisitionModeItem : SkinPart
         Controls.Get("GoodsItem").SetActive(way.AccessType is UseItem or PayGems);
         Controls.Get("Image_Func").SetActive(way.AccessType is Go or Collect);
         Controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
-        Controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
+        Controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 0);
         Controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
         Controls.Get("Button_GO").SetActive(way.AccessType is Go or Collect);
         Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collect : SharedTexts.Go);
@@ -79,19 +79,25 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void ShowCell(int itemId, int count) => Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, count);
 
-    private void ShowItem(int yield)
+    private void ShowItem(int? yield)
     {
         _item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_way.AccessValue);
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_way.AccessValue, out var name, out var description);
         Write(name, description);
         var held = ItemSys.GetInstance().GetItemCount(_way.AccessValue);
         ShowCell(_way.AccessValue, held);
-        if (yield > 0 && _lacking.Num < _lacking.Count)
+        var each = YieldOf(_item, yield ?? 0);
+        if (yield != null && each > 0 && _lacking.Num < _lacking.Count)
         {
-            _MultiNum = Math.Min(held, (Missing + yield - 1) / yield);
+            _MultiNum = Math.Min(held, (Missing + each - 1) / each);
             Controls.Get("Button_UserItemMulti").SetCaption($"x{_MultiNum}");
         }
     }
+
+    /// <summary>What one more will bring. Hours of production bring what they brought before, all others what stands in the table.</summary>
+    private static int YieldOf(ItemInfo? item, int before) => item == null ? 0
+        : item.TypeId == 1 && (EM_SuperType)item.SuperType == EM_SuperType.E_HangItem ? before
+        : Math.Max(1, item.value2);
 
     private void ShowGems()
     {
@@ -109,7 +115,7 @@ public sealed class AcquisitionModeItem : SkinPart
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_way.AccessValue) is { } feature)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_lacking.GameItemId, out var wanted, out _);
-            Write(Text(feature.NameId), Text(feature.DescId, wanted));
+            Write(Text(feature.NameId), Text(feature.DescId, $"{wanted} {AcquisitionModePanle.CountOf(_lacking)}"));
         }
     }
 

@@ -34,9 +34,10 @@ public sealed class AcquisitionModePanle : UIBase_Info
         UIMgr.instance.MakeRoom(UILayer.Info); // for what the player lacks is asked from dialogs, too
         CloseWith("Btn_Close2");
         _things = Controls.Get("GO_Button_Item").GetOrAddComponent<TabCtrl>();
-        _things.InitTab("Button_Item");
-        _things.ItemSelectEvent += (_, selected, _) =>
+        _things.InitTab<AcquisitionModeButtonItem>("Button_Item");
+        _things.ItemSelectEvent += (tab, selected, _) =>
         {
+            tab.GetComponent<AcquisitionModeButtonItem>()!.SetSelected(selected);
             if (selected)
             {
                 ShowAcquisitionMode();
@@ -55,7 +56,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         _ItemList = ItemList;
         for (var i = 0; i < Math.Min(ItemList.Count, _things.GetTabCount()); i++)
         {
-            _things.GetTabObj(i)!.Controls().Get<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetGoodsIcon(ItemList[i].GameItemId);
+            _things.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, i + 1);
         }
         if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.触发礼包))
         {
@@ -66,10 +67,9 @@ public sealed class AcquisitionModePanle : UIBase_Info
         _things.SetSelectedTab(SelectedId);
     }
 
-    /// <summary>Items that the player doesn't have are no way, neither are features that never open, nor gems for what isn't missing.</summary>
+    /// <summary>Items that the player doesn't have are no way, neither are features that never open.</summary>
     private bool IsThere(AcquisitionModeTypeInfo way) => way.AccessType switch
     {
-        AcquisitionModeItem.PayGems => Lacking.Num < Lacking.Count,
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
         AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
         AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)way.AccessValue) > 0,
@@ -105,7 +105,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         window.SizeDelta = window.SizeDelta with { Y = MathF.Max(aroundRows + (rows * row), aroundTabs + (tabs * tab)) };
     }
 
-    private static string CountOf(AcquisitionMode_ItemInfo thing) =>
+    internal static string CountOf(AcquisitionMode_ItemInfo thing) =>
         thing.Num < thing.Count ? $"{thing.Num.ToString().InRed()}/{thing.Count}" : $"{thing.Num}/{thing.Count}";
 
     private void OnItemShow(SceneObject cell, int index)
@@ -116,7 +116,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
             item.OnItemButtonClickCallbackEvent += OnUsed;
         }
         var way = TypeInfoList[index];
-        item.Show(Lacking, way, ItemUsedList.GetValueOrDefault(way));
+        item.Show(Lacking, way, ItemUsedList.TryGetValue(way, out var yield) ? yield : null);
     }
 
     private void OnUsed(AcquisitionModeTypeInfo way)

@@ -10,10 +10,10 @@ internal static class BagCells
 
     private const int _lastTab = 4;
 
-    public static List<ITEM_INFO>[] Arrange(IEnumerable<ITEM_INFO> stacks)
+    public static List<SortItem>[] Arrange(IEnumerable<ITEM_INFO> stacks)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();
-        var cells = new List<(ItemInfo Info, ITEM_INFO Data)>();
+        var cells = new List<SortItem>();
         foreach (var stack in stacks)
         {
             if (items.GetItemInfo((int)stack.ItemId) is not { } info)
@@ -23,11 +23,11 @@ internal static class BagCells
             }
             if (info is { ShowFlag: 1, TypeId: >= 1 and <= _lastTab })
             {
-                cells.AddRange(Cut(stack, info.StackNum).Select(data => (info, data)));
+                cells.AddRange(Cut(stack, info.StackNum).Select(data => new SortItem(info, data)));
             }
         }
-        var sorted = cells.OrderByDescending(static cell => cell.Info.SortList).ThenBy(static cell => cell.Info.Id).ThenBy(static cell => cell.Data.Count).ToList();
-        return [.. Enumerable.Range(All, _lastTab + 1).Select(tab => sorted.Where(cell => tab == All || cell.Info.TypeId == tab).Select(static cell => cell.Data).ToList())];
+        var sorted = cells.OrderByDescending(static cell => cell.aItemInfo.SortList).ThenBy(static cell => cell.aItemInfo.Id).ThenBy(static cell => cell.aItemData.Count).ToList();
+        return [.. Enumerable.Range(All, _lastTab + 1).Select(tab => sorted.Where(cell => tab == All || cell.aItemInfo.TypeId == tab).ToList())];
     }
 
     private static IEnumerable<ITEM_INFO> Cut(ITEM_INFO stack, int most)

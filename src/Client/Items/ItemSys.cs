@@ -37,8 +37,9 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     public bool IsHeroItem(int ItemId) => Find((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
 
-    /// <summary>The item deserves a red dot at the bag: it only waits to be opened.</summary>
-    public bool CheckItemRedPoint(ITEM_INFO item) => IsGift((int)item.ItemId);
+    /// <summary>The item deserves a red dot at the bag.</summary>
+    public bool CheckItemRedPoint(ITEM_INFO item) =>
+        Find(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 
     /// <summary>What it holds can be had at once.</summary>
     public static bool IsGift(int ItemId) =>

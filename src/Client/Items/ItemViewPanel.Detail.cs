@@ -8,7 +8,6 @@ namespace Vantor.UI.Item;
 public sealed partial class ItemViewPanel
 {
     private const int _count = 2;
-    private const int _starDust = 134;
 
     /// <summary>What one of the chosen items brings, for those that bring resources or some hours of production.</summary>
     private readonly List<(int Key, int Amount)> _yields = [];
@@ -90,9 +89,7 @@ public sealed partial class ItemViewPanel
             row.SetActive(i < _yields.Count);
             if (i < _yields.Count)
             {
-                var key = _yields[i].Key;
-                row.Controls().Get<Image>("Image_Icon").Sprite = key == _starDust
-                    ? UIResourcesMgr.GetInstance().GetItemIcon(key) : UIResourcesMgr.GetInstance().GetResoucesIcon_Small_ById(key);
+                row.GetOrAddComponent<SuperType15Item>().InitItem(_yields[i].Key, _yields[i].Amount);
             }
         }
     }
@@ -101,7 +98,7 @@ public sealed partial class ItemViewPanel
     {
         for (var i = 0; i < _yields.Count; i++)
         {
-            Controls.Get($"Row{i + 1}").Controls().Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber(amount * (uint)_yields[i].Amount);
+            Controls.Get<SuperType15Item>($"Row{i + 1}").SetNumText(UITools.GetInstance().ShowNumber(amount * (uint)_yields[i].Amount));
         }
     }
 
@@ -112,7 +109,7 @@ public sealed partial class ItemViewPanel
         var stage = KingExpeditionSys.GetInstance().GetCurStage() is > 0 and var reached ? reached : stages.GetFirstStageId(1);
         return key switch
         {
-            _starDust => minutes / 60 * (stages.GetWonStage(stage)?.Value2 ?? 0),
+            SuperType15Item.StarDust => minutes / 60 * (stages.GetWonStage(stage)?.Value2 ?? 0),
             (int)ResourceType.RT_Exp => minutes * (stages.GetWonStage(stage)?.Exp ?? 0),
             _ => minutes / 60 * ResourceBuildingSys.GetInstance().GetProductivityHour((ResourceType)key),
         };

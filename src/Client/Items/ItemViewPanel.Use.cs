@@ -4,6 +4,7 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.HeroCard;
 using Vantor.UI.Role;
 using Vantor.UI.Treasure;
 
@@ -196,23 +197,22 @@ public sealed partial class ItemViewPanel
         {
             return;
         }
-        if (Kind != EM_SuperType.E_CardObjects)
+        switch (Kind)
         {
-            Close();
+            case EM_SuperType.E_CardObjects:
+                UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(); // over the bag, where the player will be again
+                break;
+            case EM_SuperType.E_ShowdownExtra:
+                Close();
+                JumpToSkyGate();
+                break;
+            default:
+                Close();
+                var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
+                heroes.ShowHeroList();
+                heroes.TurnToHeroRuneTab();
+                break;
         }
-        if (Kind == EM_SuperType.E_ShowdownExtra)
-        {
-            JumpToSkyGate();
-            return;
-        }
-        if (Kind == EM_SuperType.E_HeroRunes)
-        {
-            var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
-            heroes.ShowHeroList();
-            heroes.TurnToHeroRuneTab();
-            return;
-        }
-        Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
     }
 
     private static void JumpToSkyGate()
@@ -304,6 +304,10 @@ public sealed partial class ItemViewPanel
                 ShowYield(reply);
                 break;
             case 0:
+                break;
+            case wrongAmount when Kind == EM_SuperType.E_SellItem:
+                Set((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
+                Tell(_info.value6 > 0 ? _cantBeUsed : _notEnough);
                 break;
             case notHeld or wrongAmount or notUsable:
                 Tell(_cantBeUsed);

@@ -1,4 +1,3 @@
-using ItemMsg;
 using Vantor.Sys.Item;
 using Vantor.UI.Main;
 using Vantor.UI.Role;
@@ -8,10 +7,7 @@ namespace Vantor.UI.Item;
 /// <summary>The bag: the player's items in tabs, and beside them the chosen one with what can be done with it.</summary>
 public sealed partial class ItemViewPanel : UIBase_Panel
 {
-    /// <summary>There is no equipment in the game yet. Its tab comes with the first piece.</summary>
-    private const int _equipment = 4;
-
-    private List<ITEM_INFO>[] _tabs = BagCells.Arrange([]);
+    private List<SortItem>[] _tabs = BagCells.Arrange([]);
     private InfiniteScrollView3 goodsItemSV = null!;
     private TabCtrl tabCtrl = null!;
 
@@ -24,7 +20,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     /// <summary>The bag closes, with this tab open.</summary>
     public event Action<int>? ItemViewPanelCloseEvent;
 
-    private List<ITEM_INFO> Cells => tabCtrl.GetTabId() is >= BagCells.All and var tab ? _tabs[tab] : [];
+    private List<SortItem> Cells => tabCtrl.GetTabId() is >= BagCells.All and var tab ? _tabs[tab] : [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemViewPanel_prefab;
 
@@ -74,7 +70,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     /// <summary>Chooses an item of the tab that is open.</summary>
     public void SelectSingleItem(int itemId)
     {
-        if (Cells.FindIndex(cell => cell.ItemId == itemId) is >= 0 and var index)
+        if (Cells.FindIndex(cell => cell.aItemData.ItemId == itemId) is >= 0 and var index)
         {
             Choose(index);
         }
@@ -85,9 +81,8 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);
         for (var tab = 0; tab < _tabs.Length; tab++)
         {
-            tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(_tabs[tab].Exists(ItemSys.GetInstance().CheckItemRedPoint));
+            tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(_tabs[tab].Exists(static cell => ItemSys.GetInstance().CheckItemRedPoint(cell.aItemData)));
         }
-        tabCtrl.GetTabObj(_equipment)!.SetActive(_tabs[_equipment].Count > 0);
     }
 
     private void OnTabSelected(SceneObject tab, bool selected, int tabId)
@@ -115,7 +110,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     private void Choose(int index)
     {
         goodsItemSV.SetSelectedItem(index);
-        ShowGoodsInfo(Cells[index]);
+        ShowGoodsInfo(Cells[index].aItemData);
     }
 
     private void GoodsItemSvItemShow(SceneObject cell, int index)
@@ -125,7 +120,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
             goods = cell.AddComponent<GoodsItem>();
             goods.OnGoodsItemClickEvent += (_, clicked) => Choose(clicked);
         }
-        goods.InitItem(index, Cells[index]);
+        goods.InitItem(index, Cells[index].aItemData);
         goods.ShowRedPoint();
     }
 
@@ -145,7 +140,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitGoodsItem();
         if (tabCtrl.GetTabId() >= 0)
         {
-            ShowCells(Math.Max(0, Cells.FindIndex(cell => cell.ItemId == _ShowItemId)));
+            ShowCells(Math.Max(0, Cells.FindIndex(cell => cell.aItemData.ItemId == _ShowItemId)));
         }
     }
 }

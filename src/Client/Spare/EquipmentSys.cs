@@ -24,12 +24,8 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Hear(MSG_RESP_ENHANCEMENTS_EQUIP.Parser, ON_MSG_RESP_ENHANCEMENTS_EQUIP);
     }
 
-    /// <summary>What heroes wear is told anew with them.</summary>
-    public void Clear()
-    {
-        EquipDataList.Clear();
-        HeroEquipList.Clear();
-    }
+    /// <summary>What heroes wear stays: it comes with them, not with the pieces.</summary>
+    public void Clear() => EquipDataList.Clear();
 
     public void RequestLoad() => Send(new MSG_REQUEST_EQUIP_INVENTORY_LOAD());
 

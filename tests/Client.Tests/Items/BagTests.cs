@@ -3,6 +3,7 @@ using Vantor.Sys.Item;
 using Vantor.UI.AcquisitionMode;
 using Vantor.UI.Base;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.HeroCard;
 using Vantor.UI.Item;
 using Vantor.UI.Role;
 
@@ -147,7 +148,9 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void What_the_player_lacks_comes_from_his_bag_and_in_bulk_once_he_knows_what_an_item_brings()
     {
-        Give(_pouch, 10);
+        Assert.False(ItemViewPanel.ItemIsPileup(_pouch));
+        Give(_pouch, 9999);
+        Assert.True(ItemViewPanel.ItemIsPileup(_pouch));
         var gold = Gold;
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -1, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], 0);
         _game.Pass(0.5);
@@ -159,6 +162,34 @@ public sealed class BagTests : IDisposable
         _game.Press("Button_UserItemMulti");
         _game.Until(() => Gold == gold + (4 * _goldInPouch));
         _game.Until(() => !_game.IsShown("Button_UserItemMulti"));
+        Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // another piece can still be bought
+    }
+
+    [Fact]
+    public void A_card_ticket_leads_to_the_draws_and_back_to_the_bag()
+    {
+        const int ticket = 105;
+        _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.抽卡)!.Level);
+        Give(ticket, 1);
+        var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
+        bag.RequestItemData(0);
+        _game.Until(() => _game.IsShown("Text_GoodsName"));
+        bag.SelectSingleItem(ticket);
+        _game.Press("Btn_Used");
+        _game.Until(static () => UIMgr.instance.PanelOpened<HeroCardPumpingPanel>());
+        _game.Pass(1);
+        Assert.True(UIMgr.instance.PanelOpened<ItemViewPanel>());
+    }
+
+    [Fact]
+    public void A_sale_that_is_refused_sets_the_amount_that_is_possible()
+    {
+        OpenBag();
+        _game.Press("Button_Tab4");
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_starfish);
+        _game.Server!.Game.Send(new ItemMsg.MSG_RESP_USE_ITEM { RetCode = 3 });
+        var price = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_starfish)!.value2;
+        _game.Until(() => _game.TextOf("InputField_Used") == price.ToString());
     }
 
     [Fact]

@@ -32,6 +32,8 @@ public sealed class StoreTests : IDisposable
         Assert.NotEmpty(equipment.GetHeroEquip(2001));
 
         equipment.AddHeroEqiup(new HERO_INFO { HeroId = 2001, Equip = { [4] = new EquipSlotEntry { EquipId = 7, EquipBindedId = 3 } } });
+        _game.Server.Game.Send(new MSG_RESP_EQUIP_INVENTORY_LOAD());
+        _game.Until(() => equipment.GetEquipDataList().Count == 0);
         Assert.Equal([new(4, (7ul << 32) + 3)], equipment.GetHeroEquip(2001));
     }
 

@@ -1,0 +1,19 @@
+namespace Vantor.UI.Item;
+
+/// <summary>A resource, or star dust, that the chosen item of the bag brings.</summary>
+public sealed class SuperType15Item : SkinPart
+{
+    public const int StarDust = 134;
+
+    /// <param name="key">The type of a resource, or star dust.</param>
+    public void InitItem(int key, int amount)
+    {
+        SetIcon(key);
+        SetNumText(UITools.GetInstance().ShowNumber((uint)amount));
+    }
+
+    public void SetIcon(int key) => Controls.Get<Image>("Image_Icon").Sprite = key == StarDust
+        ? UIResourcesMgr.GetInstance().GetItemIcon(key) : UIResourcesMgr.GetInstance().GetResoucesIcon_Small_ById(key);
+
+    public void SetNumText(string text) => Controls.Get<Label>("Text_Num").Text = text;
+}
