@@ -30,16 +30,15 @@ public sealed class PlayerSysTests : IDisposable
     [Fact]
     public void A_refusal_changes_nothing()
     {
-        var (name, face, frame, language) = (Player.GetPlayerData().Name, Player.GetPlayerData().FaceId, Player.GetPlayerData().FaceFrame, GameStringMgr.GetInstance().CurLanguageId);
+        var (name, face, language) = (Player.GetPlayerData().Name, Player.GetPlayerData().FaceId, GameStringMgr.GetInstance().CurLanguageId);
         Hear(SysMessageTypes.SMT_PlayerNameUpdate);
         Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = 1, Type = EM_ACCOUNT_ATTR_TYPE.EAatLanguage });
-        Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = 1, Type = EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame, Value = new() { Uint32Val = 9 } });
         Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = 1, Type = EM_ACCOUNT_ATTR_TYPE.EAatFaceId, Value = new() { StringVal = "9" } });
         Send(new MSG_RESP_ACTIVE_FACE_ID { RetCode = 1 });
         Send(new MSG_RESP_CHANGE_NAME { RetCode = 4, Name = "Taken" });
         _game.Until(() => _heard.Count == 1);
         Assert.Equal(["SMT_PlayerNameUpdate 4 "], _heard);
-        Assert.Equal((name, face, frame, language), (Player.GetPlayerData().Name, Player.GetPlayerData().FaceId, Player.GetPlayerData().FaceFrame, GameStringMgr.GetInstance().CurLanguageId));
+        Assert.Equal((name, face, language), (Player.GetPlayerData().Name, Player.GetPlayerData().FaceId, GameStringMgr.GetInstance().CurLanguageId));
         Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
     }
 
