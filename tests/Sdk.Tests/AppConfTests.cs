@@ -20,6 +20,8 @@ public sealed class AppConfTests : IDisposable
         Assert.Equal(("0", 0), (error, fresh!.BackupsTimeStamp));
         Assert.NotNull(fresh.EasternStandardTime);
         Assert.NotEqual("", fresh.MetaData);
+        var kept = Path.Combine(_player.Device.Folder, "appconf_response_cache");
+        Patience.Until(() => Directory.Exists(kept) && Directory.GetFiles(kept).Any(static file => !file.EndsWith(".new")));
         Assert.Equal(fresh.RawString, Load().AppConf!.RawString); // the server says that nothing has changed
 
         var times = new List<long>();

@@ -58,6 +58,10 @@ public sealed class HelperTests
         timer.Schedule(() => done.Add("again"), 1);
         Pass(2);
         Assert.Equal(2, done.Count(static what => what == "again"));
+        timer = new Timer(behaviour);
+        timer.Cancel();
+        timer.Schedule(() => done.Add("never"), 1);
+        Assert.DoesNotContain("never", done);
 
         var delayer = new Delayer(behaviour);
         for (var i = 0; i < 2; i++)

@@ -6,11 +6,22 @@ namespace Vantor.SDK;
 public sealed class Timer(VantorBehaviour behaviour)
 {
     private Routine? _routine;
+    private bool _isCanceled;
 
     /// <param name="period">Seconds.</param>
-    public void Schedule(Action task, int period) => _routine ??= behaviour.StartRoutine(Repeat(task, period));
+    public void Schedule(Action task, int period)
+    {
+        if (!_isCanceled)
+        {
+            _routine ??= behaviour.StartRoutine(Repeat(task, period));
+        }
+    }
 
-    public void Cancel() => _routine?.Stop();
+    public void Cancel()
+    {
+        _isCanceled = true;
+        _routine?.Stop();
+    }
 
     private static IEnumerator Repeat(Action task, int period)
     {

@@ -5,12 +5,11 @@ namespace Vantor.SDK;
 /// <summary>Asks whether the player has shown who he is, as games in some countries must. The last answer serves while the service can't be reached.</summary>
 public sealed class VantorRealNameVerification : AbstractBaseModule
 {
-    private const string _purpose = "VANTORSDK_REALNAME_VERIFICATION";
-
-    private readonly RealNameVerificationService _service = new();
-
+    private const string _purpose = "VantorSDK_REALNAME_VERIFICATION";
     private const string _cache = "vantor.sdk.real.name.verification.cache.";
     private const string _timestamp = "vantor.sdk.real.name.verification.timestamp.";
+
+    private readonly RealNameVerificationService _service = new();
 
     /// <summary>With an error, what is known comes from an earlier time.</summary>
     public async Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState()
@@ -37,7 +36,19 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
 
     public override void Destroy() => Configuration.Game.Phone.CloseRealNamePanel();
 
-    private static VantorRealNameVerificationResult? ReadBackup(string key) => LocalStorage.ReadString(_cache + key) is { Length: > 0 } kept
-        ? JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept)! with { BackupsTimeStamp = LocalStorage.ReadLong(_timestamp + key) }
-        : null;
+    /// <returns>Null without an earlier answer, or for a damaged one.</returns>
+    private static VantorRealNameVerificationResult? ReadBackup(string key)
+    {
+        try
+        {
+            return LocalStorage.ReadString(_cache + key) is { Length: > 0 } kept && JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept) is { } result
+                ? result with { BackupsTimeStamp = LocalStorage.ReadLong(_timestamp + key) }
+                : null;
+        }
+        catch (JsonException error)
+        {
+            UniformLogger.Warn(nameof(VantorRealNameVerification), $"the last answer is damaged: {error.Message}");
+            return null;
+        }
+    }
 }

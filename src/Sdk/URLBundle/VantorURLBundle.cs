@@ -37,7 +37,7 @@ public sealed class VantorURLBundle : AbstractBaseModule
         {
             return (new(failed, "20"), page(""));
         }
-        var (error, token) = await session.RequestSSOTokenForWeb("VANTORSDK_URL_BUNDLE");
+        var (error, token) = await session.RequestSSOTokenForWeb("VantorSDK_URL_BUNDLE");
         return (error.IsNone ? error : new(failed, "20", error), page(token));
     }
 

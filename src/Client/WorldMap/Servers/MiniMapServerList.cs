@@ -133,7 +133,7 @@ public sealed class MiniMapServerList : SkinPart
         {
             showSearchList = false;
             Controls.Get("GO_ServerList").SetActive(false);
-            Servers.RequestServerInfo(reply.Data.ServerId);
+            Servers.RequestServerInfo(reply.Data?.ServerId ?? OwnServer);
             Toast(welcome);
         }
     }
