@@ -75,10 +75,13 @@ public sealed class ServiceTests : IDisposable
         Upload("nobody", expected: 0);
         Consent.IsGiven = true;
         Upload("nobody", expected: 0);
-        Upload(_player.Account, expected: 2); // one for each file
-        Upload(_player.Account, expected: 2);
+        var attempts = 0;
+        _player.Servers.Accounts.Trouble = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebTrouble.Failure : LocalServices.WebTrouble.None;
+        Upload(_player.Account, expected: 3); // one for each file, and the first one twice, since nobody hears of its arrival
+        Upload(_player.Account, expected: 5);
+        Upload(_player.Account, expected: 5);
         _player.Device.Pass(TimeSpan.FromDays(1));
-        Upload(_player.Account, expected: 4);
+        Upload(_player.Account, expected: 7);
 
         void Upload(string account, int expected)
         {
@@ -88,6 +91,37 @@ public sealed class ServiceTests : IDisposable
             Finish(logger.NotifyUploadLogIfNeed);
             Assert.Equal(expected, _player.Kept("incidents").Split("Halyard").Length - 1);
         }
+    }
+
+    [Theory]
+    [InlineData("{ 'flow_log': { 'off': 1, 'vips': 5 }, 'remote_api': { 'filter': 2 } }", false, true, false)]
+    [InlineData("{ 'flow_log': { 'vips': ['1'] }, 'remote_api': { 'filter': 'x' } }", true, false, true)]
+    [InlineData("5", true, false, true)]
+    public void Settings_for_logs_and_reports_are_read_each_by_itself(string profiling, bool isLogOpen, bool reports201, bool reports404)
+    {
+        var read = Profiling.ParseFromJson($"{{\"profiling\":{profiling.Replace('\'', '"')}}}");
+        Assert.Equal((isLogOpen, reports201, reports404), (read.FlowLog.IsOpen, read.RemoteApi.IsValidResponseCode(201), read.RemoteApi.IsValidResponseCode(404)));
+        Assert.Equal((false, true), (read.RemoteApi.IsValidResponseCode(200), read.RemoteApi.IsValidResponseCode(0)));
+    }
+
+    [Theory]
+    [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedADM, "FCM initialize,FCM SDKValueChanged gameId 5,FCM OnForciblyRegisterForNextTime,FCM uninitialize")]
+    [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedBranded, "GeTui initialize,GeTui SDKValueChanged gameId 5,GeTui uninitialize")]
+    [InlineData(VantorRemoteNotificationServicePlanEnumeration.APNS, "APNS initialize 0,APNS SDKValueChanged gameId 5,APNS OnForciblyRegisterForNextTime")]
+    public void Each_service_for_messages_is_told_what_it_needs(VantorRemoteNotificationServicePlanEnumeration plan, string calls)
+    {
+        var phone = new TestPhone();
+        _player.Device.Phone = phone;
+        VantorConfigurationManager.Configuration.RemoteNotificationServicePlanEnumeration = plan;
+        ModulesManager.ShareInstance.GetPushNotification().Initialize();
+        Tell(VantorNotification.GameIdChanged);
+        Tell(VantorNotification.SessionExpired);
+        ModulesManager.ShareInstance.Reset();
+        Tell(VantorNotification.SessionExpired);
+        Assert.Equal(calls.Split(',').Length, phone.Calls.Count);
+        Assert.All(calls.Split(',').Zip(phone.Calls), static pair => Assert.StartsWith(pair.First, pair.Second));
+
+        static void Tell(string name) => VantorNotificationCenter.SharedInstance.PostNotification(name, "5");
     }
 
     [Fact]
@@ -168,7 +202,10 @@ public sealed class ServiceTests : IDisposable
         Assert.True(Finish(account.LoadUser).Error.IsNone); // an earlier answer is as good
         Assert.InRange(kept!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
         Assert.Equal(known, kept with { BackupsTimeStamp = 0 });
+        LocalStorage.WriteString($"vantor.sdk.real.name.verification.cache.{VantorConfigurationManager.Configuration.GameId}_{_player.Account}", "{");
+        Assert.Equal("290103-301", Finish(account.LoadUser).Error.GetReadableUniqueCode());
         Settings.Flush();
+        VantorSession.Flush();
         Assert.DoesNotContain("Ann", string.Concat(Directory.GetFiles(_player.Device.Folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText).Concat(_player.Device.Logged)));
     }
 

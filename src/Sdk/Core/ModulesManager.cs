@@ -21,7 +21,7 @@ internal sealed class ModulesManager
     /// <param name="status">Null as long as there is no app configuration.</param>
     public VantorAppRating GetAppRating(VantorAppRatingMode? status) => Get(() => new VantorAppRating(status));
 
-    public VantorPushNotification GetPushNotification()
+    public BasePushNotification GetPushNotification()
     {
         ActivedRemoteNotificationService = VantorConfigurationManager.Configuration.RemoteNotificationServicePlanEnumeration switch
         {
@@ -29,7 +29,12 @@ internal sealed class ModulesManager
             VantorRemoteNotificationServicePlanEnumeration.PreferedBranded => VantorRemoteNotificationServiceType.GeTui,
             _ => VantorRemoteNotificationServiceType.FCM,
         };
-        return Get(() => new VantorPushNotification(ActivedRemoteNotificationService));
+        return Get<BasePushNotification>(() => ActivedRemoteNotificationService switch
+        {
+            VantorRemoteNotificationServiceType.APNS => new VantorAPNSPushNotification(),
+            VantorRemoteNotificationServiceType.GeTui => new VantorGeTuiPushNotification(),
+            _ => new VantorFCMPushNotification(),
+        });
     }
 
     public void Reset()

@@ -13,7 +13,7 @@ public class Phone
     }
 
     /// <summary>Calls the service that brings messages. What it wants of the maker's servers it leaves to <see cref="VantorPushTask"/>.</summary>
-    /// <param name="operation">"initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize".</param>
+    /// <param name="operation">"initialize", "SDKValueChanged" with a key and its value, "OnForciblyRegisterForNextTime" or "uninitialize". Apple's is told account and game as well.</param>
     public virtual void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
     {
     }

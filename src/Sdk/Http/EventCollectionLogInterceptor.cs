@@ -7,7 +7,7 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 
     public void InterceptResponse(HTTPRequest request, HTTPResponse response)
     {
-        if (SDKEventHelper.RemoteApi.IsReported(response.Code))
+        if (IsReported(response.Code))
         {
             var message = $"{response.Headers}\n{(request.IsPrivate ? "" : response.Body)}".Trim('\n');
             SDKEventHelper.SDKAPIFailedEvent(new(request, $"http_{response.Code}", message == "" ? _nothing : message));
@@ -16,10 +16,12 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
 
     public void InterceptException(HTTPRequest request, HTTPException exception)
     {
-        if (SDKEventHelper.RemoteApi.IsReported(exception.Status))
+        if (IsReported(exception.Status))
         {
             var code = exception.Status > 0 ? $"http_{exception.Status}" : $"e_{(exception.InnerException ?? exception).GetType().FullName}";
             SDKEventHelper.SDKAPIFailedEvent(new(request, code, exception.Status > 0 ? _nothing : exception.Message));
         }
     }
+
+    private static bool IsReported(int status) => RunningTimeStateLogger.SharedInstance.Profiling.RemoteApi is { IsOpen: true } api && api.IsValidResponseCode(status);
 }

@@ -3,16 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>The SDK's reports of its own failures.</summary>
-internal sealed class SDKEventHelper
+internal static class SDKEventHelper
 {
-    private RemoteApi _remoteApi = new();
-
-    public static RemoteApi RemoteApi
-    {
-        get => Shared.Of<SDKEventHelper>()._remoteApi;
-        set => Shared.Of<SDKEventHelper>()._remoteApi = value;
-    }
-
     public static void SDKAPIFailedEvent(SDKEvent failure) => LogEvent("sdk.api.failed", failure.ToJson());
 
     /// <param name="tag">Who asked for the token.</param>

@@ -1,0 +1,45 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Finds the texts of a game's language, and keeps them.</summary>
+internal sealed class VantorI18NHelper
+{
+    /// <summary>By the fifth and sixth digit of a game id. Those that aren't here are English.</summary>
+    private static readonly Dictionary<string, string> _gameIDToLanguageCodeMap =
+        "02 zh-Hant 05 de 06 fr 07 ru 08 ja 09 es 10 th 11 id 12 it 13 kr 14 my 15 vi 16 tr 18 ar 19 zh-Hans 22 cz 24 uk 25 ro 26 pl 27 nl"
+            .Split(' ').Chunk(2).ToDictionary(static pair => pair[0], static pair => pair[1]);
+
+    private readonly Dictionary<string, JsonNode> _languageCodeToLocalStringMap = [];
+
+    /// <summary>Empty for a text that isn't there.</summary>
+    /// <exception cref="InvalidDataException">There is nothing in this language.</exception>
+    public string GetString(string gameId, string key)
+    {
+        var code = gameId.Substring(4, 2);
+        if (!_languageCodeToLocalStringMap.TryGetValue(code, out var texts))
+        {
+            _languageCodeToLocalStringMap[code] = texts = Load(_gameIDToLanguageCodeMap.GetValueOrDefault(code, "en"));
+        }
+        if ((string?)texts[key] is { } text)
+        {
+            return text;
+        }
+        UniformLogger.Warn(nameof(VantorI18N), $"no text {key}");
+        return "";
+    }
+
+    public void ClearCache() => _languageCodeToLocalStringMap.Clear();
+
+    /// <summary>Those of the player's country, if it has some of its own.</summary>
+    private static JsonNode Load(string language)
+    {
+        var folder = $"VantorSDK/i18n/{language}";
+        var file = Resources.Load<TextAsset>($"{folder}-{DeviceInfoHelper.GetCountry}/strings");
+        if (file == null)
+        {
+            file = Resources.Load<TextAsset>($"{folder}/strings");
+        }
+        return JsonNode.Parse(file == null ? throw new InvalidDataException($"{folder}/strings Not Found.") : file.Bytes)!;
+    }
+}

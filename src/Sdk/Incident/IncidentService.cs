@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Vantor.SDK;
+
+/// <summary>Brings incidents to the maker's report centre.</summary>
+internal sealed class IncidentService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0")
+{
+    /// <summary>A file that can't be read is left out, which counts as a failure.</summary>
+    public async Task<VantorError> Collect(VantorIncident incident)
+    {
+        var content = incident.PostFile == "" ? null : await Background.Run(() => Read(incident.PostFile));
+        var form = Write(incident);
+        var request = new HTTPRequest(HTTPRequest.Post, "/report_center/app_bug_collect/collect")
+        {
+            Body = content == null ? new HTTPFormDataRequestBody(form) : new HTTPMultipartFormDataRequestBody(form, ("post_file", Path.GetFileName(incident.PostFile), content)),
+        };
+        var error = await Ask(request, new("220101", "220103", "220104", "220105"));
+        return error.IsNone && content == null && incident.PostFile != "" ? new("220103", "10") : error;
+    }
+
+    private static Dictionary<string, string> Write(VantorIncident incident)
+    {
+        var fields = new Dictionary<string, string>
+        {
+            ["gid"] = incident.GameId,
+            ["device_id"] = incident.DeviceId,
+            ["device_mode"] = incident.DeviceMode,
+            ["vantorid"] = incident.VantorId,
+            ["device_platform"] = incident.DevicePlatform.ToString(CultureInfo.InvariantCulture),
+            ["game_version"] = incident.GameVersion,
+            ["summary"] = incident.Summary,
+            ["svn_version"] = incident.VCSVersion,
+        };
+        foreach (var (index, group) in incident.ExtraFields.Index())
+        {
+            fields[$"param_{index + 1}"] = group.Count == 0 ? "" : JsonSerializer.Serialize(group);
+        }
+        foreach (var empty in fields.Where(static field => field.Value == "").ToArray())
+        {
+            fields.Remove(empty.Key);
+        }
+        fields["sign"] = new HTTPParamsSignWithHmacMD5Helper(VantorConfigurationManager.Configuration.Game.ReportKey).SignByOrderAsc(fields);
+        return fields;
+    }
+
+    private static byte[]? Read(string file)
+    {
+        try
+        {
+            return File.ReadAllBytes(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            UniformLogger.Warn(nameof(IncidentService), $"{Path.GetFileName(file)}: {error.GetType().Name}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Vantor.SDK;
+
+/// <summary>Makes an incident of a packed log. It tells of the device as it was when the SDK started.</summary>
+internal sealed class RunningTimeLogUploadService
+{
+    private readonly VantorIncident _incident = new("Halyard Log")
+    {
+        DeviceId = UDIDManager.GetAlias(),
+        DeviceMode = DeviceInfoHelper.GetModel,
+        DevicePlatform = 3,
+        GameVersion = VantorConfigurationManager.Configuration.Game.AppVersionCode.ToString(CultureInfo.InvariantCulture),
+        ExtraFields =
+        [
+            new Dictionary<string, string>
+            {
+                ["TimeZoneOffset"] = $"{DeviceInfoHelper.GetTimeZoneOffset}",
+                ["Manufacturer"] = DeviceInfoHelper.GetManufacturer,
+                ["OsVersion"] = DeviceInfoHelper.GetOsVersion,
+                ["CurrentDate"] = $"{DateTimeHelper.GetNowTimeStamp()}",
+            },
+        ],
+    };
+
+    public Task<VantorError> Upload(string vantorId, string file) => ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(_incident with
+    {
+        GameId = VantorConfigurationManager.Configuration.GameId,
+        VantorId = vantorId,
+        VCSVersion = VantorConfigurationManager.Configuration.Version.GenerateCodebase(),
+        PostFile = file,
+    });
+}

@@ -1,0 +1,46 @@
+using System.IO.Compression;
+
+namespace Vantor.SDK;
+
+/// <summary>Packs a player's logs and sends them.</summary>
+internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService runningTimeLogUploadService)
+{
+    /// <returns>There were some, and all have arrived. Otherwise they are packed anew next time.</returns>
+    public async Task<bool> Execute(string account)
+    {
+        var folder = LogHelper.LogFileTmpDir;
+        await LogHelper.Flush();
+        var archives = await Background.Run(() => Pack(folder));
+        var successCount = 0;
+        foreach (var archive in archives)
+        {
+            if (AccountDefaultCompactProxy.GetVantorId != account)
+            {
+                return false; // they aren't those of whoever plays now
+            }
+            successCount += (await runningTimeLogUploadService.Upload(account, archive)).IsNone ? 1 : 0;
+        }
+        if (archives.Length == 0 || successCount < archives.Length)
+        {
+            return false;
+        }
+        await Background.Run(() => Directory.Delete(folder, recursive: true));
+        return true;
+    }
+
+    /// <returns>An archive for each log.</returns>
+    private static string[] Pack(string folder)
+    {
+        if (Directory.Exists(folder))
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+        Directory.CreateDirectory(folder);
+        foreach (var log in Directory.Exists(LogHelper.LogFileDir) ? Directory.GetFiles(LogHelper.LogFileDir).Where(static file => Path.GetExtension(file) is ".txt" or ".log") : [])
+        {
+            using var zip = ZipFile.Open(Path.Combine(folder, Path.GetFileName(log) + ".zip"), ZipArchiveMode.Create);
+            zip.CreateEntryFromFile(log, Path.GetFileName(log));
+        }
+        return Directory.GetFiles(folder);
+    }
+}

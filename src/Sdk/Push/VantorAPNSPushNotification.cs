@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Vantor.SDK;
+
+/// <summary>Messages by Apple. It is told each time who plays, and ends by itself.</summary>
+public sealed class VantorAPNSPushNotification : BasePushNotification
+{
+    private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.APNS;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Phone.Push(
+            _service, "initialize", ((int)Configuration.Family).ToString(CultureInfo.InvariantCulture), UserAgentGenerator.Generate(), UIIDFactory.GetUIID(),
+            AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
+    }
+
+    protected override void SDKValueChanged(string key, string value) =>
+        Phone.Push(_service, "SDKValueChanged", key, value, AccountDefaultCompactProxy.GetVantorId, Configuration.GameId);
+
+    protected override void OnForciblyRegisterForNextTime() => Phone.Push(_service, "OnForciblyRegisterForNextTime");
+}

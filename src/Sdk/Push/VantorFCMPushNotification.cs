@@ -1,0 +1,23 @@
+namespace Vantor.SDK;
+
+/// <summary>Messages by Firebase.</summary>
+public sealed class VantorFCMPushNotification : BasePushNotification
+{
+    private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.FCM;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Phone.Push(_service, "initialize");
+    }
+
+    protected override void SDKValueChanged(string key, string value) => Phone.Push(_service, "SDKValueChanged", key, value);
+
+    protected override void OnForciblyRegisterForNextTime() => Phone.Push(_service, "OnForciblyRegisterForNextTime");
+
+    protected override void Uninitialize()
+    {
+        base.Uninitialize();
+        Phone.Push(_service, "uninitialize");
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantor.SDK;
+
+/// <summary>Messages by GeTui, which knows by itself whom it serves.</summary>
+public sealed class VantorGeTuiPushNotification : BasePushNotification
+{
+    private const VantorRemoteNotificationServiceType _service = VantorRemoteNotificationServiceType.GeTui;
+
+    public override void Initialize() => Phone.Push(_service, "initialize");
+
+    protected override void SDKValueChanged(string key, string value) => Phone.Push(_service, "SDKValueChanged", key, value);
+
+    protected override void Uninitialize()
+    {
+        base.Uninitialize();
+        Phone.Push(_service, "uninitialize");
+    }
+}
