@@ -149,6 +149,17 @@ public sealed class LayoutTests
         Assert.InRange(MapData.GetInstance().MapLayoutshowBuildingDic(12).Split(',').Sum(int.Parse), 0, 56);
         view.ConfirmBuilding(false);
         Assert.Equal("1:25,25", PlacesIn(view));
+        Assert.NotNull(MapData.GetInstance().GetTexture(1)); // as it was saved
+
+        view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house });
+        view.SeverConfirmBuilding(false, new SM_AddBuilding { SeverID = 12, BuildingID = _house }); // the server won't have it
+        Assert.Equal("1:25,25", PlacesIn(view));
+        var granted = new SM_AddBuilding { SeverID = 12, BuildingID = _house, Level = 3, posX = 19, posY = 27 };
+        view.SeverConfirmBuilding(true, granted);
+        Assert.Equal(0, MapData.GetInstance().GetMapLayoutGrid()[19, 27].level);
+        view.DelBuilding(12);
+        view.EditBuilding(granted);
+        view.DelBuilding(12);
 
         var placeless = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
         view.AddBuilding(placeless, 0);
