@@ -11,8 +11,6 @@ internal static class PracticeStore
     private const int _notHere = 686010;
     private const int _nothingIsCharged = 686011;
     private const int _noAnswer = 686012;
-    private const int _buy = 686005;
-    private const int _cancel = 7;
 
     /// <summary>The store knows an order by its number: asked for again, it is still the same purchase.</summary>
     private const int _attempts = 3;
@@ -40,7 +38,7 @@ internal static class PracticeStore
                 ProcessWide.OnForget(static () => _ordered = 0);
                 SysMgr.GetInstance().StartRoutine(Order(store, product, over));
             }
-        }, buttonOKTxtId: _buy, buttonCancelTxtId: _cancel);
+        });
     }
 
     private static IEnumerator Order(string store, int product, Action over)

@@ -14,7 +14,13 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     /// <summary>What has brought the level may still open a panel of its own.</summary>
     private const float _forOthers = 0.2f;
+
+    /// <summary>Seconds to read the level, and each thing that comes with it.</summary>
+    private const float _forLevel = 2.2f;
+    private const float _forEach = 0.8f;
     private const int _nowOpen = 678025;
+    private const int _comes = 1;
+    private const int _goes = 2;
 
     private SceneObject _banner = null!;
     private float DelayShow;
@@ -22,6 +28,9 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <summary>The first new level that the banner tells of: several may come at once, or while it waits.</summary>
     private int _first;
     private int _level;
+
+    /// <summary>Seconds in which the banner can be read. A touch anywhere ends them.</summary>
+    private float _toRead;
 
     public AccountUpgradeTip()
     {
@@ -42,7 +51,9 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
-        var opened = string.Join(Text(SharedTexts.And), features.Where(IsNews).Select(NameOf));
+        var news = features.Where(IsNews).Select(NameOf).ToArray();
+        var opened = string.Join(Text(SharedTexts.And), news);
+        _toRead = _forLevel + (_forEach * news.Length);
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);
         _banner.SetActive(false);
@@ -56,6 +67,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage());
         Controls.Get<Label>("Text_Levelup").Text = Text(newStage);
         Controls.Get<Label>("Text_CurLv").Text = stage == null ? "" : Text(stage.StageName);
+        _toRead = _forLevel;
         Controls.Get("GO_LastLv").SetActive(false);
         Controls.Get("Text_Opened").SetActive(false);
         _banner.SetActive(false);
@@ -76,6 +88,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
             .GroupBy(static reward => reward.Id, static reward => reward.Num)
             .Select(static reward => new QuestReward { ItemId = reward.Key, Num = reward.Sum() }).ToList();
         Controls.Get("GO_Gifts").SetActive(gifts.Count > 0);
+        _toRead += _forEach * gifts.Count;
         RewardCells.Show(Controls.Get("GO_Gifts"), gifts);
     }
 
@@ -89,6 +102,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         if (_banner.ActiveSelf)
         {
+            Read();
             return;
         }
         if (HasOtherNews())
@@ -101,7 +115,24 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         {
             ShowGifts();
             _banner.SetActive(true);
-            _banner.GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
+            _banner.GetComponent<UIAnimationCtrl>()!.Play(_comes);
+        }
+    }
+
+    private void Read()
+    {
+        if (_toRead <= 0)
+        {
+            return;
+        }
+        _toRead -= Time.Delta;
+        foreach (var touch in Input.Touches)
+        {
+            _toRead = touch.Phase == TouchPhase.Began ? 0 : _toRead;
+        }
+        if (_toRead <= 0)
+        {
+            _banner.GetComponent<UIAnimationCtrl>()!.Play(_goes, _ => Close());
         }
     }
 }

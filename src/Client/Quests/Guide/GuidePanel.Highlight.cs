@@ -4,6 +4,7 @@ using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.UI.Account;
+using Vantor.UI.Build;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Guide;
@@ -210,7 +211,7 @@ public sealed partial class GuidePanel
     /// <summary>Another screen, a window or the clouds lie over it, it has slid off the screen, or a new level is celebrated.</summary>
     private bool IsCovered(SceneObject control)
     {
-        if (UIMgr.instance.PanelOpened<AccountUpgradeTip>() || CloudMask.IsClosed())
+        if (UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed())
         {
             return true;
         }

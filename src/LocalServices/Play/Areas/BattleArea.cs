@@ -81,13 +81,16 @@ internal sealed class BattleArea : Area
             : null;
     }
 
-    /// <summary>Others fight at the player's side: they come when he has begun, each from a side that is still free.</summary>
+    /// <summary>
+    /// Others fight along: they come when the player has begun, the first from opposite him, where their islands and heroes are clear of his.
+    /// </summary>
     public void Accompany(Battle battle, IEnumerable<PlayerState> companions)
     {
         battle.Limit = Clock.Milliseconds + _toPrepare;
         battle.Began = () =>
         {
-            var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side);
+            var opposite = battle.Side < 4 ? battle.Side + 2 : battle.Side - 2;
+            var sides = Enumerable.Range(2, 4).Where(side => side != battle.Side).OrderBy(side => side != opposite).ThenBy(static side => (NearSides & (1 << side)) != 0);
             foreach (var (index, (companion, side)) in companions.Zip(sides).Index())
             {
                 Send(battle.Join(Fighters.Companion(companion, Tables, index + 1, side)));
