@@ -55,6 +55,9 @@ public sealed class FirstEveningTests
         game.Press("Btn_Close");
         game.Pass(1);
         game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside it
+
+        // By all that he has risen, and may build vaults.
+        LookAtNewBuildings(game);
         Choose(game, mine);
         game.Press(Key.Escape); // puts it down, and asks nothing
         game.Until(() => !game.IsShown("Btn_Upgrade"));
@@ -66,9 +69,6 @@ public sealed class FirstEveningTests
         game.Press("Button_Upgrade");
         game.Until(() => Home.GetBuildingData(_tower, -1)!.Level == 1);
         UIMgr.instance.CloseAll(false);
-
-        // By all that he has risen, and may build vaults.
-        LookAtNewBuildings(game);
 
         // Meanwhile gold has gathered there: it floats over the mine until he takes it.
         game.Clock.Pass(400);

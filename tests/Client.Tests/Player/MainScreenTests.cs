@@ -193,8 +193,7 @@ public sealed class MainScreenTests
             var info = levels.GetFunctionInfo(feature)!; // with nothing to tell about it, its name alone would say nothing
             Assert.Equal(info.DescId2 != info.DescId, opened.Contains(GameStringMgr.GetInstance().GetGameString(info.NameId), StringComparison.Ordinal));
         }
-        game.Pass(3);
-        Assert.False(game.IsShown("Text_CurLv"));
+        game.Until(() => !game.IsShown("Text_CurLv"), "its end, once it can have been read");
 
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100101;
         UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().ShowStage();

@@ -101,7 +101,7 @@ public sealed class QuestCorner : MainCorner
         const int reached = 800035;
         if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result) is { Type: _achievement } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
         {
-            StartRoutine(ToastAfterBattle(Text(reached, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString()))));
+            UIMgr.instance.StartRoutine(ToastAfterBattle(Text(reached, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString()))));
         }
     }
 

@@ -21,6 +21,9 @@ internal sealed class NameOrder
     /// <summary>What something else says there, in points of the screen.</summary>
     public Rect? Taken { get; set; }
 
+    /// <summary>Where a menu's buttons stand around somebody: a name between them would look like one more.</summary>
+    public Rect? Menu { get; set; }
+
     /// <summary>Parts of the interface that stand there without a ground of their own: no name shines through them.</summary>
     public HashSet<RectTransform> Writings { get; } = [];
 
@@ -69,7 +72,7 @@ internal sealed class NameOrder
                 }
             }
             seen[i].Label.Lower(camera, natural - area.Y);
-            seen[i].Label.IsCovered = IsWritten(area);
+            seen[i].Label.IsCovered = IsWritten(area) || (Menu is { } menu && area.Overlaps(menu));
         }
     }
 

@@ -15,6 +15,9 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     /// <summary>Where a menu says who it is about, in points of the screen. Names make way for it.</summary>
     public Rect? MenuName { set => _names.Taken = value; }
 
+    /// <summary>All its buttons.</summary>
+    public Rect? MenuButtons { set => _names.Menu = value; }
+
     private WorldHUD_Creator()
     {
     }

@@ -57,8 +57,24 @@ public sealed class OpenWater : Component
         var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
         {
-            _isFree.Add(IsFree(map.data, BehindIt(eye, Transform.Child(i).Position)));
+            _isFree.Add(IsFree(map.data, BehindIt(eye, Transform.Child(i).Position)) && !IsAground(i));
         }
+    }
+
+    /// <summary>Boats come after the reefs: none sails across one.</summary>
+    private bool IsAground(int index)
+    {
+        const float reef = 150;
+        const float afloat = 1;
+        var place = Transform.Child(index).Position;
+        for (var i = 0; i < index && place.Y < afloat; i++)
+        {
+            if (_isFree[i] && Vector3.Distance(Transform.Child(i).Position, place) < reef)
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>The place on the water that the camera would see there without it.</summary>

@@ -67,7 +67,7 @@ public sealed class WorldFunctionUI : SkinPart
     {
         Owner.SetActive(false);
         ReleaseView();
-        WorldHUD_Creator.singleton.MenuName = null;
+        WorldHUD_Creator.singleton.MenuName = WorldHUD_Creator.singleton.MenuButtons = null;
         Tell(0, 0);
         function?.OnClose();
         function = null;
@@ -163,5 +163,20 @@ public sealed class WorldFunctionUI : SkinPart
             name.AnchoredPosition = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
         }
         WorldHUD_Creator.singleton.MenuName = NameOrder.AreaOf(name);
+        WorldHUD_Creator.singleton.MenuButtons = FindButtons();
+    }
+
+    private Rect FindButtons()
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var button in _curBtns)
+        {
+            if (button.Owner.ActiveSelf)
+            {
+                var area = NameOrder.AreaOf((RectTransform)button.Transform);
+                (low, high) = (Vector2.Min(low, area.Min), Vector2.Max(high, area.Max));
+            }
+        }
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 }

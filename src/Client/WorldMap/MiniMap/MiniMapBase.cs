@@ -112,7 +112,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     private void SpreadFlags()
     {
         var players = _players.TakePlaces();
-        Vector2[] places = [.. players, .. Nodes.Select(node => GetUIPos(node.worldPos))];
+        Vector2[] places = [.. players.Select(static place => place + PlayerFlags.ToFace), .. Nodes.Select(node => GetUIPos(node.worldPos))];
         Vector2[] sizes = [.. players.Select(static _ => PlayerFlags.Size), .. Nodes.Select(static node => node.Size)];
         FlagSpread.Spread(places, sizes, players.Length);
         foreach (var (index, node) in Nodes.Index())

@@ -10,6 +10,9 @@ public sealed class PlayerFlags
 
     public static readonly Vector2 Size = new(56, 56);
 
+    /// <summary>From a home's place to the face on its pin.</summary>
+    public static readonly Vector2 ToFace = new(0, 48);
+
     private readonly List<MiniMapNode_Player> _flags = [];
     private Vector2[] _taken = [];
     private readonly SceneObject _template;

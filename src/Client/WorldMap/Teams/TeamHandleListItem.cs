@@ -1,4 +1,5 @@
 using MapMsg;
+using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Team;
 
@@ -14,8 +15,20 @@ public sealed class TeamHandleListItem : SkinPart
         _data = data;
         _answer = answer;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(data.Name);
-        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{data.Lvl}";
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{data.Lvl}{PlaceOf(data.UserId)}";
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(data.FaceId);
+    }
+
+    /// <summary>Where his home is, as the small map counts, if the player knows.</summary>
+    private static string PlaceOf(ulong user)
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map == null || WorldMapSystem.Instance.GetUnitData(EUnitType.Home, user) is not { } home)
+        {
+            return "";
+        }
+        var (x, y) = map.GetUIFakePosByClientWorldPos(home.worldPos);
+        return $"   X {x}   Y {y}";
     }
 
     protected override void Created()
