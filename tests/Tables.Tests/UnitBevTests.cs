@@ -77,17 +77,20 @@ public sealed class UnitBevTests : IDisposable
         Assert.Equal(1002, Assert.IsType<EntryInfo>(file.Nodes[0]).bevId);
         Assert.Equal(("fx", 2), (((CreateEffectInfo)file.Nodes[1]).effectId.Name, ((CreateEffectInfo)file.Nodes[1]).pos.Value.Y));
         Assert.Equal([new(1, 0, 3, 0), new(1, 0, 2, 0), new(2, 0, 3, 1)], file.Connections);
+        var written = Path.Combine(_folder, "graphs.bytes");
+        source.SerializeToBinaryFile(written);
+        Assert.Equal(file.ToBytes(), File.ReadAllBytes(written));
 
         Assert.Equal(
             ["Behaviours.1002: a behaviour has one entry", "Behaviours.1002.wait.To: nothing is called shot", "Behaviours.1002.wait.To: there is no way out OnStart, only OnEnd, OnAbort"],
             Read("""  "wait": { "Kind": "Delay", "To": { "OnEnd": ["shot"], "OnStart": [] } }  """).FindMistakes().Select(found => $"{found.Place}: {found.Mistake}"));
     }
 
-    private UnitBevSource Read(string nodes)
+    private WMUnitBevFlowScript Read(string nodes)
     {
-        var file = Path.Combine(_folder, UnitBevSource.File);
+        var file = Path.Combine(_folder, WMUnitBevFlowScript.FileName);
         File.WriteAllText(file, $$"""{ "Behaviours": { "1002": { {{nodes}} } } }""");
-        return TableJson.Read<UnitBevSource>(file);
+        return TableJson.Read<WMUnitBevFlowScript>(file);
     }
 
     private static byte[] Bytes(string hex) => Convert.FromHexString(string.Concat(hex.Where(char.IsAsciiHexDigit)));

@@ -15,7 +15,7 @@ internal static class DataTables
 
     /// <summary>What a file of the folders data and config holds, or null if it is no table.</summary>
     public static Type? TypeOf(string jsonFile) => Path.GetFileName(Path.GetDirectoryName(jsonFile)) == _maps
-        ? Path.GetFileName(jsonFile) == UnitBevSource.File ? typeof(UnitBevSource) : typeof(MapSource)
+        ? Path.GetFileName(jsonFile) == WMUnitBevFlowScript.FileName ? typeof(WMUnitBevFlowScript) : typeof(MapSource)
         : _types.GetValueOrDefault(Path.GetFileName(jsonFile));
 
     /// <summary>The assets that a file becomes.</summary>
@@ -53,7 +53,7 @@ internal static class DataTables
 
     private static byte[] Pack(string jsonFile) => TableJson.Read(TypeOf(jsonFile)!, jsonFile) switch
     {
-        UnitBevSource graphs => graphs.Build().ToBytes(),
+        WMUnitBevFlowScript graphs => graphs.Build().ToBytes(),
         var table => ToBytes(table),
     };
 

@@ -135,7 +135,14 @@ public sealed class BevEditorTests : IDisposable
             });
             open.Add(type);
             viewer.ChangeCategorySkill(graph, graph.GetBevsStartNodes()[0]);
-            viewer.ShowGraph(_ => open.Remove(type));
+            viewer.ShowGraph(isSuccess =>
+            {
+                open.Remove(type);
+                if (!isSuccess)
+                {
+                    _game.ExpectError(); // nobody has removed what it made
+                }
+            });
             _game.Pass(0.3);
             viewer.Stop();
         }
@@ -219,6 +226,8 @@ public sealed class BevEditorTests : IDisposable
         Type("3001");
         Choose("dp_Input", "executorName");
         Type("late");
+        Choose("dp_Input", "autoDestroyTimer");
+        Type("9"); // else it would be an error that nobody removes it
         _game.Pass(0.1);
         Assert.Equal([.. before, "Delay(2)", "Create (Actor:late)"], Boxes());
 
@@ -266,6 +275,35 @@ public sealed class BevEditorTests : IDisposable
         Assert.Equal(["executor BeCreated", "executorName shot", "end BeCreated", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static said => $"{said.Name} {said.Value}"));
         graph.Clear();
         Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
+    }
+
+    /// <summary>Who starts one that runs already hears of the same end.</summary>
+    [Fact]
+    public void A_process_runs_for_somebody_and_tells_its_end()
+    {
+        OpenWithArrow();
+        var process = new ProcessFlowScript(new() { Catagory = "process", BevList = [], NodeList = [] });
+        var head = process.GetBevsStartNodes()[0];
+        Assert.Equal(["链头：1", "Head", "Interrupt"], head.Outputs.Prepend(head.name));
+        var wait = process.Add(ProcessFlowScript.ProcessChain_DelayNode.Type);
+        wait.Node.RefList.Find(static said => said.Name == "delayTime")!.Value = "0.3";
+        var end = process.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
+        BevFlowScript.Link(head, end);
+        BevFlowScript.Link(head, wait);
+        BevFlowScript.Link(wait, end);
+        Assert.Throws<ArgumentOutOfRangeException>(() => process.Add(E_NodeType.Sound));
+        Assert.Equal(2, XMLSerializer.Read(XMLSerializer.Serialize(process)).NodeList.Count);
+
+        var ends = new List<bool>();
+        process.StartGraph(head, null, ends.Add);
+        Assert.False(process.isRunning);
+        process.StartGraph(head, Scene.FindAll<BevViewer>()[0], ends.Add);
+        process.StartGraph(head, Scene.FindAll<BevViewer>()[0], ends.Add);
+        head.Invoke(static _ => { });
+        _game.Pass(0.2);
+        Assert.Empty(ends);
+        _game.Pass(0.4);
+        Assert.Equal([true, true], ends);
     }
 
     /// <summary>What stands in them, without the behaviour's own.</summary>

@@ -7,8 +7,6 @@ namespace Vantor.Battle.Processing;
 /// <summary>Draws values, the same ones on every device.</summary>
 public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struct_Random>
 {
-    private const short _isWeighted = 1;
-
     private readonly Comp_DataMgr? comp_Data = null;
     private Random? _random;
 
@@ -16,11 +14,11 @@ public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struc
     {
         if (action.randomSet is not { Count: > 0 } values)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY);
             return;
         }
         _random ??= new Random(comp_Data!.randomSeed);
         var draw = new RandomController<float>(values, action.randomWeight ?? [], 1);
-        Done(action, (action.eFunction == _isWeighted ? draw.WeightRandomExtract(_random) : draw.RandomExtract(_random))[0]);
+        Done(action, ((E_AnimRandomType)action.eFunction == E_AnimRandomType.Weight ? draw.WeightRandomExtract(_random) : draw.RandomExtract(_random))[0]);
     }
 }

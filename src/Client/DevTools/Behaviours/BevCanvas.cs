@@ -14,7 +14,6 @@ public sealed class BevCanvas : Component
     private static readonly Color _chosenColor = Color.Parse("#FFC93C");
 
     private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
-    private static readonly string[] _beginnings = ["Begin", "Tick", "Interrupt"];
     private static readonly string[] _aboutBehaviour = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
     private readonly List<SceneObject> _drawn = [];
@@ -111,7 +110,7 @@ public sealed class BevCanvas : Component
         (_chosen, _isLinking) = (node, false);
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
         var inputs = node == null ? _aboutBehaviour : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
-        Find<Dropdown>("dp_Way").SetOptions(node == null ? _beginnings : node.Outputs);
+        Find<Dropdown>("dp_Way").SetOptions(node?.Outputs ?? _head.Outputs);
         Find<Dropdown>("dp_Way").SetQuietly(0);
         Find<Dropdown>("dp_Input").SetOptions(kind?.HasOptions == true ? inputs.Prepend(_option) : inputs);
         ShowValue();
@@ -193,7 +192,7 @@ public sealed class BevCanvas : Component
         var box = AddCopy("GO_Node", place * _step);
         box.Name = $"Node_{node?.Node.ID ?? 0}";
         var label = box.Transform.DeepFindComponent<Label>("txt_Node")!;
-        label.Text = node?.name ?? $"{_head.Bev.BevID} {_head.Bev.Name}";
+        label.Text = node?.name ?? _head.name;
         label.Color = node == _chosen ? _chosenColor : label.Color;
         box.GetComponent<Button>()!.Clicked.Add(() => OnTouched(node));
     }

@@ -3,14 +3,14 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <content>Changes the graph, and with it what it was made from. There is always a behaviour, and an end once there is one.</content>
-public sealed partial class BevFlowScript
+public partial class BevFlowScript
 {
     private const int _endOfWay = -1;
 
     public IReadOnlyList<SkillFlowNode> GetAllTypeNodes(E_NodeType type) => [.. _nodes.Values.Where(node => node.GetNodeType == type)];
 
     /// <summary>A new action, not led to yet.</summary>
-    public SkillFlowNode Add(E_NodeType type)
+    public virtual SkillFlowNode Add(E_NodeType type)
     {
         var node = SkillFlowNode.New(_nodes.Keys.DefaultIfEmpty().Max() + 1, type);
         Action.NodeList.Add(node.ID, node);
@@ -45,7 +45,7 @@ public sealed partial class BevFlowScript
     {
         var bev = new Bev { BevID = Action.BevList.Keys.DefaultIfEmpty().Max() + 1, Name = "", StartIDs = [], TickIDs = [], InterruptIDs = [], Interruptable = 1, ShowType = 0 };
         Action.BevList.Add(bev.BevID, bev);
-        var head = new SkillStartEvent(this, bev);
+        var head = _newHead(this, bev);
         _heads.Add(head);
         Link(head, GetAllTypeNodes(E_NodeType.SkillEnd).FirstOrDefault() ?? Add(E_NodeType.SkillEnd));
         return head;

@@ -3,16 +3,23 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>The behaviours of a category as a graph: their heads, and the actions to which they lead.</summary>
-public sealed partial class BevFlowScript
+public partial class BevFlowScript
 {
     private readonly Dictionary<int, SkillFlowNode> _nodes;
     private readonly List<SkillStartEvent> _heads;
+    private readonly Func<BevFlowScript, Bev, SkillStartEvent> _newHead;
+    private Action<bool>? _onEnd;
 
-    public BevFlowScript(BevAction action)
+    public BevFlowScript(BevAction action) : this(action, static (graph, bev) => new SkillStartEvent(graph, bev))
+    {
+    }
+
+    private protected BevFlowScript(BevAction action, Func<BevFlowScript, Bev, SkillStartEvent> newHead)
     {
         Action = action;
+        _newHead = newHead;
         _nodes = action.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
-        _heads = [.. action.BevList.Values.Select(bev => new SkillStartEvent(this, bev))];
+        _heads = [.. action.BevList.Values.Select(bev => newHead(this, bev))];
         if (_heads.Count == 0)
         {
             AddBehaviour();
@@ -32,7 +39,11 @@ public sealed partial class BevFlowScript
 
     public float elapsedTime { get; private set; }
 
-    public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => _heads;
+    /// <summary>All heads, also those that can't be played yet.</summary>
+    public IReadOnlyList<SkillStartEvent> Heads => _heads;
+
+    /// <summary>Without those that have no number.</summary>
+    public IReadOnlyList<SkillStartEvent> GetBevsStartNodes() => [.. _heads.Where(static head => head.Bev.BevID > 0)];
 
     /// <summary>Another graph of the same behaviours may have added or replaced it since.</summary>
     public SkillFlowNode? Find(int id) => !Action.NodeList.TryGetValue(id, out var node) ? null
@@ -40,14 +51,22 @@ public sealed partial class BevFlowScript
         : _nodes[id] = new SkillFlowNode(this, node);
 
     /// <summary>Another graph with the same behaviours, which runs by itself.</summary>
-    public BevFlowScript Clone() => new(Action);
+    public virtual BevFlowScript Clone() => new(Action);
 
     /// <summary>Starting a graph starts no behaviour yet: its heads are invoked.</summary>
-    public void StartGraph(SkillStartEvent? head)
+    /// <param name="agent">On whose behalf it runs.</param>
+    /// <param name="callback">Told once, at the graph's end. One that runs already tells this one, too.</param>
+    public void StartGraph(SkillStartEvent? head, Component? agent, Action<bool>? callback = null)
     {
         if (isRunning && !isPaused)
         {
+            _onEnd += callback;
             Log.Warning("Graph is already Active.");
+            return;
+        }
+        if (agent == null)
+        {
+            Log.Warning("You've tried to start a graph with null Agent.");
             return;
         }
         if (head == null)
@@ -55,6 +74,7 @@ public sealed partial class BevFlowScript
             Log.Warning("You've tried to start graph without a 'Start' node.");
             return;
         }
+        _onEnd += callback;
         elapsedTime = isPaused ? elapsedTime : 0;
         isRunning = true;
         isPaused = false;
@@ -62,11 +82,15 @@ public sealed partial class BevFlowScript
 
     public void Pause() => isPaused = isRunning;
 
-    public void Stop()
+    /// <param name="isSuccess">It has come to its end by itself.</param>
+    public void Stop(bool isSuccess = false)
     {
         isRunning = false;
         isPaused = false;
-        _heads.ForEach(static head => head.Stop());
+        _heads.ForEach(head => head.Stop(isSuccess));
+        var whenOver = _onEnd;
+        _onEnd = null;
+        whenOver?.Invoke(isSuccess);
     }
 
     public void UpdateGraph()

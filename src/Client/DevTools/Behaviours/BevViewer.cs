@@ -21,6 +21,7 @@ public sealed class BevViewer : SkillGraphRunner
 
     private const string _remaining = "Remaining";
     private const string _passing = "Passing ";
+    private const string _abandoned = "Abandoned";
 
     private Comp_BevAgent? comp_BevAgent;
     private IDisposable? _again;
@@ -60,12 +61,15 @@ public sealed class BevViewer : SkillGraphRunner
             return;
         }
         var left = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_passing + name)).ToArray();
-        if (left.Length > 0)
+        if (left.Length > 0 && !flow.ContainsKey(_abandoned))
         {
-            Log.Warning($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(left.Select(static name => $"{name}, "))}");
+            Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(left.Select(static name => $"{name}, "))}");
         }
         (flow.GetValueOrDefault(OnChainOver) as Action<bool>)?.Invoke(left.Length == 0);
     }
+
+    /// <summary>It was stopped: what it leaves behind isn't its fault.</summary>
+    internal static void Abandon(Dictionary<string, object?> flow) => flow[_abandoned] = true;
 
     /// <summary>It goes by itself, after a while.</summary>
     internal static void MarkPassing(Dictionary<string, object?> flow, string name) => flow[_passing + name] = true;

@@ -12,6 +12,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     private const string _recipient = nameof(E_Executor.Recipient);
     private const string _created = nameof(E_Executor.BeCreated);
     private const string _origin = "0,0,0";
+    private const int _actor = (int)E_Entity.Actor;
 
     /// <summary>What the animator hears in each state.</summary>
     private static readonly NodeInput[] _triggers =
@@ -21,52 +22,79 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     ];
     private static readonly NodeInput[] _easing = [new("eEaseType", "1"), new("groupName", "Battle"), new("curveName", "__curve")];
 
-    private static readonly Dictionary<E_NodeType, NodeKind> _kinds = new NodeKind[]
+    public static readonly NodeKind CreateNode = new(E_NodeType.Create, "Create ({option}:{executorName})",
+        new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"), new("owner", _caster, _actor), new("ownerName", "__Name", _actor), new("isHang", "True", _actor),
+        new("eHangPoint", "Fire", _actor), new("socketPath", "", _actor), new("offset", _origin, _actor), new("autoDestroyTimer", "-1", _actor), new("isAsync", "True", _actor)) { Option = typeof(E_Entity), First = _actor };
+
+    public static readonly NodeKind DelayNode = new(E_NodeType.Delay, "Delay({delayTime})", new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False"));
+
+    public static readonly NodeKind EnableNode = new(E_NodeType.Enable, "Set Enable:({enable})", new("executor", _created), new("executorName", "_Name"), new("enable", "True"));
+
+    public static readonly NodeKind DestroyNode = new(E_NodeType.Destroy, "Destroy({executor}:{executorName})", new("executor", _created), new("executorName", "__Name"));
+
+    public static readonly NodeKind SoundNode = new(E_NodeType.Sound, "Sound", new("executor", _caster), new("executorName", "_Name"), new("soundID", "-1"), new("is3D", "True"));
+
+    public static readonly NodeKind SetParentNode = new(E_NodeType.SetParent, "SetParent", new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _created), new("recipientName", "_ParentName"));
+
+    public static readonly NodeKind LineRenderNode = new(E_NodeType.LineRender, "SetLine",
+        new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _recipient), new("recipientName", "_RecipientName"),
+        new("eHangPoint", "Body"), new("showTime", "180"), new("pointCnt", "50", 1), new("ctrlP_1", _origin, 1), new("ctrlP_2", _origin, 1));
+
+    public static readonly NodeKind SetScaleNode = new(E_NodeType.SetScale, "SetScale: {option}",
+        new("executor", _created), new("executorName", ""), new("scale", "1,1,1", 0, 1), new("useDynamic", "False", 0, 1),
+        new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2)) { Option = typeof(E_ScaleType) };
+
+    public static readonly NodeKind SetPositionNode = new(E_NodeType.SetPosition, "SetPosition: {option}",
+        new("executor", _created), new("executorName", ""), new("value", _origin, 0, 1, 3), new("begin", _caster, 3), new("beginName", "_BeginName", 3),
+        new("bHang", "Bottom", 3), new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Local")) { Option = typeof(E_PositionType) };
+
+    public static readonly NodeKind SetRotationNode = new(E_NodeType.SetRotation, "Set Rotation:{option}",
+        new("executor", _created), new("executorName", "_ExecutorName"), new("turnTo", _created, 2), new("turnToName", "_TurnToName", 2),
+        new("turnTime", "0", 0, 2), new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1)) { Option = typeof(E_RotationType) };
+
+    public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { First = 1 };
+
+    public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", ""), new("randomWeight", "")) { Option = typeof(E_AnimRandomType) };
+
+    public static readonly NodeKind AnimationNode = new(E_NodeType.Animation, "Anim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1")]) { Option = typeof(E_AnimState) };
+
+    public static readonly NodeKind DTAnimationNode = new(E_NodeType.DTAnimation, "DTAnim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", ""), new("eventSet", "")]) { Option = typeof(E_AnimState) };
+
+    public static readonly NodeKind MaterialNode = new(E_NodeType.MaterialEffect, "MaterialEffect", new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False"));
+
+    public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
+        [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
+        new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),
+        new("lookAtTarget", "True"), .. _easing]) { Option = typeof(E_TargetType), First = (int)E_TargetType.Entity };
+
+    public static readonly NodeKind EaseBezierTweenNode = new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
+        [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 3), new("recipient", _recipient, 1, 2),
+        new("recipientName", "__RecipientName", 1, 2), new("eHangPoint", "Fire", 1, 2), new("eRandomType", "eNull", 2), new("limitVector", _origin, 2),
+        new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), new("eLookAtMode", "Path"), new("pointCnt", "100"), .. _easing]) { First = (int)E_PointMethod.Static_Entity };
+
+    public static readonly NodeKind TweenShakeNode = new(E_NodeType.TweenShake, "Tween Shake:{option}",
+        [new("executor", _created), new("executorName", "_ExecutorName"), new("duration", "0"), new("strength", "1"), new("randomness", "90"),
+        new("vibrato", "10"), new("fadeOut", "True"), .. _easing]) { Option = typeof(E_ShakeType) };
+
+    public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})", new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", ""));
+
+    public static readonly NodeKind RayCastPosNode = new(E_NodeType.RayCastPos, "RayCastPos", new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", ""));
+
+    public static readonly NodeKind CamGazeToNode = new(E_NodeType.CamGazeTo, "CamGazeTo({targetName})", new("target", _caster), new("targetName", "__ExecutorName"), new("gazeTime", "0"));
+
+    public static readonly NodeKind MeleeAtkNode = new(E_NodeType.MeleeAtk, "Melee Atk",
+        new("castTblID", "-1"), new("castOwner", _caster), new("castOwnerName", "__Name"), new("castIsHang", "True"), new("castHangPoint", "Fire"), new("castDestroyTime", "0"),
+        new("duration", "0"), new("recTblID", "-1"), new("recOwner", _caster), new("recOwnerName", "__Name"), new("recIsHang", "True"), new("recHangPoint", "Fire"),
+        new("recDestroyTime", "0"));
+
+    public static readonly NodeKind CameraMotionNode = new(E_NodeType.CamMotion, "CameraMotion({option})", new("duration", "0"), new("priority", "4"), new("axis_X", "0", 0), new("axis_Z", "0", 0), new("animSpeed", "0", 0)) { Option = typeof(E_CameraMotion) };
+
+    private static readonly Dictionary<E_NodeType, NodeKind> _kinds = new[]
     {
-        new(E_NodeType.Create, "Create ({option}:{executorName})",
-            new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"), new("owner", _caster), new("ownerName", "__Name"), new("isHang", "True"),
-            new("eHangPoint", "Fire"), new("socketPath", ""), new("offset", _origin), new("autoDestroyTimer", "-1"), new("isAsync", "True")) { Option = typeof(E_Entity), First = (int)E_Entity.Actor },
-        new(E_NodeType.Delay, "Delay({delayTime})", new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False")),
-        new(E_NodeType.Enable, "Set Enable:({enable})", new("executor", _created), new("executorName", "_Name"), new("enable", "True")),
-        new(E_NodeType.Destroy, "Destroy({executor}:{executorName})", new("executor", _created), new("executorName", "__Name")),
-        new(E_NodeType.Sound, "Sound", new("executor", _caster), new("executorName", "_Name"), new("soundID", "-1"), new("is3D", "True")),
-        new(E_NodeType.SetParent, "SetParent", new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _created), new("recipientName", "_ParentName")),
-        new(E_NodeType.LineRender, "SetLine",
-            new("executor", _created), new("executorName", "_ExecutorName"), new("recipient", _recipient), new("recipientName", "_RecipientName"),
-            new("eHangPoint", "Body"), new("showTime", "180"), new("pointCnt", "50", 1), new("ctrlP_1", _origin, 1), new("ctrlP_2", _origin, 1)),
-        new(E_NodeType.SetScale, "SetScale: {option}",
-            new("executor", _created), new("executorName", ""), new("scale", "1,1,1", 0, 1), new("useDynamic", "False", 0, 1),
-            new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2)) { Option = typeof(E_ScaleType) },
-        new(E_NodeType.SetPosition, "SetPosition: {option}",
-            new("executor", _created), new("executorName", ""), new("value", _origin, 0, 1, 3), new("begin", _caster, 3), new("beginName", "_BeginName", 3),
-            new("bHang", "Bottom", 3), new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Local")) { Option = typeof(E_PositionType) },
-        new(E_NodeType.SetRotation, "Set Rotation:{option}",
-            new("executor", _created), new("executorName", "_ExecutorName"), new("turnTo", _created, 2), new("turnToName", "_TurnToName", 2),
-            new("turnTime", "0", 0, 2), new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1)) { Option = typeof(E_RotationType) },
-        new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { First = 1 },
-        new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", ""), new("randomWeight", "")),
-        new(E_NodeType.Animation, "Anim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1")]) { Option = typeof(E_AnimState) },
-        new(E_NodeType.DTAnimation, "DTAnim: {option}", [new("executor", _caster), .. _triggers, new("random", "-1"), new("hashID", ""), new("eventSet", "")]) { Option = typeof(E_AnimState) },
-        new(E_NodeType.MaterialEffect, "MaterialEffect", new("executor", "eNone"), new("executorName", ""), new("stealthEft", "False")),
-        new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
-            [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
-            new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),
-            new("lookAtTarget", "True"), .. _easing]) { Option = typeof(E_TargetType), First = (int)E_TargetType.Entity },
-        new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
-            [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 3), new("recipient", _recipient, 1, 2),
-            new("recipientName", "__RecipientName", 1, 2), new("eHangPoint", "Fire", 1, 2), new("eRandomType", "eNull", 2), new("limitVector", _origin, 2),
-            new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), new("eLookAtMode", "Path"), new("pointCnt", "100"), .. _easing]) { First = (int)E_PointMethod.Static_Entity },
-        new(E_NodeType.TweenShake, "Tween Shake:{option}",
-            [new("executor", _created), new("executorName", "_ExecutorName"), new("duration", "0"), new("strength", "1"), new("randomness", "90"),
-            new("vibrato", "10"), new("fadeOut", "True"), .. _easing]) { Option = typeof(E_ShakeType) },
-        new(E_NodeType.PostEvent, "PostEvent:({eventName})", new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", "")),
-        new(E_NodeType.RayCastPos, "RayCastPos", new("caster", _caster), new("fromPoint", "Body"), new("recipient", _recipient), new("toPoint", "Body"), new("outName", "")),
-        new(E_NodeType.CamGazeTo, "CamGazeTo({targetName})", new("target", _caster), new("targetName", "__ExecutorName"), new("gazeTime", "0")),
-        new(E_NodeType.MeleeAtk, "Melee Atk",
-            new("castTblID", "-1"), new("castOwner", _caster), new("castOwnerName", "__Name"), new("castIsHang", "True"), new("castHangPoint", "Fire"), new("castDestroyTime", "0"),
-            new("duration", "0"), new("recTblID", "-1"), new("recOwner", _caster), new("recOwnerName", "__Name"), new("recIsHang", "True"), new("recHangPoint", "Fire"),
-            new("recDestroyTime", "0")),
-        new(E_NodeType.CamMotion, "CameraMotion({option})", new("duration", "0"), new("priority", "4"), new("axis_X", "0"), new("axis_Z", "0"), new("animSpeed", "0")),
+        CreateNode, DelayNode, EnableNode, DestroyNode, SoundNode, SetParentNode, LineRenderNode,
+        SetScaleNode, SetPositionNode, SetRotationNode, ConditionBranchNode, AnimRandomNode, AnimationNode, DTAnimationNode,
+        MaterialNode, EaseMoveTweenNode, EaseBezierTweenNode, TweenShakeNode, PostEventNode, RayCastPosNode, CamGazeToNode,
+        MeleeAtkNode, CameraMotionNode,
     }.ToDictionary(static kind => kind.Type);
 
     /// <summary>What the number of its function means.</summary>

@@ -49,7 +49,11 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
             InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => End(flow));
             return;
         }
-        var said = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
+        var said = new Dictionary<string, object?>();
+        if (GetNodeType != E_NodeType.ConditionBranch) // here the graph is to be seen whole, whatever holds
+        {
+            said["eFunction"] = node.NodeType;
+        }
         foreach (var input in node.RefList ?? [])
         {
             said[input.Name] = input.ID < 0 ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");
@@ -75,7 +79,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     {
         Log.Info("One Test Skill END");
         var whenOver = flow.GetValueOrDefault(BevViewer.OnChainOver) as Action<bool>;
-        graph.Stop();
+        graph.Stop(isSuccess: true);
         whenOver?.Invoke(true);
     }
 

@@ -38,7 +38,7 @@ public class SkillGraphRunner : Component
         if (graph != null)
         {
             graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == prime);
-            graph.StartGraph(graph.primeNode);
+            graph.StartGraph(graph.primeNode, this);
             graph.primeNode?.Invoke(isSuccess => callback?.Invoke(isSuccess));
             onOwnerBehaviourStateChange?.Invoke(this);
         }

@@ -4,12 +4,16 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>The head of a behaviour.</summary>
-public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
+public class SkillStartEvent(BevFlowScript graph, Bev bev)
 {
     private Dictionary<string, object?>? _flow;
     private bool _hasBegun;
 
     public Bev Bev => bev;
+
+    public virtual string name => string.IsNullOrEmpty(bev.Name) ? "Skill" : $"➷{bev.BevID}:{bev.Name}";
+
+    public virtual IEnumerable<string> Outputs => ["Begin", "Tick", "Interrupt"];
 
     /// <summary>What is said of the behaviour itself, by the name of the table's member.</summary>
     public string Get(string member) => member switch
@@ -68,7 +72,7 @@ public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>In each frame, while the graph runs.</summary>
-    public void Tick()
+    public virtual void Tick()
     {
         if (_flow != null && _hasBegun)
         {
@@ -77,9 +81,13 @@ public sealed class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>What plays already comes to its end, but nobody hears of it.</summary>
-    public void Stop()
+    public void Stop(bool isSuccess = false)
     {
         _flow?.Remove(BevViewer.OnChainOver);
+        if (_flow != null && !isSuccess)
+        {
+            BevViewer.Abandon(_flow);
+        }
         _flow = null;
     }
 }

@@ -16,7 +16,7 @@ public static class XMLSerializer
     /// </summary>
     public static XDocument Serialize(BevFlowScript graph)
     {
-        var heads = graph.GetBevsStartNodes();
+        var heads = graph.Heads;
         if (heads.FirstOrDefault(head => head.Bev.BevID <= 0 || heads.Count(other => other.Bev.BevID == head.Bev.BevID) > 1) is { } doubled)
         {
             throw new InvalidOperationException($"there is exist same or empty SkillID {doubled.Bev.BevID} on File: {graph.category}, pls check it");

@@ -1,12 +1,13 @@
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info.UnitBev;
+using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
 /// <summary>The behaviour graphs of the world map's units as text: by behaviour, its nodes by name.</summary>
-internal sealed class UnitBevSource : IMapText
+internal sealed class WMUnitBevFlowScript : IMapText
 {
-    public const string File = "UnitBevs_Common.json";
+    public const string FileName = "UnitBevs_Common.json";
 
     public Dictionary<int, Dictionary<string, BevNodeInfo>> Behaviours = [];
 
@@ -55,6 +56,23 @@ internal sealed class UnitBevSource : IMapText
                 select new ConnectionRelationship(node.id, IndexOf(node.Outputs, output.Key), nodes[target.Split('.')[0]].id, PortOf(nodes, target)));
         }
         return file;
+    }
+
+    /// <summary>As the game reads it.</summary>
+    public void Save(BinaryWriter writer) => writer.Write(Build().ToBytes());
+
+    /// <summary>An error is only told. What was written until then remains.</summary>
+    public void SerializeToBinaryFile(string path)
+    {
+        try
+        {
+            using var writer = new BinaryWriter(File.Create(path));
+            Save(writer);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{error.Message} Graph序列化失败");
+        }
     }
 
     /// <summary>The number of a way into a node, or -1 if there is none.</summary>

@@ -1,0 +1,8 @@
+namespace Vantor.Battle.Define;
+
+/// <summary>How the camera is shaken.</summary>
+public enum E_CameraMotion
+{
+    /// <summary>As the behaviour says.</summary>
+    Custom,
+}
