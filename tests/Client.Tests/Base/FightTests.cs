@@ -216,18 +216,19 @@ public sealed class FightTests : IDisposable
 
     /// <summary>The attacker's core covers the cells from 62 to 71 along x, and from 83 to 92 along y.</summary>
     [Theory]
-    [InlineData(66, 87, 6)] // on his own castle: beside it
-    [InlineData(20, 87, 42.1f)] // on the water
-    [InlineData(-30, 400, 340)] // off the field
-    public void A_hero_lands_on_the_nearest_ground_of_his_own(int x, int y, float farthest)
+    [InlineData(64, 87, true)] // on his own castle: beside it
+    [InlineData(62, 91, true)] // beside it
+    [InlineData(20, 87, false)] // on the water
+    [InlineData(-30, 400, false)] // off the field
+    public void A_hero_lands_only_on_ground_of_his_own(int x, int y, bool canLand)
     {
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
-        var cell = _data.GetNearestValidGrid(new Vector3(x, 0, y) * 1.5f, Attacker)!;
-        Assert.Equal((Attacker, 0, MapGridData.Covered), (cell.ID, cell.blockType, cell.GridType));
-        Assert.InRange(Vector2.Distance(new(cell.posX, cell.posY), new(x, y)), 0, farthest);
-        Assert.Null(_data.GetNearestValidGrid(default, 77));
+        var point = new Vector3(x, 0, y) * 1.5f;
+        var cell = Sys_InputOperation.StepOut(Sys_InputOperation.GetGridInfo(point), point);
+        Assert.Equal(canLand, cell != null && MapData.CheckGridValid(cell, Attacker));
+        Assert.True(!canLand || Vector3.Distance(Sys_InputOperation.PlaceOn(cell!), point) < 5);
     }
 
     [Fact]

@@ -74,22 +74,6 @@ public sealed partial class MapData
     /// <summary>A player's hero can land there.</summary>
     public static bool CheckGridValid(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
 
-    /// <summary>The cell nearest to a point on which a player's hero can land; null when he has no ground left.</summary>
-    public MapGridData? GetNearestValidGrid(Vector3 point, ulong userId)
-    {
-        var nearest = (MapGridData?)null;
-        var least = float.MaxValue;
-        foreach (var cell in Field.Cells)
-        {
-            if (CheckGridValid(cell, userId) && Vector3.DistanceSquared(MiddleOf(cell), point with { Y = 0 }) is var distance && distance < least)
-            {
-                nearest = cell;
-                least = distance;
-            }
-        }
-        return nearest;
-    }
-
     public static Vector3 MiddleOf(MapGridData cell) => new Vector3(cell.posX + 0.5f, 0, cell.posY + 0.5f) * BaseGrid.CellSize;
 
     /// <summary>A building's kind, or 0.</summary>

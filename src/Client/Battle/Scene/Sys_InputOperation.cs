@@ -12,6 +12,12 @@ public sealed class Sys_InputOperation : ISystem
     private const int _nothing = -1;
     private const int _cantLandHere = 306022;
 
+    /// <summary>Heroes stand on the corners of cells: rounding must not lead into the next one.</summary>
+    private const float _rounding = 0.01f;
+
+    /// <summary>Who would stand on the very edge of his ground stands a step further in.</summary>
+    private static readonly Vector3 _fromEdge = new(1.6f, 0, 1.6f);
+
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
 
     private readonly EntityFilter<Comp_Operation>? _cards = null;
@@ -24,10 +30,43 @@ public sealed class Sys_InputOperation : ISystem
     public static MapGridData? GetGridInfo(Vector3 point)
     {
         var grid = MapData.GetInstance().GetFightGrid();
-        var x = (int)(point.X / GridMath.gridSize.X);
-        var y = (int)(point.Z / GridMath.gridSize.Y);
+        var x = (int)((point.X + _rounding) / GridMath.gridSize.X);
+        var y = (int)((point.Z + _rounding) / GridMath.gridSize.Y);
         return x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) ? grid[x, y] : null;
     }
+
+    /// <summary>Of the cells around a building the one that is nearest to a point, whoever stands there. Null when all are off the field.</summary>
+    /// <param name="size">Cells along one side of its plot.</param>
+    /// <param name="building">The middle of the plot.</param>
+    public static MapGridData? GetNearestValidGrid(int size, Vector3 building, Vector3 point)
+    {
+        var (nearest, least) = (building, float.MaxValue);
+        foreach (var place in Utility.GetOutsideValidPoints(size, building))
+        {
+            if (Vector3.DistanceSquared(place, point) is var distance && distance < least)
+            {
+                (nearest, least) = (place, distance);
+            }
+        }
+        return GetGridInfo(nearest);
+    }
+
+    /// <param name="buildingId">Its kind.</param>
+    public static MapGridData? GetNearestValidGridWithID(int buildingId, Vector3 building, Vector3 point) =>
+        GetNearestValidGrid(GetBuildingSize(buildingId).Width, building, point);
+
+    /// <summary>In cells.</summary>
+    public static (int Width, int Height) GetBuildingSize(int buildingId) =>
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { } info ? (info.Width, info.Height) : default;
+
+    /// <summary>Nobody can stand where a building is: a cell of it becomes the one beside it that is nearest to a point.</summary>
+    public static MapGridData? StepOut(MapGridData? cell, Vector3 point) =>
+        cell is { blockType: 1 } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot
+            ? GetNearestValidGridWithID(cell.buildingID, plot.actorTrans.Pos, point)
+            : cell;
+
+    /// <summary>Where a hero stands who lands on a cell.</summary>
+    public static Vector3 PlaceOn(MapGridData cell) => new Vector3(cell.posX, 0, cell.posY) * GridMath.gridSize.X;
 
     public void Run()
     {
@@ -42,6 +81,7 @@ public sealed class Sys_InputOperation : ISystem
         finger.SetDownCard(card.markID != _nothing);
         if (card.markID == _nothing)
         {
+            finger.SetUpHero(false); // the tap that put the last card back doesn't let the next one go
             return;
         }
         var isGuided = map.GetdownHeroBool();
@@ -82,20 +122,14 @@ public sealed class Sys_InputOperation : ISystem
             card.groupObj = null;
             return;
         }
-        var goal = card.groupObj == null ? point : card.groupObj.Transform.Position;
-        var cell = GetGridInfo(goal);
-        var own = comp_data!.ownerUID;
-        if (cell is null or { ID: 0 } || cell.ID == own) // on the own side, or beside all islands: as near to the finger as he can stand
-        {
-            cell = map.GetNearestValidGrid(goal, own);
-        }
-        if (cell == null || !MapData.CheckGridValid(cell, own))
+        var cell = StepOut(GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position), point);
+        if (cell == null || !MapData.CheckGridValid(cell, comp_data!.ownerUID))
         {
             Toast(_cantLandHere);
             Tell(card.markID, null);
             return;
         }
-        var place = MapData.MiddleOf(cell);
+        var place = PlaceOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _fromEdge : default);
         Tell(card.markID, place);
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {
@@ -107,6 +141,10 @@ public sealed class Sys_InputOperation : ISystem
         card.markID = _nothing;
         card.groupObj = null;
     }
+
+    /// <summary>Before the cell begins somebody else's ground, or none.</summary>
+    private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
+        cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1].ID != cell.ID;
 
     private static Vector3? GroundUnder(Vector2 finger)
     {

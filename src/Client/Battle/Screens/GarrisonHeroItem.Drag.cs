@@ -1,5 +1,6 @@
 using Vantor.Battle;
 using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.Game.Map;
@@ -144,13 +145,36 @@ public sealed partial class GarrisonHeroItem
         img_HeroIcon.Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>The player's own free ground that is nearest to the finger. Null beyond the field.</summary>
+    /// <summary>
+    /// On the player's own ground under the finger; over the sea or another's ground, beside the nearest of his buildings. Null beyond the
+    /// field: there the hero stays where he was seen last.
+    /// </summary>
     private Vector3? FindPlace(Vector2 finger)
     {
         var sight = Camera.Main!.ScreenToRay(finger);
-        return sight.Meets(_ground, out var distance) && MapData.GetInstance().GetNearestValidGrid(sight.At(distance), _panel.Battle.ownerUID) is { } cell
-            ? MapData.MiddleOf(cell)
-            : null;
+        if (!sight.Meets(_ground, out var distance) || Sys_InputOperation.GetGridInfo(sight.At(distance)) is not { } cell)
+        {
+            return null;
+        }
+        var point = sight.At(distance);
+        var own = _panel.Battle.ownerUID;
+        var found = cell.GridType == MapGridData.Free || cell.ID != own ? BesideNearestPlot(point) : cell;
+        return found?.ID == own && Sys_InputOperation.StepOut(found, Sys_InputOperation.PlaceOn(found)) is { } free ? Sys_InputOperation.PlaceOn(free) : null;
+    }
+
+    private static MapGridData? BesideNearestPlot(Vector3 point)
+    {
+        var (nearest, least) = (default(Entity), float.MaxValue);
+        foreach (var plot in Sys_DataMgr.Get_AllEntity(E_Entity.Plot))
+        {
+            if (plot.Get<Comp_BattleUnit>() is { b_IsPlacable: true } && Vector3.DistanceSquared(PlaceOf(plot), point) is var distance && distance < least)
+            {
+                (nearest, least) = (plot, distance);
+            }
+        }
+        return nearest.Get<Comp_BattleUnit>() is { } unit ? Sys_InputOperation.GetNearestValidGrid(unit.size, PlaceOf(nearest), point) : null;
+
+        static Vector3 PlaceOf(Entity plot) => plot.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
     }
 
     private void MarkTarget(int enemy)

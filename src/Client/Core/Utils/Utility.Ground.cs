@@ -24,6 +24,14 @@ public static partial class Utility
         return points;
     }
 
+    /// <summary>Places around a building on a plot of so many cells. The list is good until the next call.</summary>
+    public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
+    {
+        points.Clear();
+        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2);
+        return points;
+    }
+
     /// <summary>Where a line that goes down at an angle has come down by a height.</summary>
     public static Vector3 GetPosInVector(Vector3 initPoint, Vector3 forwardVec, float deg, float axisDist) =>
         initPoint + (MathKit.Normalize(forwardVec) * axisDist / MathF.Sin(float.DegreesToRadians(deg)));

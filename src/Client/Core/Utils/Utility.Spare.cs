@@ -49,14 +49,6 @@ public static partial class Utility
 
     public static string Add0BeforeDigits(int num) => num > 9 ? num.ToString() : $"0{num}";
 
-    /// <summary>Places around a square of so many cells. The list is good until the next call.</summary>
-    public static List<Vector3> GetOutsideValidPoints(int width, Vector3 pos)
-    {
-        points.Clear();
-        AddRing(pos, (width - 2) * 0.75f, (width * 0.5f) - 2);
-        return points;
-    }
-
     /// <summary>Reads files without holding up the game.</summary>
     public static class Loader
     {
