@@ -31,12 +31,13 @@ public sealed class SiegeNoticeTests : IDisposable
         _game.Pass(1);
         var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!;
         _game.Pass(0.2);
-        var (low, high) = (part.lines.Min(static line => Vector2.Min(line.From, line.To).Y), part.lines.Max(static line => Vector2.Max(line.From, line.To).Y));
-        var x = part.lines.Average(static line => (line.From.X + line.To.X) / 2);
+        var edges = part.Covered!.lines;
+        var (low, high) = (edges.Min(static edge => Vector2.Min(edge.point1, edge.point2).Y), edges.Max(static edge => Vector2.Max(edge.point1, edge.point2).Y));
+        var x = edges.Average(static edge => edge.center.X);
         var covered = new Vector2(x, low + 20);
         Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
         Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
-        Assert.Equal(covered with { X = part.lines.Min(static line => MathF.Min(line.From.X, line.To.X)) }, BoundaryMgr.singleton.CheckScreenPos(covered)); // the nearest way to the very middle
+        Assert.Equal(covered with { X = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X)) }, BoundaryMgr.singleton.CheckScreenPos(covered)); // the nearest way to the very middle
         part.Owner.SetActive(false);
         Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
         Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));

@@ -1,6 +1,7 @@
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
+using Vantor.UI.World;
 
 namespace Vantor.Battle;
 
@@ -12,7 +13,7 @@ public sealed class Sys_BoundaryMgr : ISystem
     private const float _fromPanel = 30;
 
     private readonly EntityFilter<Comp_Entity, Comp_ActorNode, Comp_BattleUnit, Comp_Movement>? _units = null;
-    private readonly List<Rect> boundaryList = [];
+    private readonly BoundaryMgr _panels = new();
     private readonly List<IDisposable> msgDisposables = [];
 
     /// <summary>By army; null while a sign was asked for and hasn't come.</summary>
@@ -20,7 +21,13 @@ public sealed class Sys_BoundaryMgr : ISystem
 
     public void Init()
     {
-        On<BattleMessageEnum.CreateBoundary>(message => boundaryList.AddRange(message.rects));
+        On<BattleMessageEnum.CreateBoundary>(message =>
+        {
+            foreach (var panel in message.rects)
+            {
+                _panels.AddBoundary(new Comp_BoundaryRect(panel, _fromPanel));
+            }
+        });
         On<BattleMessageEnum.OnEntityDead>(message =>
         {
             if (message.eEntity == E_Entity.Hero && heroIndicators.Remove(message.armyID, out var indicator))
@@ -59,7 +66,6 @@ public sealed class Sys_BoundaryMgr : ISystem
     {
         msgDisposables.ForEach(static subscription => subscription.Dispose());
         heroIndicators.Clear(); // they belong to their screen
-        boundaryList.Clear();
     }
 
     /// <param name="place">Null for a hero who needs no sign.</param>
@@ -81,7 +87,7 @@ public sealed class Sys_BoundaryMgr : ISystem
         }
         if (isSought)
         {
-            indicator.SetIndicatorUIPos(UIMgr.instance.GetUIPositionByScreenPos(CheckPos(screenPos)), direction);
+            indicator.SetIndicatorUIPos(UIMgr.instance.GetUIPositionByScreenPos(_panels.CheckPos(screenPos)), direction);
         }
         indicator.Show(isSought);
     }
@@ -92,20 +98,5 @@ public sealed class Sys_BoundaryMgr : ISystem
         var request = new BattleMessageEnum.CreateIndicator { tableID = hero, markID = markId };
         request.OnResp(answer => heroIndicators[army] = answer as HeroIndicator);
         MessageBroker.Default.Publish(request);
-    }
-
-    /// <summary>Moves a point up or down until no panel is there.</summary>
-    private Vector2 CheckPos(Vector2 place)
-    {
-        foreach (var panel in boundaryList)
-        {
-            var from = panel.Min - new Vector2(_fromPanel);
-            var to = panel.Max + new Vector2(_fromPanel);
-            if (place.X >= from.X && place.X <= to.X && place.Y >= from.Y && place.Y <= to.Y)
-            {
-                place.Y = place.Y > Screen.Height / 2 ? from.Y : to.Y;
-            }
-        }
-        return place;
     }
 }

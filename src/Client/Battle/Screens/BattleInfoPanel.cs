@@ -224,13 +224,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    private Rect CoveredBy(string control)
-    {
-        var place = (RectTransform)Controls.Get(control).Transform;
-        var from = place.ToScreen(place.Rect.Min);
-        var to = place.ToScreen(place.Rect.Max);
-        return new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
-    }
+    private RectTransform CoveredBy(string control) => (RectTransform)Controls.Get(control).Transform;
 
     private void OnRound(int round)
     {

@@ -1,15 +1,16 @@
 namespace Vantor.UI.World;
 
-/// <summary>The parts of the interface that markers of the world map must not hide under.</summary>
+/// <summary>The parts of the interface that markers must not hide under.</summary>
 public sealed class BoundaryMgr
 {
+    /// <summary>Those of the world map.</summary>
     public static readonly BoundaryMgr singleton = new();
 
-    private readonly List<BoundaryComponet> _boundaryList = [];
+    private readonly List<Comp_BoundaryRect> _boundaryList = [];
 
     private static Vector2 Center => Screen.Size / 2;
 
-    public void AddBoundary(BoundaryComponet boundary)
+    public void AddBoundary(Comp_BoundaryRect boundary)
     {
         if (!_boundaryList.Contains(boundary))
         {
@@ -17,7 +18,7 @@ public sealed class BoundaryMgr
         }
     }
 
-    public void RemoveBoundary(BoundaryComponet boundary) => _boundaryList.Remove(boundary);
+    public void RemoveBoundary(Comp_BoundaryRect boundary) => _boundaryList.Remove(boundary);
 
     public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
@@ -32,7 +33,7 @@ public sealed class BoundaryMgr
             {
                 continue;
             }
-            foreach (var (from, to) in boundary.lines)
+            foreach (var (from, to, _) in boundary.lines)
             {
                 var isVertical = boundary.checkDir == LineDir.Vertical;
                 var end = isVertical
@@ -50,11 +51,11 @@ public sealed class BoundaryMgr
     /// <summary>Moves a point onto the first edge between it and the middle of the screen.</summary>
     public Vector2 CheckScreenPos(Vector2 point)
     {
-        foreach (var (from, to) in _boundaryList.Where(boundary => boundary.BoundsContains(point)).SelectMany(static boundary => boundary.lines))
+        foreach (var (from, to, dir) in _boundaryList.Where(boundary => boundary.BoundsContains(point)).SelectMany(static boundary => boundary.lines))
         {
             if (CrossLine(from, to, point, Center, out var crossing))
             {
-                return from.X == to.X ? new Vector2(crossing.X, point.Y) : new Vector2(point.X, crossing.Y);
+                return dir == LineDir.Vertical ? new Vector2(crossing.X, point.Y) : new Vector2(point.X, crossing.Y);
             }
         }
         return point;

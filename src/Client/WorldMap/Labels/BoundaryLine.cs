@@ -1,0 +1,7 @@
+namespace Vantor.UI.World;
+
+/// <summary>An edge of a part of the interface, on the screen.</summary>
+public readonly record struct BoundaryLine(Vector2 point1, Vector2 point2, LineDir dir)
+{
+    public Vector2 center => (point1 + point2) / 2;
+}

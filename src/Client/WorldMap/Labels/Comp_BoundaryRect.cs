@@ -1,0 +1,55 @@
+namespace Vantor.UI.World;
+
+/// <summary>What a part of the interface covers of the screen, wherever it stands just now.</summary>
+/// <param name="border">Points on each side that stay free, too.</param>
+/// <param name="checkDir">The side to which a marker leaves it.</param>
+public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, LineDir checkDir = LineDir.Vertical)
+{
+    private Rect _bounds;
+    private BoundaryLine[] _lines = [];
+
+    public LineDir checkDir { get; } = checkDir;
+
+    /// <summary>Edges over which a marker can leave: left, bottom, right and top, without those at the screen's own.</summary>
+    public BoundaryLine[] lines
+    {
+        get
+        {
+            Measure();
+            return _lines;
+        }
+    }
+
+    public bool BoundsContains(Vector2 point)
+    {
+        if (uiElement == null)
+        {
+            return false; // its screen was closed
+        }
+        Measure();
+        return _bounds.Contains(point);
+    }
+
+    private void Measure()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        uiElement.GetWorldCorners(corners);
+        var camera = UIMgr.instance.GetUICamera();
+        var (low, high) = (camera.WorldToScreenPoint(corners[0]), camera.WorldToScreenPoint(corners[2]));
+        var (left, bottom, right, top) = (low.X - border, low.Y - border, high.X + border, high.Y + border);
+        var bounds = new Rect(left, bottom, right - left, top - bottom);
+        if (bounds == _bounds)
+        {
+            return;
+        }
+        _bounds = bounds;
+        BoundaryLine[] edges =
+        [
+            new(new(left, top), new(left, bottom), LineDir.Vertical), new(new(left, bottom), new(right, bottom), LineDir.Horizontal),
+            new(new(right, bottom), new(right, top), LineDir.Vertical), new(new(right, top), new(left, top), LineDir.Horizontal),
+        ];
+        _lines = Array.FindAll(edges, static edge => IsInside(edge.center / Screen.Size));
+    }
+
+    private static bool IsInside(Vector2 part) => part is { X: > 0.01f and < 0.99f, Y: > 0.01f and < 0.99f };
+}

@@ -1,0 +1,7 @@
+namespace Vantor.UI.World;
+
+public enum LineDir
+{
+    Horizontal,
+    Vertical,
+}
