@@ -111,13 +111,16 @@ public sealed class BehaviourTests : IDisposable
     [InlineData(0, true, true)]
     [InlineData(1, true, true)]
     [InlineData(2, false, false)]
+    [InlineData(3, true, true)]
     [InlineData(4, true, false)]
     public void Kinds_of_attack_differ_in_what_is_seen_of_them(int kind, bool isSeen, bool isSeenToItsEnd)
     {
         const int skill = 1;
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
-        var attack = AnimModuleFactory.GetSkillModule(kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
-        attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0, ""));
+        var attack = AnimModuleFactory.GetSkillModule((SkillModuleType)kind, archer, null, new() { [$"{skill}"] = new() { Catagory = BevID.COMMON, SkillBevID = _arrow } });
+        attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0.2f, ""));
+        attack.SetData(new SkillData(archer, [new(target, 1)], skill, default, 0.2f, ""));
+        Assert.Equal(1.4f, attack.animSpeed, 0.001f); // one on top of the other
         attack.OnEnter(null);
         _game.Pass(0.3);
         Assert.Equal(isSeen, Named("shot").IsAlive);
@@ -337,6 +340,86 @@ public sealed class BehaviourTests : IDisposable
                 Assert.NotNull(ResourcesMgr.GetInstance().GetNodeInfo(int.Parse(made.Value)));
             }
         }
+    }
+
+    [Fact]
+    public void What_was_put_off_is_done_in_its_frame()
+    {
+        var (hero, other) = (AddHero(60, 60), AddHero(64, 60));
+        var done = new List<string>();
+        var (now, then) = (BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 10);
+        BattleScheduler.AddTriggerActions(
+            new TriggerData_AsyncCreate(0, then, then, new() { what = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = _flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
+            new TriggerData_Animation(hero, then, then, new() { markID = hero, trigger = "_atk", onFinished = Note("animation") }),
+            new TriggerData_DTAnimation(hero, then, then, new() { markID = hero, onFinished = Note("watch") }),
+            new TriggerData_MaterialEffect(hero, then, then, new() { markID = hero, bStealth = true, onFinished = Note("stealth") }),
+            new TriggerData_PlaySound(hero, then, then, new() { markID = hero, onFinished = Note("sound") }),
+            new TriggerData_SetLineRender(hero, then, then, new() { markID = hero, onFinished = Note("line") }),
+            new TriggerData_SetScale(hero, then, then, new() { markID = hero, eFunction = E_ScaleType.ByVector3, scale = new(2), onFinished = Note("scale") }),
+            new TriggerData_SetRotation(hero, then, then, new() { markID = hero, eFunction = E_RotationType.ByEulerAngles, onFinished = Note("rotation") }),
+            new TriggerData_RayCastPos(hero, then, then, new() { casterID = hero, recipientID = other, onFinished = Note("ray") }),
+            new TriggerData_CameraMotion(0, then, then, new() { markID = 1, onFinished = Note("camera") }),
+            new TriggerData_TweenShake(hero, then, then, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
+            new TriggerData_MeleeAtk(hero, then, then, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
+            new TriggerData_LockTarget(hero, then, then, new() { tblID = _hero, star = 1, onFinished = Note("lock") }), // nobody asks any more
+            new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }));
+        _game.Until(() => BattleScheduler.singleton.ActionFps >= then - 1, "the frame before");
+        Assert.Empty(done);
+        _game.Pass(0.8);
+        Assert.Equal(["animation", "camera", "create", "enable", "line", "ray", "rotation", "scale", "shake", "sound", "stealth", "strike", "watch"], done.Order());
+        Assert.True(Named("fire").IsAlive);
+        _game.Pass(1);
+        Assert.False(Named("fire").IsAlive);
+
+        Action<FinishedCallBackParams> Note(string what) => end => done.Add(end.IsSuccess ? what : $"{what}: {end.error_msg}");
+    }
+
+    /// <summary>Nothing is done then, rather than something that is nearly the same.</summary>
+    [Fact]
+    public void What_an_action_does_not_know_is_an_error()
+    {
+        var hero = AddHero(60, 60);
+        var errors = new List<ErrorMsgEnum?>();
+        BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, eBuffOp = (E_BuffBevOp)9, onFinished = Note }, new() { markID = 5, onFinished = Note }]);
+        BattleScheduler.NewEventEntityWith<CompEvent_SetScale>().structs.Add(new() { markID = hero, eFunction = (E_ScaleType)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = hero, eSpace = (E_Space)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_SetRotation>().structs.Add(new() { markID = hero, eFunction = (E_RotationType)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenEaseMove>().structs.Add(new() { markID = hero, eCalMethod = (E_TPCalMethod)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_TweenShake>().structs.Add(new() { markID = hero, eFunction = (E_ShakeType)9, onFinished = Note });
+        BattleScheduler.NewEventEntityWith<CompEvent_Movement>().structs.Add(new() { markID = hero, eEntity = E_Entity.Hero, eTPCalMethod = (E_TPCalMethod)9, fromPos = new(93, 0, 93), toPos = new(9, 0, 9), onFinished = Note });
+        _game.Pass(0.2);
+        Assert.Equal((7, 1), (errors.Count(static error => error == ErrorMsgEnum.INVALID_ENUM), errors.Count(static error => error == ErrorMsgEnum.INVALID_MARKID)));
+        Assert.Equal(new Vector3(93, 0, 93), PlaceOf(Find(hero)));
+
+        void Note(FinishedCallBackParams end) => errors.Add(end.error_msg);
+    }
+
+    /// <summary>Its nodes for each tick play when they are asked for. What can't be played whole isn't begun.</summary>
+    [Fact]
+    public void A_behaviour_ticks_and_ends_as_its_nodes_say()
+    {
+        OpenField();
+        var heard = new List<string>();
+        MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>().Subscribe(message => heard.Add(message.msgName));
+        var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), Word(2, "tick"), Word(3, "broken off"));
+        (chain.bev.TickIDs, chain.bev.InterruptIDs) = ([2], [3, 4]);
+        var ends = new List<(E_BevAgentStatus, bool)>();
+        var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
+        _game.Pass(0.3);
+        Assert.Empty(ends); // there is no end at -5
+        Sys_BevAgent.singleton.Tick(agent);
+        _game.Pass(0.1);
+        agent.status = E_BevAgentStatus.INTERRUPT;
+        _game.Pass(0.1);
+        Assert.Equal(["tick"], heard);
+        Assert.Equal([(E_BevAgentStatus.INTERRUPT, false)], ends);
+
+        Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", ID = 2 }), new ActionNode { ID = 2, value = new() { KeyName = "Nobody" } }), 0,
+            onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
+        _game.ExpectError();
+        Assert.Equal((E_BevAgentStatus.RUNNING, false), ends[^1]);
+
+        static ActionNode Word(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
     }
 
     /// <summary>A battle in which the engine does nothing.</summary>

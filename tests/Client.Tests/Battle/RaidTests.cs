@@ -5,6 +5,7 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Game.Map;
 using Vantor.LocalServices;
+using Vantor.Game;
 using Vantor.UI;
 
 namespace Vantor.Tests.Battle;
@@ -155,25 +156,41 @@ public sealed class RaidTests : IDisposable
         static Vector3 CastleOf(ulong user) => PlaceOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
     }
 
-    /// <summary>It is over before the battle asks where the finger was.</summary>
-    [Fact]
-    public void A_hero_lands_where_a_short_touch_was_made()
+    /// <summary>It is over before the battle asks where the finger was. On the very edge of his ground he steps inwards.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 1.6f)]
+    public void A_hero_lands_where_a_short_touch_was_made(int fromEdge, float inwards)
     {
         var places = new List<Vector3>();
         using var landing = MessageBroker.Default.Receive<BattleMessageEnum.OperationClientResult>().Subscribe(message => places.Add(message.pos));
         Seek();
         Fight();
         _game.Pass(1);
+        UserInput.GetInstance().SetUpHero(true); // nobody was held then
+        _game.Pass(0.1);
         _game.Press("HeroCard0/img_HeroIcon");
-        var cell = MapData.GetInstance().GetNearestValidGrid(PlaceOf(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID), Data.ownerUID)!;
-        var wanted = MapData.MiddleOf(cell);
-        var point = Camera.Main!.WorldToScreenPoint(wanted);
+        _game.Pass(0.1);
+        Assert.Empty(places);
+        var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
+        var half = core.Get<Comp_BattleUnit>()!.size / 2f;
+        var wanted = PlaceOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromEdge - half, 0, fromEdge - half) * 1.5f);
+        var point = Camera.Main!.WorldToScreenPoint(wanted + new Vector3(0.7f, 0, 0.7f));
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
         _game.Pass(0.004, 0.004);
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: false);
         _game.Pass(0.004, 0.004);
         _game.Pass(0.5);
-        Assert.InRange(Vector3.Distance(Assert.Single(places), wanted), 0, 4);
+        Assert.InRange(Vector3.Distance(Assert.Single(places), wanted + new Vector3(inwards, 0, inwards)), 0, 0.01f);
+    }
+
+    [Fact]
+    public void A_developer_can_join_a_battle()
+    {
+        UIMgr.instance.OpenPanel<Vantor.UI.Battle.BattleUnitPanel>();
+        _game.Pass(0.5);
+        _game.Press("AddBattle");
+        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_JOIN_BATTLE), "the request");
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Vantor.Battle.Components;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
@@ -8,46 +7,55 @@ public static class AnimModuleFactory
 {
     private static readonly AnimConfig _plain = new();
 
-    public static void AddModules(int markId, Comp_Animation actor)
+    /// <summary>The module for one of his states. Only how he stands, is hit and dies differs by his table.</summary>
+    public static BaseAnimModule GetFsmModule(int id, E_AnimState state, Animator? animator, int tableID, int skinID)
     {
-        var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(actor.animTblId.ToString(), actor.skinId) ?? _plain;
-        var animator = actor.m_Animator;
+        var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(tableID.ToString(), skinID) ?? _plain;
         var effects = config.effectConfigs;
-        Add(config.idleType switch
+        return state switch
         {
-            1 => new IdleModule_AntiAirTower(markId, animator, effects),
-            2 => new IdleModule_HeroBase(markId, animator, effects),
-            4 => new IdleModule_HeroWithBorn(markId, animator, effects),
-            _ => new BaseIdleModule(markId, animator, effects),
-        });
-        Add(GetSkillModule(0, markId, animator, effects)); // whatever his table says
-        Add(new BaseMoveModule(markId, animator, effects));
-        Add(new BaseDebuffModule(markId, animator, effects));
-        Add(config.dieType switch
-        {
-            1 => new DieModule_BuildingBase(markId, animator, effects),
-            2 => new DieModule_CoreBoss(markId, animator, effects),
-            3 => new DieModule_CoreBuilding(markId, animator, effects),
-            4 => new DieModule_HeroBase(markId, animator, effects),
-            _ => new BaseDieModule(markId, animator, effects),
-        });
-        Add(config.hitType switch
-        {
-            1 => new HitModule_BuildingBase(markId, animator, effects),
-            2 => new HitModule_OwnerCoreBuilding(markId, animator, effects),
-            3 => new HitModule_HitEftBase(markId, animator, effects),
-            _ => new BaseHitModule(markId, animator, effects),
-        });
-
-        void Add(BaseAnimModule module) => actor.animModules[(short)module.state] = module;
+            E_AnimState.Idle => GetIdleModule((IdleModuleType)config.idleType, id, animator, effects),
+            E_AnimState.Move => new BaseMoveModule(id, animator, effects),
+            E_AnimState.Hit => GetHitModule((HitModuleType)config.hitType, id, animator, effects),
+            E_AnimState.Skill => GetSkillModule(SkillModuleType.Base, id, animator, effects),
+            E_AnimState.Die => GetDieModule((DieModuleType)config.dieType, id, animator, effects),
+            E_AnimState.Buff => new BaseDebuffModule(id, animator, effects),
+            _ => throw new ArgumentOutOfRangeException(nameof(state), state, "there is not property module can be found~"),
+        };
     }
 
-    /// <param name="type">As in the table: 1 for mortars, 2 for skills of three stages, 4 for beams.</param>
-    public static BaseSkillModule GetSkillModule(int type, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => type switch
+    public static BaseIdleModule GetIdleModule(IdleModuleType type, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => type switch
     {
-        1 => new MortarTowerSkillModule(markId, animator, effects),
-        2 => new ThreeStageSkillModule(markId, animator, effects),
-        4 => new LaserAtkModule(markId, animator, effects),
+        IdleModuleType.AntiAirTower => new IdleModule_AntiAirTower(markId, animator, effects),
+        IdleModuleType.HeroBase => new IdleModule_HeroBase(markId, animator, effects),
+        IdleModuleType.BuildingBase => new IdleModule_BuildingBase(markId, animator, effects),
+        IdleModuleType.HeroWithBorn => new IdleModule_HeroWithBorn(markId, animator, effects),
+        _ => new BaseIdleModule(markId, animator, effects),
+    };
+
+    public static BaseSkillModule GetSkillModule(SkillModuleType type, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => type switch
+    {
+        SkillModuleType.MortarTower => new MortarTowerSkillModule(markId, animator, effects),
+        SkillModuleType.ThreeStage => new ThreeStageSkillModule(markId, animator, effects),
+        SkillModuleType.SpecialInThird => new SpecialInThirdSkillModule(markId, animator, effects),
+        SkillModuleType.Laser => new LaserAtkModule(markId, animator, effects),
         _ => new BaseSkillModule(markId, animator, effects),
+    };
+
+    public static BaseHitModule GetHitModule(HitModuleType type, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => type switch
+    {
+        HitModuleType.BuildingBase => new HitModule_BuildingBase(markId, animator, effects),
+        HitModuleType.OwnerCoreBuilding => new HitModule_OwnerCoreBuilding(markId, animator, effects),
+        HitModuleType.HitEftBase => new HitModule_HitEftBase(markId, animator, effects),
+        _ => new BaseHitModule(markId, animator, effects),
+    };
+
+    public static BaseDieModule GetDieModule(DieModuleType type, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => type switch
+    {
+        DieModuleType.BuildingBase => new DieModule_BuildingBase(markId, animator, effects),
+        DieModuleType.CoreBoss => new DieModule_CoreBoss(markId, animator, effects),
+        DieModuleType.CoreBuilding => new DieModule_CoreBuilding(markId, animator, effects),
+        DieModuleType.HeroBase => new DieModule_HeroBase(markId, animator, effects),
+        _ => new BaseDieModule(markId, animator, effects),
     };
 }

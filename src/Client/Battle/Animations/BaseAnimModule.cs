@@ -14,9 +14,6 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
     /// <summary>Logic frames in a millisecond.</summary>
     private const float _framesPerMs = 0.0303f;
 
-    /// <summary>Milliseconds from the beginning of a blow to its hit, as the rules have it when the skill says nothing.</summary>
-    private const int _swing = 250;
-
     private readonly Dictionary<int, BevCache?> bevCaches = [];
 
     /// <summary>Which state it is for.</summary>
@@ -123,7 +120,7 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
         {
             var number = skill.ToString(CultureInfo.InvariantCulture);
             var effect = bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal));
-            var swing = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skill)?.PreAnimation is > 0 and var told ? told : _swing;
+            var swing = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skill)?.PreAnimation ?? 0;
             cache = effect == null ? null : new BevCache(ChainOf(effect), (int)(swing * _framesPerMs));
             bevCaches.Add(skill, cache);
         }
@@ -137,12 +134,12 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
         {
             return;
         }
-        switch (chain.bev.ShowType)
+        switch ((E_ShowType)chain.bev.ShowType)
         {
-            case 0:
+            case E_ShowType.Single:
                 Play([.. targets.Select(static target => target.id)], [.. targets.Select(static target => target.duration)]);
                 break;
-            case 1:
+            case E_ShowType.Multiple:
                 foreach (var target in targets)
                 {
                     Play([target.id], [target.duration]);

@@ -6,12 +6,20 @@ using Vantor.Game.GameResources.Data;
 namespace Vantor.Battle.Animations;
 
 /// <summary>Dies, lies there for a moment, and is gone. After this nothing moves the actor any more.</summary>
-public class BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
+public class BaseDieModule : BaseAnimModule
 {
     protected const string Effect = "Eft_Destroy";
 
     /// <summary>Logic frames between the end of the effect and that of the actor.</summary>
     private const int _rest = 33;
+
+    public BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
+    {
+        if (bevs.TryGetValue(Effect, out var config) && ChainOf(Effect) == null)
+        {
+            Log.Error($"Catagory:{config.Catagory} SkillBevId:{config.SkillBevID}");
+        }
+    }
 
     public override E_AnimState state => E_AnimState.Die;
 

@@ -9,12 +9,13 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
 {
     public override E_AnimState state => E_AnimState.Skill;
 
+    /// <summary>What comes on top of a skill makes it faster still, until the actor does something else.</summary>
     public override void SetData(IAnimationData? data)
     {
         base.SetData(data);
         if (data is SkillData skill)
         {
-            animSpeed = 1 + skill.exSpd;
+            animSpeed += skill.exSpd;
         }
     }
 

@@ -6,8 +6,9 @@ namespace Vantor.Battle.Behaviours;
 public static class InternalNodeFactory
 {
     /// <summary>The node is carried out in the next tick.</summary>
+    /// <param name="references">What it says; null for one that says nothing.</param>
     public static void GetInternalNode(
-        E_NodeType kind, Dictionary<string, object?> references, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onFinished)
+        E_NodeType kind, Dictionary<string, object?>? references, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onFinished)
     {
         var node = BattleScheduler.NewEventEntityWith<CompEvent_InternalNode>();
         node.eNodeType = kind;

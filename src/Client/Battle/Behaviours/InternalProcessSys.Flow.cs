@@ -5,8 +5,9 @@ namespace Vantor.Battle.Behaviours;
 /// <content>Nodes that steer the behaviour itself.</content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Where a behaviour begins or ends there is nothing to do.</summary>
-    private static void Process_Mark(CompEvent_InternalNode node) => node.onFinished?.Invoke(new(null, IsSuccess: true));
+    private void Process_StartUp(CompEvent_InternalNode node) => _factory.Add<CompEvent_StartUp, Struct_StartUp>(new() { onFinished = node.onFinished });
+
+    private void Process_EndOver(CompEvent_InternalNode node) => _factory.Add<CompEvent_EndOver, Struct_EndOver>(new() { onFinished = node.onFinished });
 
     private void Process_Delay(CompEvent_InternalNode node) => _factory.Add<CompEvent_Delay, Struct_Delay>(new()
     {

@@ -9,7 +9,7 @@ public sealed partial class InternalProcessSys
     {
         (Read<string>(node, "gridPos") ?? "").ParseVector2Int(out var gridPos, ',');
         (Read<string>(node, "hp") ?? "").ParseVector2Long(out var hp, ',');
-        _factory.Add<CompEvent_Create, Struct_Create>(new()
+        var what = new Struct_Create
         {
             eFunction = Read<E_Entity>(node, "eFunction"),
             markID = Utility.GetActorID(),
@@ -29,9 +29,14 @@ public sealed partial class InternalProcessSys
             eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
             socketPath = Read<string>(node, "socketPath"),
             enable = Read<bool>(node, "enable"),
-            autoDestroyTimer = Read<float>(node, "autoDestroyTimer"),
             onFinished = node.onFinished,
-        });
+        };
+        if (Read<bool>(node, "isAsync"))
+        {
+            _factory.Add<CompEvent_AsyncCreate, Struct_AsyncCreate>(new() { what = what, autoDestroyTimer = Read<float>(node, "autoDestroyTimer") });
+            return;
+        }
+        _factory.Add<CompEvent_Create, Struct_Create>(what);
     }
 
     private void Process_Destroy(CompEvent_InternalNode node) =>

@@ -55,7 +55,7 @@ public sealed partial class InternalProcessSys
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
 
     /// <summary>"1.5,0,2", or a point that the behaviour knows. Anything else is the origin.</summary>
-    private static Vector3 ReadVector(CompEvent_InternalNode node, string name) => node.references!.GetValueOrDefault(name) switch
+    private static Vector3 ReadVector(CompEvent_InternalNode node, string name) => Read<object>(node, name) switch
     {
         Vector3 point => point,
         string text when text.ParseVector3(out var read, ',') => read,

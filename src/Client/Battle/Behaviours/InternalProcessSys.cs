@@ -13,8 +13,8 @@ public sealed partial class InternalProcessSys : ISystem
 
     public InternalProcessSys() => _translators = new()
     {
-        [E_NodeType.SkillStart] = Process_Mark,
-        [E_NodeType.SkillEnd] = Process_Mark,
+        [E_NodeType.SkillStart] = Process_StartUp,
+        [E_NodeType.SkillEnd] = Process_EndOver,
         [E_NodeType.Create] = Process_Create,
         [E_NodeType.Delay] = Process_Delay,
         [E_NodeType.Enable] = Process_Enable,
@@ -56,7 +56,7 @@ public sealed partial class InternalProcessSys : ISystem
             catch (Exception error)
             {
                 Log.Error(error, $"{node.eNodeType} of a behaviour");
-                node.onFinished?.Invoke(new(null, IsSuccess: false));
+                node.onFinished?.Invoke(new(null, ErrorMsgEnum.NOT_SATISFIED));
             }
             entity.Destroy();
         }

@@ -12,6 +12,7 @@ namespace Vantor.Battle.Behaviours;
 public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
     private const short _main = 0;
+    private const short _tick = 1;
     private const short _interrupt = 3;
     private const int _endOfWay = -1;
 
@@ -56,7 +57,20 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         agent.flow.TryAdd(InternalProcessSys.EntityDic, new Dictionary<string, int>());
         agent.configureInterruptable = bev.Interruptable == 1;
         agent.status = E_BevAgentStatus.RUNNING;
+        if (bev.TickIDs is { Count: > 0 } ticks && ticks.TrueForAll(nodes.ContainsKey))
+        {
+            agent.Routes[_tick] = ReferencePool.Acquire<Comp_BevAgent.Route>();
+        }
         starts.ForEach(start => Execute(agent, start, _main));
+    }
+
+    /// <summary>Plays the nodes that a behaviour has for each tick, once. They don't come by themselves.</summary>
+    public void Tick(Comp_BevAgent agent)
+    {
+        if (agent.Routes.ContainsKey(_tick))
+        {
+            agent.bevChain!.bev.TickIDs.ForEach(node => Execute(agent, node, _tick));
+        }
     }
 
     /// <summary>Takes up interrupts, and forgets what has ended.</summary>
@@ -79,11 +93,11 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     {
         if (agent.interrupted)
         {
-            return;
+            return; // it is coming to its end
         }
         agent.interrupted = true;
         agent.Routes[_interrupt] = ReferencePool.Acquire<Comp_BevAgent.Route>();
-        if (agent.bevChain?.bev.InterruptIDs is { Count: > 0 } interrupts)
+        if (agent.bevChain?.bev.InterruptIDs is { Count: > 0 } interrupts && interrupts.TrueForAll(agent.bevChain.nodes.ContainsKey))
         {
             interrupts.ForEach(node => Execute(agent, node, _interrupt));
         }
@@ -104,29 +118,38 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             End(agent, false);
             return;
         }
+        Dictionary<string, object?>? references;
+        try
+        {
+            references = GetRef(agent, node);
+        }
+        catch (KeyNotFoundException error)
+        {
+            Log.Error(error, $"behaviour {agent.bevChain.bev.BevID}");
+            End(agent, false);
+            return;
+        }
         agent.Routes[route].executing++;
-        InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, GetRef(agent, node), agent.flow!, report => OnReport(agent, node, route, report));
+        InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, references, agent.flow!, report => OnReport(agent, node, route, report));
     }
 
-    /// <summary>What the node says: constants, and what other nodes have left in the flow.</summary>
-    private static Dictionary<string, object?> GetRef(Comp_BevAgent agent, ActionNode node)
+    /// <summary>What the node says: constants, and what other nodes have left in the flow. Null for one that says nothing.</summary>
+    private static Dictionary<string, object?>? GetRef(Comp_BevAgent agent, ActionNode node)
     {
-        var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
-        foreach (var known in node.RefList ?? [])
+        if (node.RefList == null)
         {
-            references[known.Name] = known.ID < 0 ? known.Value : GetFlowValue(agent, agent.bevChain!.nodes[known.ID].value.KeyName);
+            return null;
+        }
+        var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
+        foreach (var known in node.RefList)
+        {
+            references[known.Name] = known.ID < 0 ? known.Value : GetFlowValue(agent.flow!, agent.bevChain!.nodes[known.ID].value.KeyName);
         }
         return references;
     }
 
-    private static object? GetFlowValue(Comp_BevAgent agent, string key)
-    {
-        if (!agent.flow!.TryGetValue(key, out var value))
-        {
-            Log.Error($"behaviour {agent.bevChain!.bev.BevID} knows no {key}");
-        }
-        return value;
-    }
+    private static object GetFlowValue(Dictionary<string, object?> flow, string key) =>
+        flow.GetValueOrDefault(key) ?? throw new KeyNotFoundException($"the behaviour doesn't know this == keyName: {key}");
 
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
@@ -158,14 +181,20 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         {
             return false;
         }
-        next.ForEach(id => Execute(agent, id, route));
+        next.ForEach(id =>
+        {
+            if (id >= 0)
+            {
+                Execute(agent, id, route);
+            }
+        });
         return true;
     }
 
     /// <summary>A behaviour with nodes for its interrupt goes on until it is broken off.</summary>
     private static void OnWayEnded(Comp_BevAgent agent, short route, Comp_BevAgent.Route way, bool isSuccess)
     {
-        var isWaiting = way.executing > 0 || (route == _main && agent.bevChain!.bev.InterruptIDs is { Count: > 0 });
+        var isWaiting = way.executing > 0 || (route != _interrupt && agent.bevChain!.bev.InterruptIDs is { Count: > 0 });
         if (!isSuccess || !isWaiting)
         {
             End(agent, isSuccess);
@@ -180,8 +209,8 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             destroyed.AddRange(created.Values.Select(static markId => new Struct_DestroyEntity { markID = markId }));
             created.Clear();
         }
-        agent.status = E_BevAgentStatus.CLOSED;
         agent.onEnd?.Invoke(agent, isSuccess);
+        agent.status = E_BevAgentStatus.CLOSED;
     }
 
     /// <summary>What a node has found or made is known to those after it.</summary>
@@ -190,13 +219,10 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         switch (kind, result)
         {
             case (E_NodeType.Create, Entity made) when made.Get<Comp_Entity>() is { } known:
+                InternalProcessSys.GetEntityDic(agent.flow)?.TryAdd(known.Name, known.MarkID);
                 if (agent.interrupted || agent.status == E_BevAgentStatus.CLOSED)
                 {
                     BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new Struct_DestroyEntity { markID = known.MarkID });
-                }
-                else
-                {
-                    InternalProcessSys.GetEntityDic(agent.flow)?.TryAdd(known.Name, known.MarkID);
                 }
                 break;
             case (E_NodeType.Destroy, string name):

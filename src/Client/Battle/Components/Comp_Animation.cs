@@ -23,6 +23,7 @@ public sealed class Comp_Animation : IAutoReset
     {
         foreach (var module in animModules.Values)
         {
+            module.ProcessAnimSpeed(GameSpeed.Normal); // the animator may serve others, elsewhere
             module.Dispose();
         }
     }

@@ -18,15 +18,15 @@ public sealed class Comp_Attribute : IAutoReset
     public PowerBarRenderer? hpBarComp;
     public PowerBarRenderer? powerComp;
 
-    /// <summary>Tells everyone what the unit has left.</summary>
-    public void Publish(Comp_Subjection owner)
+    /// <summary>Tells everyone what the unit has left of what has changed.</summary>
+    public void Publish(Comp_Subjection owner, bool hasHp = true, bool hasEnergy = true)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.ArmyGetHit
         {
             playerId = owner.playerID,
             armyId = owner.armyID,
-            Hp_FillAmount = Hp > 0 ? (float)CurHp / Hp : 0,
-            Ep_FillAmount = Energy > 0 ? (float)CurEnergy / Energy : 0,
+            Hp_FillAmount = !hasHp ? -1 : Hp > 0 ? (float)CurHp / Hp : 0,
+            Ep_FillAmount = !hasEnergy ? -1 : Energy > 0 ? (float)CurEnergy / Energy : 0,
         });
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.BattleEngine;
@@ -96,7 +97,8 @@ public sealed partial class Sys_PluginBattle
         {
             var attacker = message.ids[i];
             var target = message.targetIds[i];
-            After(0, target, message.fps, message.endFps, () => Play(BevID.LockTargetEft, target, attacker));
+            After(0, target, message.fps, message.endFps, () => Sys_BevAgent.Play(
+                SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.LockTargetEft), target, [attacker]));
         }
     }
 

@@ -12,3 +12,6 @@ public struct Struct_Animation : IBattleAction
 }
 
 public sealed class CompEvent_Animation : CompEvent<Struct_Animation>;
+
+public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)
+    : TriggerData<CompEvent_Animation, Struct_Animation>(E_Action.Animation, id, beginFps, endFps, data);

@@ -14,3 +14,6 @@ public struct Struct_CameraMotion : IBattleAction
 }
 
 public sealed class CompEvent_CameraMotion : CompEvent<Struct_CameraMotion>;
+
+public sealed class TriggerData_CameraMotion(int id, int beginFps, int endFps, Struct_CameraMotion data)
+    : TriggerData<CompEvent_CameraMotion, Struct_CameraMotion>(E_Action.CameraMotion, id, beginFps, endFps, data);

@@ -25,9 +25,6 @@ public struct Struct_Create : IBattleAction
     public E_HangPoint eHangPoint;
     public string? socketPath;
     public bool enable;
-
-    /// <summary>An effect ends by itself after so many seconds; 0 for never.</summary>
-    public float autoDestroyTimer;
     public Func<Transform?>? model;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

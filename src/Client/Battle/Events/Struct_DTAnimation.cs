@@ -11,3 +11,6 @@ public struct Struct_DTAnimation : IBattleAction
 }
 
 public sealed class CompEvent_DTAnimation : CompEvent<Struct_DTAnimation>;
+
+public sealed class TriggerData_DTAnimation(int id, int beginFps, int endFps, Struct_DTAnimation data)
+    : TriggerData<CompEvent_DTAnimation, Struct_DTAnimation>(E_Action.DTAnimation, id, beginFps, endFps, data);

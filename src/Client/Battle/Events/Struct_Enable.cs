@@ -10,3 +10,6 @@ public struct Struct_Enable : IBattleAction
 }
 
 public sealed class CompEvent_Enable : CompEvent<Struct_Enable>;
+
+public sealed class TriggerData_Enable(int id, int beginFps, int endFps, Struct_Enable data)
+    : TriggerData<CompEvent_Enable, Struct_Enable>(E_Action.Visible, id, beginFps, endFps, data);

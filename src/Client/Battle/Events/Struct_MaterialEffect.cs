@@ -10,3 +10,6 @@ public struct Struct_MaterialEffect : IBattleAction
 }
 
 public sealed class CompEvent_MaterialEffect : CompEvent<Struct_MaterialEffect>;
+
+public sealed class TriggerData_MaterialEffect(int id, int beginFps, int endFps, Struct_MaterialEffect data)
+    : TriggerData<CompEvent_MaterialEffect, Struct_MaterialEffect>(E_Action.MaterialEffect, id, beginFps, endFps, data);

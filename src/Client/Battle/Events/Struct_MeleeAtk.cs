@@ -19,3 +19,6 @@ public struct Struct_MeleeAtk : IBattleAction
 }
 
 public sealed class CompEvent_MeleeAtk : CompEvent<Struct_MeleeAtk>;
+
+public sealed class TriggerData_MeleeAtk(int id, int beginFps, int endFps, Struct_MeleeAtk data)
+    : TriggerData<CompEvent_MeleeAtk, Struct_MeleeAtk>(E_Action.MeleeAtk, id, beginFps, endFps, data);

@@ -11,3 +11,6 @@ public struct Struct_PlaySound : IBattleAction
 }
 
 public sealed class CompEvent_PlaySound : CompEvent<Struct_PlaySound>;
+
+public sealed class TriggerData_PlaySound(int id, int beginFps, int endFps, Struct_PlaySound data)
+    : TriggerData<CompEvent_PlaySound, Struct_PlaySound>(E_Action.Sound, id, beginFps, endFps, data);

@@ -13,3 +13,6 @@ public struct Struct_RayCastPos : IBattleAction
 }
 
 public sealed class CompEvent_RayCastPos : CompEvent<Struct_RayCastPos>;
+
+public sealed class TriggerData_RayCastPos(int id, int beginFps, int endFps, Struct_RayCastPos data)
+    : TriggerData<CompEvent_RayCastPos, Struct_RayCastPos>(E_Action.RayCastPos, id, beginFps, endFps, data);

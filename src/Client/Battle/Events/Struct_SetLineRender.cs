@@ -16,3 +16,6 @@ public struct Struct_SetLineRender : IBattleAction
 }
 
 public sealed class CompEvent_SetLineRender : CompEvent<Struct_SetLineRender>;
+
+public sealed class TriggerData_SetLineRender(int id, int beginFps, int endFps, Struct_SetLineRender data)
+    : TriggerData<CompEvent_SetLineRender, Struct_SetLineRender>(E_Action.LineRender, id, beginFps, endFps, data);

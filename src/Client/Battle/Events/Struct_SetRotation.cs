@@ -14,3 +14,6 @@ public struct Struct_SetRotation : IBattleAction
 }
 
 public sealed class CompEvent_SetRotation : CompEvent<Struct_SetRotation>;
+
+public sealed class TriggerData_SetRotation(int id, int beginFps, int endFps, Struct_SetRotation data)
+    : TriggerData<CompEvent_SetRotation, Struct_SetRotation>(E_Action.SetRotation, id, beginFps, endFps, data);

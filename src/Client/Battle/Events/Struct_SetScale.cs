@@ -13,3 +13,6 @@ public struct Struct_SetScale : IBattleAction
 }
 
 public sealed class CompEvent_SetScale : CompEvent<Struct_SetScale>;
+
+public sealed class TriggerData_SetScale(int id, int beginFps, int endFps, Struct_SetScale data)
+    : TriggerData<CompEvent_SetScale, Struct_SetScale>(E_Action.SetScale, id, beginFps, endFps, data);

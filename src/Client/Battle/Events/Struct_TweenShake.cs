@@ -17,3 +17,6 @@ public struct Struct_TweenShake : IBattleAction
 }
 
 public sealed class CompEvent_TweenShake : CompEvent<Struct_TweenShake>;
+
+public sealed class TriggerData_TweenShake(int id, int beginFps, int endFps, Struct_TweenShake data)
+    : TriggerData<CompEvent_TweenShake, Struct_TweenShake>(E_Action.TweenShake, id, beginFps, endFps, data);

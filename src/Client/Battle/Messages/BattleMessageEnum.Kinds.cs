@@ -13,7 +13,7 @@ public static partial class BattleMessageEnum
         public long TotalTime;
     }
 
-    /// <summary>What an army has left, as shares of the whole.</summary>
+    /// <summary>What an army has left, as shares of the whole; -1 for what hasn't changed.</summary>
     public sealed class ArmyGetHit : BaseMsgReference
     {
         public int playerId;
@@ -96,10 +96,10 @@ public static partial class BattleMessageEnum
     /// <summary>Another opponent is wanted.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>What the interface covers of the screen.</summary>
+    /// <summary>The parts of the interface that stay free.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
-        public Rect[] rects = [];
+        public RectTransform[] rects = [];
     }
 
     /// <summary>Someone has left the screen. The answer is the sign that points to him.</summary>
@@ -296,6 +296,12 @@ public static partial class BattleMessageEnum
     public sealed class RotateOverOnlyForPrepare : BaseMsgReference
     {
         public int curMarkID;
+    }
+
+    /// <summary>Only heroes of this race are wanted; 0 for all.</summary>
+    public sealed class SelectedRace : BaseMsgReference
+    {
+        public int raceID;
     }
 
     public sealed class SelectingChange : BaseMsgReference

@@ -7,9 +7,10 @@ public sealed class Actor : Component
 {
     private ParticleSystem[] effects = [];
 
-    public E_Entity eEntity { get; set; }
+    /// <summary>-1 when no pool has made it, like the next one.</summary>
+    public E_Entity eEntity { get; set; } = (E_Entity)(-1);
 
-    /// <summary>Whom it shows, by his table; -1 when no pool has made it.</summary>
+    /// <summary>Whom it shows, by his table.</summary>
     public int tableID { get; set; } = -1;
 
     public int skin { get; set; }

@@ -35,10 +35,40 @@ public class ActorPool : ObjectPool<Actor>
 
     public E_Entity eEntity { get; }
 
+    /// <summary>At once if one is idle, else as soon as it has been made.</summary>
+    public async ValueTask<Actor> RentAsync()
+    {
+        if (Count == 0)
+        {
+            Return(await CreateInstanceAsync_InTask());
+        }
+        return Rent();
+    }
+
     protected override Actor CreateInstance()
     {
         var made = ResourcesManager.Instance.Instantiate(Asset);
-        made = made == null ? new SceneObject(name) : made;
+        return Own(made == null ? new SceneObject(name) : made);
+    }
+
+    /// <summary>Cancelled when there is no such model.</summary>
+    private Task<Actor> CreateInstanceAsync_InTask()
+    {
+        var made = new TaskCompletionSource<Actor>();
+        ResourcesManager.Instance.InstantiateAsync(Asset, (model, _) =>
+        {
+            if (model == null)
+            {
+                made.SetCanceled();
+                return;
+            }
+            made.SetResult(Own(model));
+        }, null);
+        return made.Task;
+    }
+
+    private Actor Own(SceneObject made)
+    {
         var actor = made.GetOrAddComponent<Actor>();
         actor.eEntity = eEntity;
         actor.tableID = tblID;

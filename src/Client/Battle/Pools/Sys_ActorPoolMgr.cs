@@ -8,6 +8,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
 {
     private readonly EntityFilter<Comp_ActorPoolMgr>? actorPoolFilter = null;
     private Comp_ActorPoolMgr? _comp_ActorPool;
+    private EobjPool? m_EobjPool;
 
     private Sys_ActorPoolMgr()
     {
@@ -15,6 +16,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
 
     public override void Init()
     {
+        m_EobjPool = null;
         foreach (var (_, pools) in actorPoolFilter!)
         {
             _comp_ActorPool = pools;
@@ -44,6 +46,13 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
             pool.PreloadAsync(preloadCnt, preloadCnt / 2).Forget();
         }
         return pool;
+    }
+
+    /// <summary>Null outside of battles.</summary>
+    public static EobjPool? GetEObjPool()
+    {
+        var root = singleton._comp_ActorPool?.poolTransform;
+        return root == null ? null : singleton.m_EobjPool ??= new EobjPool(root);
     }
 
     /// <summary>Makes models before they are needed, some of them with each frame.</summary>

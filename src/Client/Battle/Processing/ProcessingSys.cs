@@ -12,19 +12,34 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     where TAction : struct, IBattleAction
 {
     private readonly EntityFilter<TEvent>? _events = null;
+    private readonly Step<TAction> _step;
+
+    protected ProcessingSys() => _step = Continue;
+
+    /// <returns>Whether the action comes again in the next tick.</returns>
+    protected delegate bool Step<T>(ref T action);
 
     /// <summary>Seconds of a tick.</summary>
     protected static float Slice => BattleScheduler.singleton.CSliceTime * 0.001f;
 
-    public void Run()
+    public virtual void Run() => Run(_events!, _step);
+
+    public virtual void Destroy()
     {
-        foreach (var (entity, happening) in _events!)
+    }
+
+    /// <summary>For a system that does a second kind as well.</summary>
+    protected void Run<TOther, T>(EntityFilter<TOther> events, Step<T> step)
+        where TOther : CompEvent<T>, new()
+        where T : struct, IBattleAction
+    {
+        foreach (var (entity, happening) in events)
         {
             var actions = happening.structs;
             for (var i = 0; i < actions.Count;)
             {
                 var action = actions[i];
-                var goesOn = TryContinue(ref action);
+                var goesOn = Try(step, ref action);
                 if (!entity.IsAlive)
                 {
                     return; // whoever heard of the end has ended the battle
@@ -45,10 +60,6 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         }
     }
 
-    public virtual void Destroy()
-    {
-    }
-
     /// <summary>Tells the action's end with <see cref="Done"/> or <see cref="Fail"/>, now or later.</summary>
     protected virtual void Execute(in TAction action)
     {
@@ -61,29 +72,35 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         return false;
     }
 
-    protected static void Done(in TAction action, object? result = null) => action.onFinished?.Invoke(new(result, IsSuccess: true));
+    protected static void Done<T>(in T action, object? result = null) where T : struct, IBattleAction => action.onFinished?.Invoke(new(result));
 
-    protected static void Fail(in TAction action) => action.onFinished?.Invoke(new(null, IsSuccess: false));
+    protected static void Fail<T>(in T action, ErrorMsgEnum error) where T : struct, IBattleAction => action.onFinished?.Invoke(new(null, error));
 
     /// <summary>The tween keeps to the battle's clock. The action ends with it, and fails if its object goes before.</summary>
-    /// <param name="curve">Counts when no ease is given.</param>
     protected static void EndWith(in TAction action, Tween tween, Ease ease = Ease.Unset, Curve? curve = null)
     {
-        tween.SetEase(ease);
-        if (ease == Ease.Unset && curve != null)
-        {
-            tween.SetEase(curve);
-        }
         var waiting = action;
-        tween.Manually().OnKill(() =>
+        Lead(tween, ease, curve).OnKill(() =>
         {
             if (tween.IsComplete)
             {
                 Done(waiting);
                 return;
             }
-            Fail(waiting);
+            Fail(waiting, ErrorMsgEnum.NULL_GAMEOBJECT);
         });
+    }
+
+    /// <summary>The tween keeps to the battle's clock.</summary>
+    /// <param name="curve">Counts when no ease is given.</param>
+    protected static Tween Lead(Tween tween, Ease ease, Curve? curve)
+    {
+        tween.SetEase(ease);
+        if (ease == Ease.Unset && curve != null)
+        {
+            tween.SetEase(curve);
+        }
+        return tween.Manually();
     }
 
     /// <summary>Null for someone who isn't there, or can't be seen.</summary>
@@ -98,11 +115,11 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     }
 
     /// <summary>An error in one action ends that one alone.</summary>
-    private bool TryContinue(ref TAction action)
+    private bool Try<T>(Step<T> step, ref T action) where T : struct, IBattleAction
     {
         try
         {
-            return Continue(ref action);
+            return step(ref action);
         }
         catch (Exception error)
         {
@@ -113,11 +130,11 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     }
 
     /// <summary>Whoever hears of it may have made the error.</summary>
-    private void FailSafely(in TAction action)
+    private void FailSafely<T>(in T action) where T : struct, IBattleAction
     {
         try
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.NOT_SATISFIED);
         }
         catch (Exception error)
         {

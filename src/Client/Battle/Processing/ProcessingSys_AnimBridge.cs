@@ -8,9 +8,10 @@ public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridg
 {
     protected override void Execute(in Struct_AnimBridge action)
     {
-        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
+        var actor = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (actor.Get<Comp_Animation>() is not { } animation)
         {
-            Fail(action);
+            Fail(action, actor.IsAlive ? ErrorMsgEnum.NULL_GAMEOBJECT : ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)

@@ -14,10 +14,19 @@ namespace Vantor.Battle.Processing;
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
     private const int _types = 2;
-    private const int _oncePerTarget = 1;
 
     protected override void Execute(in Struct_BuffAction action)
     {
+        if (Sys_DataMgr.Get_BuffListComp(action.markID) == null)
+        {
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            return;
+        }
+        if (!Enum.IsDefined(action.eBuffOp))
+        {
+            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            return;
+        }
         var recipients = action.recipientIds is { Count: > 0 } known ? known : [action.markID];
         var type = Utility.AddHeadNum(_types, (int)action.eBuffType);
         var buff = action.buffID > 0 ? action.buffID : type;
@@ -63,14 +72,17 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
         {
             return;
         }
-        if (chain.bev.ShowType != _oncePerTarget)
+        switch ((E_ShowType)chain.bev.ShowType)
         {
-            Sys_BevAgent.Play(chain, action.markID, [.. recipients], targetPos: Sys_DataMgr.Get_MiddlePos([.. recipients]));
-            return;
-        }
-        foreach (var recipient in recipients)
-        {
-            Sys_BevAgent.Play(chain, action.markID, [recipient], targetPos: Sys_DataMgr.Get_MiddlePos([recipient]));
+            case E_ShowType.Single:
+                Sys_BevAgent.Play(chain, action.markID, [.. recipients], targetPos: Sys_DataMgr.Get_MiddlePos([.. recipients]));
+                break;
+            case E_ShowType.Multiple:
+                foreach (var recipient in recipients)
+                {
+                    Sys_BevAgent.Play(chain, action.markID, [recipient], targetPos: Sys_DataMgr.Get_MiddlePos([recipient]));
+                }
+                break;
         }
     }
 

@@ -10,17 +10,19 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
 
     private Tween? _way;
 
+    /// <summary>Another one may lead the camera away meanwhile: this one has had its time all the same.</summary>
     protected override void Execute(in Struct_CamGazeTo action)
     {
         var camera = Sys_DataMgr.GetCameraEntity().Get<Comp_ActorNode>()?.actorTrans.uTransform;
-        if (camera == null || FindActor(action.targetMarkID) is not { } target)
+        camera = camera == null ? Camera.Main!.Transform : camera;
+        if (FindActor(action.targetMarkID) is not { } target)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         _way?.Kill();
-        _way = camera.TweenPosition(camera.Position + target.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _pitch), action.gazeTime);
-        EndWith(action, _way);
+        _way = camera.TweenPosition(camera.Position + target.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _pitch), action.gazeTime).Manually();
+        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = action.gazeTime, chainLinkedPar = 1, onFinished = action.onFinished });
     }
 
     /// <summary>The camera outlives the battle.</summary>

@@ -14,10 +14,10 @@ public sealed partial class ProcessingSys_Create
     private const int _core = 1;
 
     /// <summary>A building stands on a plot, which is an entity of its own.</summary>
-    private void GenerateBuilding(Entity entity, Comp_Entity known, in Struct_Create action)
+    private static void GenerateBuilding(Entity entity, Comp_Entity known, in Struct_Create action)
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(action.tblID);
-        var plot = AddPlot(action, info?.Width ?? 0, out var ground);
+        var plot = AddPlot(action, out var ground);
         known.ParentMarkID = ground.MarkID;
         var homeEntity = Sys_DataMgr.Get_HomeEntity(action.playerID);
         if (homeEntity.Get<Comp_HomeNode>() is { } home)
@@ -26,65 +26,74 @@ public sealed partial class ProcessingSys_Create
             home.buildingMarkIDs.Add(action.markID);
             home.plotMarkIDs.Add(ground.MarkID);
             ground.ParentMarkID = action.playerID;
-            plot.SetParent(homeEntity.Get<Comp_ActorNode>()?.actorTrans.uTransform);
+            plot.Get<Comp_ActorNode>()!.actorTrans.SetParent(homeEntity.Get<Comp_ActorNode>()?.actorTrans.uTransform);
         }
-        var model = AddFighter(entity, action, info?.Quality ?? 0);
-        if (model == null)
+        AddFighter(entity, action, info?.Quality ?? 0);
+        foreach (var unit in (ReadOnlySpan<Comp_BattleUnit>)[plot.Get<Comp_BattleUnit>()!, entity.Get<Comp_BattleUnit>()!])
         {
-            return;
+            unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side;
+            unit.size = info?.Width ?? 0;
         }
+    }
+
+    private void ShowBuilding(Entity entity, in Struct_Create action, Transform model)
+    {
+        var ground = entity.Get<Comp_Entity>()!.ParentMarkID;
+        var plot = Sys_DataMgr.Get_Entity(ground, E_Entity.Plot).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
+        ShowFighter(entity, action, model);
         model.SetParent(plot, keepWorld: false);
         model.LocalPosition = Vector3.Zero;
         model.LocalScale = new Vector3(BattleLook.BuildingSize);
         var isHidden = action.eSubType == _hidden;
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
         MapFight.GetInstance().OpenGridPlot(
-            owner?.userID ?? 0, plot.Owner, ground.MarkID, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
+            owner?.userID ?? 0, plot.Owner, ground, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
         model.Owner.SetActive(isHidden ? owner?.userID == comp_Data.ownerUID : action.enable);
     }
 
-    private static Transform AddPlot(in Struct_Create action, int size, out Comp_Entity ground)
+    private static Entity AddPlot(in Struct_Create action, out Comp_Entity ground)
     {
         var plot = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Plot, out ground, out var actor);
         ground.Name = $"Plot_{ground.MarkID}";
         Describe(plot, action);
-        var unit = plot.Add<Comp_BattleUnit>();
-        unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side;
-        unit.size = size;
         actor.actorTrans.SetUTransform(new SceneObject("ParentGO", new Transform()).Transform);
-        return actor.actorTrans.uTransform!;
+        return plot;
     }
 
     /// <summary>Whoever walks stands on his home and goes along with it; whoever flies is above the field.</summary>
-    private void GenerateHero(Entity entity, Comp_Entity known, in Struct_Create action)
+    private static void GenerateHero(Entity entity, Comp_Entity known, in Struct_Create action)
     {
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(action.tblID);
-        var ground = default(Entity);
-        var homeEntity = Sys_DataMgr.Get_HomeEntity(action.playerID);
-        if (homeEntity.Get<Comp_HomeNode>() is { } home)
+        if (Sys_DataMgr.Get_HomeEntity(action.playerID).Get<Comp_HomeNode>() is { } home)
         {
             home.heroMarkIDs.Add(action.markID);
-            ground = action.eMarchingType == E_MarchingType.Flight ? Sys_DataMgr.Get_BattleFieldEntity() : homeEntity;
-            known.ParentMarkID = ground.Get<Comp_Entity>()?.MarkID ?? known.ParentMarkID;
+            known.ParentMarkID = GroundOf(action).Get<Comp_Entity>()?.MarkID ?? known.ParentMarkID;
         }
-        var movement = entity.Add<Comp_Movement>();
-        movement.landId = Math.Max(known.ParentMarkID, 0);
-        var model = AddFighter(entity, action, info?.Quality ?? 0);
+        entity.Add<Comp_Movement>().landId = Math.Max(known.ParentMarkID, 0);
+        AddFighter(entity, action, info?.Quality ?? 0);
         entity.Get<Comp_BattleUnit>()!.eRace = info?.Race ?? 0;
-        if (model == null)
-        {
-            return;
-        }
+    }
+
+    private void ShowHero(Entity entity, in Struct_Create action, Transform model)
+    {
+        ShowFighter(entity, action, model);
         FigureLook.AddContour(model.Owner);
         model.Owner.GetOrAddComponent<HitFlash>();
         model = GivePlace(entity.Get<Comp_ActorNode>()!, model, $"Hero_{action.markID}");
         model.LocalScale = new Vector3(BattleLook.FigureSize);
-        model.SetParent(ground.Get<Comp_ActorNode>()?.actorTrans.uTransform);
+        model.SetParent(GroundOf(action).Get<Comp_ActorNode>()?.actorTrans.uTransform);
         model.EulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)action.eDir), 0);
         model.Position = new Vector3(action.gridPos.x * GridMath.gridSize.X, model.Position.Y, action.gridPos.y * GridMath.gridSize.Y);
-        movement.targetPos = model.Position;
+        entity.Get<Comp_Movement>()!.targetPos = model.Position;
         AddHeroCampRing(entity, action);
         model.Owner.SetActive(action.enable);
+    }
+
+    /// <summary>None for who has no home.</summary>
+    private static Entity GroundOf(in Struct_Create hero)
+    {
+        var home = Sys_DataMgr.Get_HomeEntity(hero.playerID);
+        return home.IsAlive && hero.eMarchingType == E_MarchingType.Flight ? Sys_DataMgr.Get_BattleFieldEntity() : home;
     }
 
     /// <summary>The place is what counts; the figure in it can step aside.</summary>
@@ -99,8 +108,7 @@ public sealed partial class ProcessingSys_Create
         return place;
     }
 
-    /// <returns>The model, or null.</returns>
-    private Transform? AddFighter(Entity entity, in Struct_Create action, int quality)
+    private static void AddFighter(Entity entity, in Struct_Create action, int quality)
     {
         Describe(entity, action);
         entity.Add<Comp_BuffList>();
@@ -111,20 +119,18 @@ public sealed partial class ProcessingSys_Create
         attribute.CurHp = action.hp.x;
         attribute.Hp = action.hp.y;
         (attribute.CurEnergy, attribute.Energy) = action.energy;
-        attribute.Publish(entity.Get<Comp_Subjection>()!);
-        var animation = entity.Add<Comp_Animation>();
-        animation.animTblId = action.tblID;
-        var hangPoints = entity.Add<Comp_HangPoint>();
-        var actor = entity.Add<Comp_ActorNode>();
-        var model = action.model?.Invoke();
-        if (model != null)
-        {
-            actor.actorTrans.SetUTransform(model);
-            animation.m_Animator = model.Owner.GetComponentInChildren<Animator>();
-            hangPoints.InitHangingComp(model);
-            ChangeCampColor(model, action.eCampSide);
-            InitAttributeComponent(attribute, hangPoints, action);
-        }
-        return model;
+        entity.Add<Comp_Animation>().animTblId = action.tblID;
+        entity.Add<Comp_HangPoint>();
+        entity.Add<Comp_ActorNode>();
+    }
+
+    private void ShowFighter(Entity entity, in Struct_Create action, Transform model)
+    {
+        var hangPoints = entity.Get<Comp_HangPoint>()!;
+        entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(model);
+        entity.Get<Comp_Animation>()!.m_Animator = model.Owner.GetComponentInChildren<Animator>();
+        hangPoints.InitHangingComp(model);
+        ChangeCampColor(model, action.eCampSide);
+        InitAttributeComponent(entity.Get<Comp_Attribute>()!, hangPoints, action);
     }
 }

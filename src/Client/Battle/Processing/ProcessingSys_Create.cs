@@ -5,43 +5,177 @@ using Vantor.Game.Map;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Puts everything on the field that has a number of its own. The result is the new entity.</summary>
+/// <summary>
+/// Puts everything on the field that has a number of its own. The result is the new entity. First come those whose models can come
+/// later.
+/// </summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {
     private const int _preloaded = 3;
 
+    private readonly EntityFilter<CompEvent_AsyncCreate>? _later = null;
     private readonly Comp_DataMgr? comp_Data = null;
+    private readonly Step<Struct_AsyncCreate> _asyncStep;
+
+    public ProcessingSys_Create() => _asyncStep = (ref action) =>
+    {
+        AsyncExecute(action);
+        return false;
+    };
+
+    public override void Run()
+    {
+        Run(_later!, _asyncStep);
+        base.Run();
+    }
 
     protected override void Execute(in Struct_Create action)
     {
-        if (action.markID <= 0 || (action.ownerMarkID > 0 && FindActor(action.ownerMarkID) == null))
+        if (Generate(action, out var entity) is { } error)
         {
-            Fail(action); // nobody wants an effect on someone who has gone
+            Fail(action, error);
             return;
         }
-        var entity = BattleScheduler.NewEntity(action.eFunction, out var known);
+        var model = action.model?.Invoke();
+        if (action.eFunction == E_Entity.Actor)
+        {
+            model = model == null ? PoolOf(action)?.Rent().Transform : model;
+            entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(model);
+        }
+        Show(entity, action, model, model);
+        Done(action, entity);
+        MessageBroker.Default.Publish(new BattleMessageEnum.ArmyGetHit
+        {
+            playerId = action.playerID,
+            armyId = action.armyID,
+            Hp_FillAmount = action.hp.y > 0 ? (float)action.hp.x / action.hp.y : 0,
+            Ep_FillAmount = action.energy.y > 0 ? (float)action.energy.x / action.energy.y : 0,
+        });
+    }
+
+    /// <summary>The entity is told at once, also while its model isn't there.</summary>
+    private void AsyncExecute(in Struct_AsyncCreate action)
+    {
+        if (Generate(action.what, out var entity) is { } error)
+        {
+            Fail(action, error);
+            return;
+        }
+        (action.eEntityType == E_Entity.Actor ? ShowActorLater(entity, action) : ShowLater(entity, action)).Forget();
+        Done(action, entity);
+    }
+
+    /// <summary>All of it that isn't seen.</summary>
+    private ErrorMsgEnum? Generate(in Struct_Create action, out Entity entity)
+    {
+        entity = default;
+        if (action.markID <= 0)
+        {
+            return ErrorMsgEnum.NULL_ENTITY;
+        }
+        entity = BattleScheduler.NewEntity(action.eFunction, out var known);
         known.MarkID = action.markID;
         known.Name = action.name ?? "";
         switch (action.eFunction)
         {
             case E_Entity.Home:
                 GenerateHome(entity, action);
-                break;
+                return null;
             case E_Entity.Build:
                 GenerateBuilding(entity, known, action);
-                break;
+                return null;
             case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
                 GenerateHero(entity, known, action);
-                break;
+                return null;
             case E_Entity.Actor:
-                GenerateActor(entity, action);
-                break;
+                Describe(entity, action);
+                entity.Add<Comp_ActorNode>();
+                return null;
             default:
                 entity.Destroy();
-                Fail(action);
-                return;
+                return ErrorMsgEnum.INVALID_ENUM;
         }
-        Done(action, entity);
+    }
+
+    /// <param name="place">Where an effect's model stands: the model itself, or its carrier.</param>
+    private void Show(Entity entity, in Struct_Create action, Transform? model, Transform? place)
+    {
+        if (model == null || place == null)
+        {
+            return;
+        }
+        switch (action.eFunction)
+        {
+            case E_Entity.Build:
+                ShowBuilding(entity, action, model);
+                break;
+            case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
+                ShowHero(entity, action, model);
+                break;
+            case E_Entity.Actor:
+                ShowActor(entity, action, model, place);
+                break;
+        }
+    }
+
+    private async Task ShowLater(Entity entity, Struct_AsyncCreate action)
+    {
+        var model = action.model == null ? null : await action.model();
+        if (entity.IsAlive)
+        {
+            Show(entity, action.what, model, model);
+        }
+        else if (model != null)
+        {
+            Sys_ActorPoolMgr.ReturnActor(model.Owner.GetOrAddComponent<Actor>());
+        }
+    }
+
+    /// <summary>An effect has a place before it has a model.</summary>
+    private async Task ShowActorLater(Entity entity, Struct_AsyncCreate action)
+    {
+        if (Sys_ActorPoolMgr.GetEObjPool() is not { } carriers)
+        {
+            return;
+        }
+        var carrier = carriers.New_EObj();
+        entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(carrier);
+        var model = action.model != null ? await action.model()
+            : PoolOf(action.what) is { } pool ? (await pool.RentAsync()).Transform
+            : null;
+        if (model == null)
+        {
+            return;
+        }
+        if (carrier == null || !entity.IsAlive)
+        {
+            Sys_ActorPoolMgr.ReturnActor(model.Owner.GetOrAddComponent<Actor>()); // it was destroyed meanwhile
+            return;
+        }
+        model.SetParent(carrier, keepWorld: false);
+        model.Reset();
+        Show(entity, action.what, model, carrier);
+        DestroyAfter(action.what.markID, action.autoDestroyTimer);
+    }
+
+    private static ActorPool? PoolOf(in Struct_Create action) => Sys_ActorPoolMgr.GetPool(action.tblID, preloadCnt: _preloaded);
+
+    /// <summary>In the time of the rules, which stands while they wait.</summary>
+    private static void DestroyAfter(int markId, float seconds)
+    {
+        if (seconds > 0)
+        {
+            Sys_FrameScheduler.FromActionTick(slice =>
+            {
+                seconds -= slice * 0.001f;
+                if (seconds > 0)
+                {
+                    return false;
+                }
+                ProcessingSys_DestroyEntity.Order(markId);
+                return true;
+            });
+        }
     }
 
     /// <summary>Buildings and ground units will stand below it, and go along with it.</summary>
@@ -57,27 +191,14 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(place);
     }
 
-    /// <summary>An effect or a shot, in most cases at somebody.</summary>
-    private void GenerateActor(Entity entity, in Struct_Create action)
+    /// <summary>An effect or a shot, in most cases at somebody. If he has gone, it is seen where it stands.</summary>
+    private static void ShowActor(Entity entity, in Struct_Create action, Transform model, Transform place)
     {
-        Describe(entity, action);
-        var actor = entity.Add<Comp_ActorNode>();
-        var model = action.model?.Invoke();
-        model = model == null ? Sys_ActorPoolMgr.GetPool(action.tblID, preloadCnt: _preloaded)?.Rent().Transform : model;
-        if (model == null)
-        {
-            return;
-        }
-        actor.actorTrans.SetUTransform(model);
         var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull);
         ChangeCampColor(model, owner.Get<Comp_BattleUnit>()?.eCampSide ?? action.eCampSide);
-        PlaceAt(entity, actor.actorTrans, owner, action);
-        model.Position += action.offset;
-        model.Owner.SetActive(action.enable);
-        if (action.autoDestroyTimer > 0)
-        {
-            ProcessingSys_DestroyEntity.OrderLater(action.markID, action.autoDestroyTimer);
-        }
+        PlaceAt(entity, entity.Get<Comp_ActorNode>()!.actorTrans, owner, action);
+        place.Position += action.offset;
+        place.Owner.SetActive(action.enable);
     }
 
     private static void PlaceAt(Entity entity, ActorTrans actor, Entity owner, in Struct_Create action)
@@ -105,15 +226,17 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         owner.playerID = action.playerID;
         owner.armyID = action.armyID;
         owner.tableID = action.tblID;
-        if (action.eFunction != E_Entity.Actor)
+        if (action.eFunction == E_Entity.Actor)
         {
-            var unit = entity.Add<Comp_BattleUnit>();
-            unit.eCampSide = action.eCampSide;
-            unit.gridPositon = action.gridPos;
-            unit.curDir = action.eDir;
-            unit.marchingType = action.eMarchingType;
-            unit.eSubType = action.eSubType;
-            unit.core = action.core;
+            owner.skinID = Math.Max(action.level, 0) + 1;
+            return;
         }
+        var unit = entity.Add<Comp_BattleUnit>();
+        unit.eCampSide = action.eCampSide;
+        unit.gridPositon = action.gridPos;
+        unit.curDir = action.eDir;
+        unit.marchingType = action.eMarchingType;
+        unit.eSubType = action.eSubType;
+        unit.core = action.core;
     }
 }

@@ -10,7 +10,7 @@ public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimat
     {
         if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return false;
         }
         var points = action.eventSet ?? [];
@@ -26,7 +26,7 @@ public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimat
                     continue;
                 }
                 points.RemoveAt(i);
-                action.onFinished?.Invoke(new(null, IsSuccess: true, point.idx));
+                action.onFinished?.Invoke(new(null, idx: point.idx));
             }
         }
         if (points.Count > 0)

@@ -1,3 +1,4 @@
+using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
@@ -6,9 +7,10 @@ public sealed class ProcessingSys_Enable : ProcessingSys<CompEvent_Enable, Struc
 {
     protected override void Execute(in Struct_Enable action)
     {
-        if (FindActor(action.markID) is not { } actor)
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (entity.Get<Comp_ActorNode>() is not { } actor)
         {
-            Fail(action);
+            Fail(action, entity.IsAlive ? ErrorMsgEnum.NULL_GAMEOBJECT : ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         actor.actorTrans.IsActive = action.enable;

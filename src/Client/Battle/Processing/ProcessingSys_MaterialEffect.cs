@@ -10,10 +10,12 @@ public sealed class ProcessingSys_MaterialEffect : ProcessingSys<CompEvent_Mater
         var model = FindActor(action.markID)?.actorTrans.uTransform;
         if (model == null)
         {
-            Fail(action);
+            Fail(action, FindActor(action.markID) == null ? ErrorMsgEnum.INVALID_MARKID : ErrorMsgEnum.NULL_GAMEOBJECT);
             return;
         }
-        model.Owner.GetOrAddComponent<Player_PlanarShadow>().Stealthing = action.bStealth;
+        var shadow = model.Owner.GetComponentInChildren<Player_PlanarShadow>(includeInactive: true);
+        shadow = shadow == null ? model.Owner.AddComponent<Player_PlanarShadow>() : shadow;
+        shadow.Stealthing = action.bStealth;
         Done(action);
     }
 }

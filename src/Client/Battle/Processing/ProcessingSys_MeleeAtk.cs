@@ -9,7 +9,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
     {
         if (action.castMarkID <= 0 || action.recMarkID <= 0)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         ShowEffect(action.castTblID, action.castMarkID, action.castIsHang, action.castHangPoint, action.castDestroyTime, null);

@@ -11,10 +11,15 @@ public sealed class ProcessingSys_Movement : ProcessingSys<CompEvent_Movement, S
         var unit = Sys_DataMgr.Get_Entity(action.markID, action.eEntity);
         if (unit.Get<Comp_Movement>() is not { } movement || unit.Get<Comp_ActorNode>() is not { } actor)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         actor.actorTrans.Pos = action.fromPos;
+        if (!Enum.IsDefined(action.eTPCalMethod))
+        {
+            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            return;
+        }
         movement.targetPos = action.toPos + (action.eTPCalMethod == E_TPCalMethod.Gradient ? action.fromPos : new Vector3(0, action.fromPos.Y, 0));
         movement.speed = Vector3.Distance(action.fromPos, movement.targetPos) / MathF.Max(action.duration, Slice);
         Done(action);

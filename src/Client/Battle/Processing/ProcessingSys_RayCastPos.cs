@@ -9,7 +9,7 @@ public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPo
     {
         if (FindPoint(action.casterID, action.fromPoint) is not { } from || FindPoint(action.recipientID, action.toPoint) is not { } to)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         Done(action, (action.outName ?? "", Meet(from, to, FindActor(action.recipientID)?.actorTrans.uTransform)));

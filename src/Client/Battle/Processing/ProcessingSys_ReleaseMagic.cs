@@ -1,4 +1,3 @@
-using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
@@ -10,28 +9,13 @@ public sealed class ProcessingSys_ReleaseMagic : ProcessingSys<CompEvent_Release
     {
         if (action.skillId < 1 || action.posCnt is not (1 or 2) || action.positions is not [var from, var to, ..])
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
-        var chain = SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.RUNE, action.skillId);
-        if (chain != null && action.posCnt == 2)
-        {
-            Sys_BevAgent.Play(chain, action.markId, [0], [action.duration], from, targetRot: new Vector3(0, AngleOf((E_Direction)action.direction), 0));
-        }
-        else if (chain != null)
-        {
-            Sys_BevAgent.Play(chain, action.markId, [0], targetPos: to);
-        }
+        Magic spell = action.posCnt == 1
+            ? new SinglePosWithoutTime_Magic { executorID = action.markId, pos = to }
+            : new DoublePosWithTime_Magic { executorID = action.markId, pos_a = from, duration = action.duration, direct = (E_Direction)action.direction };
+        spell.Release(action.skillId);
         Done(action);
     }
-
-    /// <summary>How a spell is turned that goes from one point to another.</summary>
-    private static float AngleOf(E_Direction direction) => direction switch
-    {
-        E_Direction.Left => 90,
-        E_Direction.Up => 180,
-        E_Direction.Right => 270,
-        E_Direction.Down => 1,
-        _ => 0,
-    };
 }

@@ -11,7 +11,11 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         var line = model == null ? null : model.Owner.GetComponentInChildren<LineRenderer>(includeInactive: true);
         if (action.showTime <= 0)
         {
-            line.Tell(static line => line.Enabled = false);
+            line.Tell(static line =>
+            {
+                line.Enabled = false;
+                line.SetPoints(Vector3.Zero, Vector3.Zero);
+            });
             Done(action);
             return false;
         }
@@ -31,6 +35,10 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         if (action.eFunction == E_SetLineType.LineSegment)
         {
             line.SetPoints(begin, end);
+            return;
+        }
+        if (action.eFunction != E_SetLineType.BazierCurve)
+        {
             return;
         }
         var first = BezierCurve.Place(begin, end, action.ctrlP_1);

@@ -8,9 +8,14 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
     protected override void Execute(in Struct_SetPosition action)
     {
         var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (!Enum.IsDefined(action.eFunction) || !Enum.IsDefined(action.eSpace))
+        {
+            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            return;
+        }
         if (entity.Get<Comp_ActorNode>() is not { } actor || FindPlace(action, actor.actorTrans) is not { } place)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         if (action.eSpace == E_Space.Local)

@@ -13,7 +13,12 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         part = part == null ? entity.Get<Comp_ActorNode>()?.actorTrans.uTransform : part;
         if (part == null)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            return;
+        }
+        if (!Enum.IsDefined(action.eFunction))
+        {
+            Fail(action, ErrorMsgEnum.INVALID_ENUM);
             return;
         }
         if (action.eFunction == E_RotationType.ByEulerAngles)
@@ -23,10 +28,14 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
             return;
         }
         var point = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos : action.value;
-        if (point is not { } faced || Vector3.Distance(faced, part.Position) < 0.01f)
+        if (point is not { } faced)
         {
-            Done(action); // there is nowhere to turn to
+            Done(action); // there is nobody to turn to
             return;
+        }
+        if (Vector3.Distance(faced, part.Position) < 0.01f)
+        {
+            faced = part.Position + (part.Forward * 2); // it stays as it is, for as long as it would have turned
         }
         EndWith(action, part.TweenLookAt(faced, MathF.Max(action.turnTime, Slice), isUpright: true));
     }
@@ -37,7 +46,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         {
             part.LocalEulerAngles = angles;
         }
-        else
+        else if (space == E_Space.World)
         {
             part.EulerAngles = angles;
         }

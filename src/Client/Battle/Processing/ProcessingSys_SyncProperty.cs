@@ -15,14 +15,19 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
             return;
         }
         var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
-        if (unit.Get<Comp_Attribute>() is not { } attribute || !Set(attribute, action.eType, action.value))
+        if (unit.Get<Comp_Attribute>() is not { } attribute)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            return;
+        }
+        if (!Set(attribute, action.eType, action.value))
+        {
+            Fail(action, ErrorMsgEnum.INVALID_ENUM);
             return;
         }
         if (action.eType is E_SyncDataType.HP or E_SyncDataType.HeroEnergy && unit.Get<Comp_Subjection>() is { } owner)
         {
-            attribute.Publish(owner);
+            attribute.Publish(owner, hasHp: action.eType == E_SyncDataType.HP, hasEnergy: action.eType == E_SyncDataType.HeroEnergy);
         }
         Done(action);
     }

@@ -14,14 +14,18 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
 
     protected override void Execute(in Struct_Operation action)
     {
-        if (action.pos is not { Length: > 0 } places || places.Length < (int)action.eOpCnt || action.eOpCnt is not (E_OpCount.Single or E_OpCount.Double))
+        var isOwn = comp_Data!.Kind.Process is E_ProcessType.Editor or E_ProcessType.Built_In;
+        if (!isOwn && action.eOpCnt is not (E_OpCount.Single or E_OpCount.Double))
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            return;
+        }
+        if (action.pos is not { Length: > 0 } places || (!isOwn && places.Length < (int)action.eOpCnt))
+        {
+            Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY);
             return;
         }
         var frame = BattleScheduler.singleton.NextAFPS + 1;
-        var kind = comp_Data!.Kind;
-        var isOwn = kind.Process is E_ProcessType.Editor or E_ProcessType.Built_In;
         if (!isOwn)
         {
             var target = places[(int)action.eOpCnt - 1];

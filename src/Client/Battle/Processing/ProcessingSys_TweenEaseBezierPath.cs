@@ -11,7 +11,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         var target = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1 ? action.targetPos : FindPoint(action.targetID, action.eHangPoint);
         if (mover == null || target is not { } end)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         var begin = mover.Position;

@@ -7,10 +7,15 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
 {
     protected override void Execute(in Struct_TweenEaseMove action)
     {
+        if (!Enum.IsDefined(action.eFunction) || (action.eFunction != E_TargetType.Entity && !Enum.IsDefined(action.eCalMethod)))
+        {
+            Fail(action, ErrorMsgEnum.INVALID_ENUM);
+            return;
+        }
         var mover = FindActor(action.markID)?.actorTrans.uTransform;
         if (mover == null || FindWay(action, mover) is not { } way)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
             return;
         }
         if (way.Length == 0)

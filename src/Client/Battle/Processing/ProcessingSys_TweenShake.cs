@@ -17,7 +17,12 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
         var shaken = FindActor(action.markID)?.actorTrans.uTransform;
         if (shaken == null)
         {
-            Fail(action);
+            Fail(action, ErrorMsgEnum.INVALID_MARKID);
+            return;
+        }
+        if (!Enum.IsDefined(action.eFunction))
+        {
+            Fail(action, ErrorMsgEnum.INVALID_ENUM);
             return;
         }
         var strength = new Vector3(action.strength);
@@ -27,6 +32,19 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
             E_ShakeType.ShakePostion => shaken.ShakePosition(action.duration, strength, action.vibrato, action.randomness, action.fadeOut),
             _ => shaken.ShakeScale(action.duration, strength, action.vibrato, action.randomness, action.fadeOut),
         };
-        EndWith(action, shake, action.eEaseType, action.animCurve);
+        var waiting = action;
+        Lead(shake, action.eEaseType, action.animCurve).OnStart(() => EndAfter(waiting));
     }
+
+    /// <summary>The end is told in the time of the rules, which stands while they wait.</summary>
+    private static void EndAfter(Struct_TweenShake action) => Sys_FrameScheduler.FromActionTick(slice =>
+    {
+        action.duration -= slice * 0.001f;
+        if (action.duration > 0)
+        {
+            return false;
+        }
+        Done(action);
+        return true;
+    });
 }

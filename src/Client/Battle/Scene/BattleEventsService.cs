@@ -21,6 +21,10 @@ public sealed class BattleEventsService : IDisposable
 
     public void Dispose()
     {
+        if (_end.IsCancellationRequested)
+        {
+            throw new ObjectDisposedException(null, "BattleEventsService已经被销毁。");
+        }
         _end.Cancel();
         _end.Dispose();
     }

@@ -84,13 +84,9 @@ public static class BattleLook
     }
 
     /// <summary>Light and earth where two islands strike together.</summary>
-    public static void ShowMeeting(Vector3 place) => BattleScheduler.NewEventEntityWith<CompEvent_Create>().structs.Add(new()
+    public static void ShowMeeting(Vector3 place) => BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
     {
-        eFunction = E_Entity.Actor,
-        markID = Utility.GetActorID(),
-        tblID = _islandsMeet,
-        enable = true,
-        offset = place,
+        what = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _islandsMeet, enable = true, offset = place },
         autoDestroyTimer = _meetingSeconds,
     });
 }

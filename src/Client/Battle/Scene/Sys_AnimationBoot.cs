@@ -9,6 +9,8 @@ namespace Vantor.Battle;
 /// </summary>
 public sealed class Sys_AnimationBoot : ISystem
 {
+    private static readonly E_AnimState[] _states = [E_AnimState.Idle, E_AnimState.Skill, E_AnimState.Move, E_AnimState.Buff, E_AnimState.Die, E_AnimState.Hit];
+
     private readonly EntityFilter<Comp_Entity, Comp_Animation, Comp_ActorNode>? _actors = null;
 
     public void Init() => Comp_FrameScheduler.Register_GameSpeedChangedHandler(FollowSpeed);
@@ -32,7 +34,10 @@ public sealed class Sys_AnimationBoot : ISystem
 
     private static void InitAnimation(int markId, Comp_Animation actor)
     {
-        AnimModuleFactory.AddModules(markId, actor);
+        foreach (var state in _states)
+        {
+            actor.animModules[(short)state] = AnimModuleFactory.GetFsmModule(markId, state, actor.m_Animator, actor.animTblId, actor.skinId);
+        }
         actor.curModule = actor.animModules[(short)E_AnimState.Idle];
         actor.mainStatus = ReferencePool.Acquire<Comp_Animation.AnimStatus>();
         actor.inited = true;
@@ -54,6 +59,10 @@ public sealed class Sys_AnimationBoot : ISystem
         var last = actor.curModule!;
         if (ReferenceEquals(wanted.animData, last.AnimData))
         {
+            if (BattleScheduler.singleton.isEditor)
+            {
+                last.SetData(wanted.animData);
+            }
             return;
         }
         if (wanted.eAnimState == last.state && wanted.eAnimState is not (E_AnimState.Skill or E_AnimState.Buff))

@@ -5,6 +5,9 @@ namespace Vantor.Battle;
 /// <content>A battle for tools, without engine, server or players of flesh and blood: whatever is put on its field is seen.</content>
 public sealed partial class BattleScheduler
 {
+    /// <summary>Tools may change what an actor was told while he does it: he is told again in every tick.</summary>
+    public bool isEditor { get; set; }
+
     public void OpenEditorBattle()
     {
         const int first = 10000;

@@ -105,6 +105,7 @@ internal sealed class BattleWorld
         systems.Add(clock);
         systems.Add(Sys_BevAgent.singleton);
         systems.Add(new InternalProcessSys());
+        systems.Add(new ProcessingSys_Start_End());
         systems.Add(new ProcessingSys_Create());
         systems.Add(new ProcessingSys_AnimBridge());
         systems.Add(new ProcessingSys_AnimNode());

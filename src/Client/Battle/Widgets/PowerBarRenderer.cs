@@ -20,6 +20,9 @@ public sealed class PowerBarRenderer : Component
     /// <summary>From this total on, a mark stands for more.</summary>
     public int threshold = 12_000;
 
+    /// <summary>What was lost stays to be seen for a moment. Otherwise it is gone at once.</summary>
+    public bool m_ShowReduceAnim { get; set; } = true;
+
     private readonly PropertyBlock _values = new();
     private Renderer? _renderer;
     private long _extraValue;
@@ -56,6 +59,15 @@ public sealed class PowerBarRenderer : Component
             var isShrinking = deltaFill > targetFill;
             field = value;
             Set(_current, value);
+            if (!m_ShowReduceAnim)
+            {
+                SetDelta(0);
+                if (value <= 0)
+                {
+                    onCurPowerRunOut?.Invoke();
+                }
+                return;
+            }
             if (targetFill >= deltaFill)
             {
                 SetDelta(targetFill);
@@ -87,7 +99,7 @@ public sealed class PowerBarRenderer : Component
         onCurPowerRunOut = null;
         _wait = 0;
         _sinceHit = -1;
-        SetDelta(targetFill);
+        SetDelta(m_ShowReduceAnim ? targetFill : 0);
         Set(_flare, 0);
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.UI.Build;
 using Vantor.UI.Scroller;
@@ -47,7 +48,7 @@ public sealed partial class ArenaMatchPanel
         {
             if (isSelected)
             {
-                ShowRace(race);
+                MessageBroker.Default.Publish(new BattleMessageEnum.SelectedRace { raceID = race });
                 tabs.SetActive(false);
             }
         };

@@ -45,6 +45,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
             return;
         }
         On<BattleMessageEnum.SelectingChange>(OnSelectingChange);
+        On<BattleMessageEnum.SelectedRace>(choice => ShowRace(choice.raceID));
         On<BattleMessageEnum.BattleStart>(_ => OnStart());
         On<BattleMessageEnum.InitialOver>(OnLoaded);
         FindHeroes();

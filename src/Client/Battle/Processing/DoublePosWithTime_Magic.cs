@@ -1,0 +1,31 @@
+using Vantor.Battle.Behaviours;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>A spell that goes from one point towards another.</summary>
+public sealed class DoublePosWithTime_Magic : Magic
+{
+    public Vector3 pos_a { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public float duration { get; init; }
+
+    public E_Direction direct { get; init; }
+
+    public override void Release(int skillId)
+    {
+        if (GetSkillConfig(BevID.RUNE, skillId) is { } chain)
+        {
+            Sys_BevAgent.Play(chain, executorID, [recipientID], [duration], pos_a, targetRot: new Vector3(0, Angle, 0));
+        }
+    }
+
+    private float Angle => direct switch
+    {
+        E_Direction.Left => 90,
+        E_Direction.Up => 180,
+        E_Direction.Right => 270,
+        E_Direction.Down => 1,
+        _ => 0,
+    };
+}

@@ -1,0 +1,17 @@
+using Vantor.Battle.Behaviours;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>A spell that strikes one point.</summary>
+public sealed class SinglePosWithoutTime_Magic : Magic
+{
+    public Vector3 pos { get; init; }
+
+    public override void Release(int skillId)
+    {
+        if (GetSkillConfig(BevID.RUNE, skillId) is { } chain)
+        {
+            Sys_BevAgent.Play(chain, executorID, [recipientID], targetPos: pos);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+using BattleServerMsg;
+
+namespace Vantor.UI.Battle;
+
+/// <summary>For developers: joins a battle that is under way. The server knows by itself for whom, and on which side.</summary>
+public sealed class BattleUnitPanel : UIBase_Panel
+{
+    private const ulong _battle = 1;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleUnitPanel_prefab;
+
+    public override void OnCreate() => Controls.OnClick("AddBattle", OnAddBattleRequest);
+
+    private static void OnAddBattleRequest() => Send(new MSG_REQUEST_JOIN_BATTLE { BattleId = _battle });
+}
