@@ -24,7 +24,8 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
 
     public static readonly NodeKind CreateNode = new(E_NodeType.Create, "Create ({option}:{executorName})",
         new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"), new("owner", _caster, _actor), new("ownerName", "__Name", _actor), new("isHang", "True", _actor),
-        new("eHangPoint", "Fire", _actor), new("socketPath", "", _actor), new("offset", _origin, _actor), new("autoDestroyTimer", "-1", _actor), new("isAsync", "True", _actor)) { Option = typeof(E_Entity), First = _actor };
+        new("eHangPoint", "Fire", _actor), new("socketPath", "", _actor), new("offset", _origin, _actor), new("autoDestroyTimer", "-1", _actor), new("isAsync", "True", _actor))
+    { Option = typeof(E_Entity), First = _actor };
 
     public static readonly NodeKind DelayNode = new(E_NodeType.Delay, "Delay({delayTime})", new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False"));
 
@@ -42,15 +43,18 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
 
     public static readonly NodeKind SetScaleNode = new(E_NodeType.SetScale, "SetScale: {option}",
         new("executor", _created), new("executorName", ""), new("scale", "1,1,1", 0, 1), new("useDynamic", "False", 0, 1),
-        new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2)) { Option = typeof(E_ScaleType) };
+        new("reference", _caster, 2), new("referenceName", "_Refer|_Path", 2))
+    { Option = typeof(E_ScaleType) };
 
     public static readonly NodeKind SetPositionNode = new(E_NodeType.SetPosition, "SetPosition: {option}",
         new("executor", _created), new("executorName", ""), new("value", _origin, 0, 1, 3), new("begin", _caster, 3), new("beginName", "_BeginName", 3),
-        new("bHang", "Bottom", 3), new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Local")) { Option = typeof(E_PositionType) };
+        new("bHang", "Bottom", 3), new("end", _created, 2), new("end", _recipient, 3), new("endName", "_EndName", 2, 3), new("eHang", "Bottom", 2, 3), new("eSpace", "Local"))
+    { Option = typeof(E_PositionType) };
 
     public static readonly NodeKind SetRotationNode = new(E_NodeType.SetRotation, "Set Rotation:{option}",
         new("executor", _created), new("executorName", "_ExecutorName"), new("turnTo", _created, 2), new("turnToName", "_TurnToName", 2),
-        new("turnTime", "0", 0, 2), new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1)) { Option = typeof(E_RotationType) };
+        new("turnTime", "0", 0, 2), new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1))
+    { Option = typeof(E_RotationType) };
 
     public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { First = 1 };
 
@@ -65,16 +69,19 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
         new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),
-        new("lookAtTarget", "True"), .. _easing]) { Option = typeof(E_TargetType), First = (int)E_TargetType.Entity };
+        new("lookAtTarget", "True"), .. _easing])
+    { Option = typeof(E_TargetType), First = (int)E_TargetType.Entity };
 
     public static readonly NodeKind EaseBezierTweenNode = new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 3), new("recipient", _recipient, 1, 2),
         new("recipientName", "__RecipientName", 1, 2), new("eHangPoint", "Fire", 1, 2), new("eRandomType", "eNull", 2), new("limitVector", _origin, 2),
-        new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), new("eLookAtMode", "Path"), new("pointCnt", "100"), .. _easing]) { First = (int)E_PointMethod.Static_Entity };
+        new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), new("eLookAtMode", "Path"), new("pointCnt", "100"), .. _easing])
+    { First = (int)E_PointMethod.Static_Entity };
 
     public static readonly NodeKind TweenShakeNode = new(E_NodeType.TweenShake, "Tween Shake:{option}",
         [new("executor", _created), new("executorName", "_ExecutorName"), new("duration", "0"), new("strength", "1"), new("randomness", "90"),
-        new("vibrato", "10"), new("fadeOut", "True"), .. _easing]) { Option = typeof(E_ShakeType) };
+        new("vibrato", "10"), new("fadeOut", "True"), .. _easing])
+    { Option = typeof(E_ShakeType) };
 
     public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})", new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", ""));
 
