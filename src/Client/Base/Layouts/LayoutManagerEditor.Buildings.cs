@@ -1,5 +1,4 @@
 using BuildingMsg;
-using Vantor.UI.Build;
 
 namespace Vantor.UI.LayoutManager;
 

@@ -1,5 +1,4 @@
 using Vantor.Sys.Quest;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Quest;
 
