@@ -62,6 +62,7 @@ public static class PatientFile
     {
         WriteAll();
         _waiting.Clear();
+        _isTold = false;
         Refused = null;
     }
 
