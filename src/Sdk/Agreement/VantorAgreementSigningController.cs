@@ -31,9 +31,9 @@ public sealed class VantorAgreementSigningController
         {
             Consent.Remember(session, hasAgreed: true);
         }
-        else if (status != null)
+        else if (status != null && session == VantorSession.currentSession)
         {
-            Consent.Remember(session, hasAgreed: false); // who was never asked has agreed to nothing
+            Consent.IsGiven = false; // who was never asked has agreed to nothing
         }
         return (error, status);
     }
