@@ -38,8 +38,21 @@ public interface IPlateform
     {
     }
 
-    /// <summary>Something has happened that statistics are made of.</summary>
-    void LogEvent(string EventName, IReadOnlyDictionary<string, string> parameters)
+    /// <summary>Goes with the next event that tells how players have come to the game.</summary>
+    void Attribution_Add_Event(string ParamName, string Value)
+    {
+    }
+
+    void Attribution_TrackEvent(string EventName)
+    {
+    }
+
+    /// <summary>Goes with the next event that tells how the game is played.</summary>
+    void Analytics_Add_Event(string ParamName, string Value)
+    {
+    }
+
+    void Analytics_LogEvent(string EventName)
     {
     }
 
@@ -141,6 +154,7 @@ public interface IPlateform
     {
     }
 
+    /// <summary>Begins to take events.</summary>
     void InitADInterface()
     {
     }
@@ -156,13 +170,6 @@ public interface IPlateform
     /// <summary>Adverts can be watched for a reward.</summary>
     bool RewardAdOpened() => true;
 
+    /// <summary>So they can, and the maker hasn't stopped them for a while.</summary>
     bool GetIsOpenAds() => true;
-
-    /// <summary>Shows an advert that brings a reward: where nobody sends adverts, the player has it at once. False if there is none now.</summary>
-    /// <param name="watched">Called when it was watched to its end.</param>
-    bool ShowRewardedAd(Action watched)
-    {
-        watched();
-        return true;
-    }
 }

@@ -23,26 +23,6 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 
     public void SetUserId(string UserId) => _aPlateform.SetUserId(UserId);
 
-    /// <summary>Without an advert the player is told so.</summary>
-    /// <param name="watched">Called when it was watched to its end.</param>
-    public bool ShowRewardedAd(Action? watched = null)
-    {
-        const int noneNow = 407009;
-        if (!_aPlateform.ShowRewardedAd(OnWatched))
-        {
-            Toast(noneNow);
-            return false;
-        }
-        GetLogEventMgr().Log_Ad_prompt();
-        return true;
-
-        void OnWatched()
-        {
-            watched?.Invoke();
-            PlayerSys.GetInstance().OnAdCloseEvent();
-        }
-    }
-
     public LogEventMgr GetLogEventMgr() => _log ??= new LogEventMgr(_aPlateform);
 
     public void OnApplicationQuit()

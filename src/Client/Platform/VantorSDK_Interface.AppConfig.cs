@@ -31,10 +31,6 @@ public sealed partial class VantorSDK_Interface
         return _MaintainInfo;
     }
 
-    public bool RewardAdOpened() => _Vantor_AppConfigInfo is { Ad.isOpen: not "0" };
-
-    public bool GetIsOpenAds() => RewardAdOpened();
-
     /// <summary>Who asks again before there is an answer hears the same one.</summary>
     public void ReloadAppConfig()
     {

@@ -1,11 +1,10 @@
-using System.Text.Json.Nodes;
 using Vantor.SDK;
 using Vantor.Tools;
 using Vantor.UI.Account;
 
 namespace Vantor.Sys;
 
-/// <summary>The maker's pages and stores, and statistics.</summary>
+/// <summary>The maker's pages and stores.</summary>
 public sealed partial class VantorSDK_Interface
 {
     /// <summary>What the player's answer goes to, once he is asked.</summary>
@@ -65,14 +64,6 @@ public sealed partial class VantorSDK_Interface
         Send().Forget();
 
         async Task Send() => TellFailure(_starndardAppRating == null ? VantorError.NoneError : await _starndardAppRating.Feedback(Score, suggestion, Content));
-    }
-
-    public void LogEvent(string EventName, IReadOnlyDictionary<string, string> parameters)
-    {
-        if (_Keelson != null)
-        {
-            EventHub.SharedInstance.PushGame(EventName, new JsonObject(parameters.Select(static pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value))));
-        }
     }
 
     /// <summary>Also when it won't know the player.</summary>

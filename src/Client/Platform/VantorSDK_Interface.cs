@@ -13,7 +13,11 @@ public sealed partial class VantorSDK_Interface : IPlateform
     private bool _IsBanned;
     private bool _asksForNumber;
 
-    public VantorSDK_Interface() => ProcessWide.OnForget(Shared.Forget);
+    public VantorSDK_Interface()
+    {
+        _analytics = new(GetAppConfig);
+        ProcessWide.OnForget(Shared.Forget);
+    }
 
     private static PlayerSys Player => PlayerSys.GetInstance();
 

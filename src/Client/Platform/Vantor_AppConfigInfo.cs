@@ -12,4 +12,7 @@ public sealed class Vantor_AppConfigInfo
     public Vantor_Ad Ad = new();
     public Vantor_ReviewCheck ReviewCheck = new();
     public List<Vantor_LoginServer> LoginServer = [];
+
+    /// <summary>"1" as long as adverts may be shown at all. Usually left out.</summary>
+    public string is_open_for_ads = "1";
 }

@@ -64,10 +64,10 @@ public sealed partial class PlayerSys
         SendOnce<MSG_RESP_ACTIVE_FACE_ID>(new MSG_REQUEST_ACTIVE_FACE_ID { FaceCfgId = FaceId });
     }
 
-    /// <summary>An advert was watched to its end.</summary>
-    public void OnAdCloseEvent()
+    /// <summary>An advert has closed.</summary>
+    public void OnAdCloseEvent(bool isWatched)
     {
-        if (_PlayerData.playVideoType == 1)
+        if (isWatched && _PlayerData.playVideoType == 1)
         {
             RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         }

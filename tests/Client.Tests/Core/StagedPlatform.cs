@@ -1,7 +1,7 @@
 namespace Vantor.Tests.Core;
 
 /// <summary>The usual platform, but its app configuration is what a test says.</summary>
-internal sealed class StagedPlatform : IPlateform
+internal class StagedPlatform : IPlateform
 {
     private readonly Win_Interface _usual = new();
 

@@ -28,14 +28,13 @@ public sealed class AdPlayPanel : UIBase_Info
     /// <summary>The arena opens anew when the server has granted the points.</summary>
     private static void PlayVideo()
     {
-        var player = PlayerSys.GetInstance().GetPlayerData();
-        var before = player.playVideoType;
-        player.playVideoType = 1; // where nobody sends adverts, it is over as soon as it has begun
-        if (!PlateformInterface.GetInstance().ShowRewardedAd())
+        const int noneNow = 407009;
+        if (!AdsManager.GetInstance().GetVantor_MobileAds().ShowRewardedAd())
         {
-            player.playVideoType = before;
+            Toast(noneNow);
             return;
         }
+        PlayerSys.GetInstance().GetPlayerData().playVideoType = 1;
         UIMgr.instance.CloseAll(false);
     }
 }

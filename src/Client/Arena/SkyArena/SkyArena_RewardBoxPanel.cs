@@ -1,3 +1,4 @@
+using System.Collections;
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
 using Vantor.Sys.Building;
@@ -14,6 +15,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private const int _heroes = 1;
     private const int _buildings = 5;
 
+    private readonly Vantor_MobileAds _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
     private REWARD_BAR_INFO aRewardBarData = new();
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
@@ -38,6 +40,14 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, Refresh);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, Finish);
         this.Hear(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
+        _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena);
+        _adverts.OnAdCloseEvent += OnAdClose;
+    }
+
+    public override void OnClosed()
+    {
+        _adverts.OnAdCloseEvent -= OnAdClose;
+        base.OnClosed();
     }
 
     public void Init(REWARD_BAR_INFO box)
@@ -138,11 +148,32 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private void OnButtonADClick()
     {
+        const int noneNow = 407009;
         if (AdWait > 0)
         {
             return;
         }
-        var slot = aRewardBarData.SlotId;
-        PlateformInterface.GetInstance().ShowRewardedAd(() => Boxes.SpeedUpRewardBar(slot, OPEN_MODE.OmFree));
+        if (!_adverts.ShowRewardedAd())
+        {
+            Toast(noneNow);
+            return;
+        }
+        _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena); // the next one
+        StartRoutine(HoldButton());
+    }
+
+    private IEnumerator HoldButton()
+    {
+        Controls.Get<Button>("Button_AD").Interactable = false;
+        yield return Wait.Seconds(1);
+        Controls.Get<Button>("Button_AD").Interactable = true;
+    }
+
+    private void OnAdClose(bool isWatched)
+    {
+        if (isWatched)
+        {
+            Boxes.SpeedUpRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree);
+        }
     }
 }

@@ -203,6 +203,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             return;
         }
         _haveMet = true;
+        if (PlateformInterface.GetInstance().GetPlateformInterface().RewardAdOpened())
+        {
+            AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
+        }
         Controls.Get("GO_Bottom").SetActive(_cards.Count > 0);
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
         _cards.ForEach(static card => card.CanOperate = true);

@@ -12,6 +12,7 @@ public sealed class FightCorner : MainCorner
 
     private TimeTextCtrl _seasonTime = null!;
     private MainUI_BuffIcon _protection = null!;
+    private Vantor_MobileAds _adverts = null!;
 
     /// <summary>The server has been asked about the box that was ready at this time.</summary>
     private ulong _refreshedBox;
@@ -40,6 +41,8 @@ public sealed class FightCorner : MainCorner
         RewardBarSys.GetInstance().LoadRewardBar();
         SysTimer.GetInstance().AddOneSecondTimer(AskForBox);
         SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
+        _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
+        _adverts.OnAdCloseEvent += PlayerSys.GetInstance().OnAdCloseEvent;
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpedition);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowKingExpedition);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
@@ -56,6 +59,7 @@ public sealed class FightCorner : MainCorner
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(AskForBox);
         SysTimer.GetInstance().RemoveOneSecondTimer(CountArenaRank);
+        _adverts.OnAdCloseEvent -= PlayerSys.GetInstance().OnAdCloseEvent;
     }
 
     private void On_SMT_LodingOver()

@@ -28,6 +28,30 @@ public sealed partial class AccountSettingPanel
             QuestSys.GetInstance().RequestCompleteQuestByType(mediaPageQuest);
             App.OpenLink(links.mediaUrl);
         });
+        InitAdverts();
+    }
+
+    /// <summary>For developers.</summary>
+    private void InitAdverts()
+    {
+        var adverts = AdsManager.GetInstance().GetVantor_MobileAds();
+        Controls.Get("GO_Ad").SetActive(VersionManager.IsDebug);
+        Controls.OnClick("Button_InitAd1", () => adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena));
+        Controls.OnClick("Button_ShowAd1", Show);
+        Controls.OnClick("Button_InitAd2", () => adverts.InitRewardedAd(AD_ID_Manger.Rewarded_point));
+        Controls.OnClick("Button_ShowAd2", () =>
+        {
+            Vantor_MobileAds.RequestBanner();
+            Show();
+        });
+
+        void Show()
+        {
+            if (!adverts.ShowRewardedAd())
+            {
+                Toast("正在加载,请稍候再试...");
+            }
+        }
     }
 
     private void AddWay(string button, bool isThere, Action go)

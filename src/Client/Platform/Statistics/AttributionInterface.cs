@@ -1,0 +1,32 @@
+using System.Text.Json.Nodes;
+using Vantor.SDK;
+using Vantor.Tools;
+
+namespace Vantor.Sys;
+
+/// <summary>Takes what tells how players have come to the game, and whether they stay.</summary>
+public sealed class AttributionInterface
+{
+    private readonly JsonObject _Event = [];
+    private string _customer = "";
+
+    public void Init()
+    {
+        _customer = new JsonObject { ["g_id"] = VersionManager.UserGameId }.ToJsonString();
+        Log.Info($"setCustomerUserID {VersionManager.UserGameId}");
+    }
+
+    /// <summary>Goes with the next event, which can have each name once.</summary>
+    public void AddEvent(string ParamName, string Value) => _Event.Add(ParamName, Value);
+
+    public void TrackEvent(string EventName)
+    {
+        Log.Info($"TrackEvent {EventName}");
+        var values = _Event.DeepClone().AsObject();
+        values["customer_user_id"] = _customer;
+        EventHub.SharedInstance.PushGame(EventName, values);
+        ClearEvent();
+    }
+
+    public void ClearEvent() => _Event.Clear();
+}

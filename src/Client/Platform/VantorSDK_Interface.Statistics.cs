@@ -1,0 +1,28 @@
+namespace Vantor.Sys;
+
+/// <summary>Two receivers want to know what happens: one how the game is played, the other how players come to it.</summary>
+public sealed partial class VantorSDK_Interface
+{
+    private readonly AttributionInterface _attribution = new();
+    private readonly AnalyticsInterface _analytics;
+
+    public void InitADInterface()
+    {
+        _attribution.Init();
+        _analytics.Init();
+    }
+
+    public void SetUserId(string UserId) => _analytics.SetUserId(UserId);
+
+    public void Attribution_Add_Event(string ParamName, string Value) => _attribution.AddEvent(ParamName, Value);
+
+    public void Attribution_TrackEvent(string EventName) => _attribution.TrackEvent(EventName);
+
+    public void Analytics_Add_Event(string ParamName, string Value) => _analytics.AddEvent(ParamName, Value);
+
+    public void Analytics_LogEvent(string EventName) => _analytics.LogEvent(EventName);
+
+    public bool RewardAdOpened() => _Vantor_AppConfigInfo is { Ad.isOpen: not "0" };
+
+    public bool GetIsOpenAds() => RewardAdOpened() && _analytics.GetIsOpenAds();
+}

@@ -1,0 +1,105 @@
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Player;
+
+/// <summary>What is told of players, and to which of the two receivers.</summary>
+public sealed class StatisticsTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly Receivers _told = new();
+    private readonly LogEventMgr _log;
+
+    public StatisticsTests()
+    {
+        PlateformInterface.GetInstance().SetPlateformInterface(_told);
+        _log = PlateformInterface.GetInstance().GetLogEventMgr();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Each_receiver_hears_what_is_its_own_and_some_of_it_once()
+    {
+        _log.LogEvent2(LogEventTypes.Item_Use, toAnalytics: true, toAttribution: true, "7", "2");
+        _log.LogEvent_Attribution(LogEventTypes.Battle_End, "1", "2", "3", "4", "5", "6");
+        _log.LogEvent2(LogEventTypes.Item_Use, toAnalytics: false, toAttribution: false, "7", "2");
+        _log.LogSignUpEvent("12", "Guest");
+        _log.LogSignUpEvent("12", "Guest");
+        _log.LogDayTwoEvent("12");
+        foreach (var system in (string[])["Linux", "Android OS 5 / API-22", "Android OS 10 / API-29", "Android OS 10 / API-29"])
+        {
+            _log.LogAndroidVersion(system);
+        }
+        Assert.Equal(
+            [
+                "analytics Item_Use item=7 count=2", "attribution Item_Use item=7 count=2",
+                "attribution Battle_End Type=1 id=2 battle_time=3 result=4 attackhero_id=5 defensehero_id=6",
+                "attribution SIGN_UP userid=12", "analytics SIGN_UP method=Guest", "analytics first_open userid=12",
+                "attribution SIGN_UP userid=12", "analytics SIGN_UP method=Guest",
+                "attribution DAY2_RETENTION userid=12", "attribution ANDROID_6_AND_ABOVE userid=0",
+            ],
+            _told.Events);
+    }
+
+    [Fact]
+    public async Task A_launch_waits_until_the_installation_has_its_id_or_cannot_have_one()
+    {
+        _log.LogLaunchEvent("12");
+        Assert.Empty(_told.Events);
+        await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromCanceled<string>(new(canceled: true)));
+        await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromException<string>(new IOException()));
+        await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromResult("abc"));
+        Assert.Equal(Array.ConvertAll(["null-1", "null-2", "abc"], static id => $"attribution VANTOR_LAUNCH ga4f_aiid={id} userid=12"), _told.Events);
+    }
+
+    [Fact]
+    public void Adverts_are_off_if_the_maker_says_so_in_either_way()
+    {
+        var config = new Vantor_AppConfigInfo();
+        Assert.True(new AnalyticsInterface(static () => null).GetIsOpenAds());
+        Assert.True(new AnalyticsInterface(() => config).GetIsOpenAds());
+        config.is_open_for_ads = "0";
+        Assert.False(new AnalyticsInterface(() => config).GetIsOpenAds());
+    }
+
+    [Fact]
+    public void An_advert_has_to_be_ready_and_tells_of_its_reward_and_of_its_end()
+    {
+        _game.Until(static () => UIMgr.instance != null);
+        var (adverts, heard) = (AdsManager.GetInstance().GetVantor_MobileAds(), new List<bool>());
+        adverts.OnAdCloseEvent += heard.Add;
+        Assert.False(adverts.ShowRewardedAd());
+        adverts.InitRewardedAd(AD_ID_Manger.Rewarded_point);
+        Assert.True(adverts.ShowRewardedAd());
+        _game.Pass(0.2);
+        Assert.Equal([true, false], heard);
+        adverts.TestInterstitialAd();
+        _game.Pass(0.2);
+        Assert.Equal([true, false, true], heard);
+        Assert.Equal(["analytics ad_prompt userid=0"], _told.Events);
+    }
+
+    private sealed class Receivers : StagedPlatform, IPlateform
+    {
+        private string _analytics = "";
+        private string _attribution = "";
+
+        public List<string> Events { get; } = [];
+
+        public void Analytics_Add_Event(string ParamName, string Value) => _analytics += $" {ParamName}={Value}";
+
+        public void Attribution_Add_Event(string ParamName, string Value) => _attribution += $" {ParamName}={Value}";
+
+        public void Analytics_LogEvent(string EventName)
+        {
+            Events.Add($"analytics {EventName}{_analytics}");
+            _analytics = "";
+        }
+
+        public void Attribution_TrackEvent(string EventName)
+        {
+            Events.Add($"attribution {EventName}{_attribution}");
+            _attribution = "";
+        }
+    }
+}
