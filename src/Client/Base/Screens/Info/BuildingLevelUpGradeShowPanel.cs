@@ -1,8 +1,8 @@
 namespace Vantor.UI.Build;
 
 /// <summary>
-/// Celebrates that a kind of building has risen, around its figure on the page. It goes by itself, and the player can raise the building
-/// further meanwhile.
+/// Celebrates that a kind of building has risen, around its figure on the page. It goes by itself, at the latest with
+/// the page, and the player can raise the building further meanwhile.
 /// </summary>
 public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 {
@@ -54,7 +54,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
     protected override void Frame()
     {
         _rest -= Time.Delta;
-        if (_rest <= 0)
+        if (_rest <= 0 || !UIMgr.instance.PanelOpened<BuildingInfoPanel>())
         {
             Close();
         }
