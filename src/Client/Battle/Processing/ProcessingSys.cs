@@ -22,6 +22,10 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     /// <summary>Seconds of a tick.</summary>
     protected static float Slice => BattleScheduler.singleton.CSliceTime * 0.001f;
 
+    public virtual void Init()
+    {
+    }
+
     public virtual void Run() => Run(_events!, _step);
 
     public virtual void Destroy()

@@ -17,11 +17,21 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     private readonly Comp_DataMgr? comp_Data = null;
     private readonly Step<Struct_AsyncCreate> _asyncStep;
 
+    /// <summary>Effects that go by themselves, and the seconds that they have left.</summary>
+    private readonly List<(int MarkId, float Left)> _passing = [];
+
     public ProcessingSys_Create() => _asyncStep = (ref action) =>
     {
         AsyncExecute(action);
         return false;
     };
+
+    /// <summary>Effects pass in the time of the rules, which stands while they wait.</summary>
+    public override void Init() => Sys_FrameScheduler.FromActionTick(slice =>
+    {
+        Pass(slice * 0.001f);
+        return false;
+    });
 
     public override void Run()
     {
@@ -155,26 +165,25 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         model.SetParent(carrier, keepWorld: false);
         model.Reset();
         Show(entity, action.what, model, carrier);
-        DestroyAfter(action.what.markID, action.autoDestroyTimer);
+        if (action.autoDestroyTimer > 0)
+        {
+            _passing.Add((action.what.markID, action.autoDestroyTimer));
+        }
     }
 
     private static ActorPool? PoolOf(in Struct_Create action) => Sys_ActorPoolMgr.GetPool(action.tblID, preloadCnt: _preloaded);
 
-    /// <summary>In the time of the rules, which stands while they wait.</summary>
-    private static void DestroyAfter(int markId, float seconds)
+    private void Pass(float seconds)
     {
-        if (seconds > 0)
+        for (var i = _passing.Count - 1; i >= 0; i--)
         {
-            Sys_FrameScheduler.FromActionTick(slice =>
+            var (markId, left) = _passing[i];
+            _passing[i] = (markId, left - seconds);
+            if (left <= seconds)
             {
-                seconds -= slice * 0.001f;
-                if (seconds > 0)
-                {
-                    return false;
-                }
                 ProcessingSys_DestroyEntity.Order(markId);
-                return true;
-            });
+                _passing.RemoveAt(i);
+            }
         }
     }
 

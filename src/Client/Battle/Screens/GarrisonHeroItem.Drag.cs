@@ -146,8 +146,8 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>
-    /// On the player's own ground under the finger; over the sea or another's ground, beside the nearest of his buildings. Null beyond the
-    /// field: there the hero stays where he was seen last.
+    /// On the player's own ground under the finger; everywhere else beside the nearest of his buildings that has room for a hero. Null beyond
+    /// the field: there he stays where he was seen last.
     /// </summary>
     private Vector3? FindPlace(Vector2 finger)
     {
@@ -156,25 +156,24 @@ public sealed partial class GarrisonHeroItem
         {
             return null;
         }
-        var point = sight.At(distance);
         var own = _panel.Battle.ownerUID;
-        var found = cell.GridType == MapGridData.Free || cell.ID != own ? BesideNearestPlot(point) : cell;
-        return found?.ID == own && Sys_InputOperation.StepOut(found, Sys_InputOperation.PlaceOn(found)) is { } free ? Sys_InputOperation.PlaceOn(free) : null;
+        var found = MapData.CheckGridValid(cell, own) ? cell : BesideNearestPlot(sight.At(distance), own);
+        return found == null ? null : Sys_InputOperation.PlaceOn(found);
     }
 
-    private static MapGridData? BesideNearestPlot(Vector3 point)
+    private static MapGridData? BesideNearestPlot(Vector3 point, ulong own)
     {
-        var (nearest, least) = (default(Entity), float.MaxValue);
+        var (nearest, least) = (default(MapGridData), float.MaxValue);
         foreach (var plot in Sys_DataMgr.Get_AllEntity(E_Entity.Plot))
         {
-            if (plot.Get<Comp_BattleUnit>() is { b_IsPlacable: true } && Vector3.DistanceSquared(PlaceOf(plot), point) is var distance && distance < least)
+            if (plot.Get<Comp_BattleUnit>() is { b_IsPlacable: true } unit && plot.Get<Comp_ActorNode>()?.actorTrans.Pos is { } middle &&
+                Vector3.DistanceSquared(middle, point) is var distance && distance < least &&
+                Sys_InputOperation.GetNearestValidGrid(unit.size, middle, point) is { } cell && MapData.CheckGridValid(cell, own))
             {
-                (nearest, least) = (plot, distance);
+                (nearest, least) = (cell, distance);
             }
         }
-        return nearest.Get<Comp_BattleUnit>() is { } unit ? Sys_InputOperation.GetNearestValidGrid(unit.size, PlaceOf(nearest), point) : null;
-
-        static Vector3 PlaceOf(Entity plot) => plot.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
+        return nearest;
     }
 
     private void MarkTarget(int enemy)
