@@ -59,7 +59,11 @@ public sealed class PlatformCorner : MainCorner
         }
         if (IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expedition)))
         {
-            StartRoutine(Soon(Platform.ShowSigningAgreementsUI));
+            StartRoutine(Soon(static () =>
+            {
+                SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null); // no page stays open over the question
+                Platform.ShowSigningAgreementsUI();
+            }));
         }
     }
 

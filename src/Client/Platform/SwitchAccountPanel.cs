@@ -41,13 +41,13 @@ public sealed class SwitchAccountPanel : UIBase_Info
     private void On_SMT_PLATE_SwitchDevice_Callback(int result, object? data)
     {
         const int deviceIsCurrent = 93011;
-        const int hasNoAccount = 4;
-        if (result == hasNoAccount)
+        if (result is 0 or 5 or 6)
         {
-            ReloginPanel.Open();
+            End(result, deviceIsCurrent);
             return;
         }
-        End(result, result is 5 or 6 ? deviceIsCurrent : _failed);
+        Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");
+        ReloginPanel.Open(); // he can't go on by this device, and says how else
     }
 
     private void End(int result, int refusal)

@@ -1,10 +1,13 @@
 using GameUtils;
-using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>The account SDK's place in the scene, which no change of scene takes away.</summary>
-internal static class VantorSDKMain
+/// <summary>Makes a place for the account SDK, which has to stand before the SDK can start.</summary>
+public static class VantorSDKMain
 {
-    public static VantorBehaviour Host => MonoSingletonCreator.FindGameObject("VantorSDK-Global", build: true, dontDestroy: true)!.GetOrAddComponent<VantorBehaviour>();
+    /// <summary>There is never more than one.</summary>
+    public static VantorSDKHost Host => MonoSingletonCreator.FindGameObject("VantorSDK-Global", build: true, dontDestroy: true)!.GetOrAddComponent<VantorSDKHost>();
+
+    /// <param name="initDelegate">Called when it stands.</param>
+    public static void Init(Action initDelegate) => Host.OnceStarted(initDelegate);
 }

@@ -2,140 +2,42 @@ using Vantor.SDK;
 
 namespace Vantor.Sys;
 
-/// <summary>Tying the account to others, changing it, and coming back after a session has ended. The bus tells how it went.</summary>
+/// <content>Tying the account to others, changing it, and coming back after a session has ended.</content>
 public sealed partial class VantorSDK_Interface
 {
-    private GuestBindState _guestBindState;
-    private VantorLoginType _LoginType;
+    public GuestBindState GetGuestBindState() => _VantorSDKHelper?.GuestBindState ?? GuestBindState.NONE;
 
-    private VantorAccountManagementGuideline Guideline => _Keelson!.GetPreparedAccountManagementGuideline();
-
-    public GuestBindState GetGuestBindState() => _guestBindState;
-
-    public VantorLoginType GetLoginType() => _LoginType;
+    public VantorLoginType GetLoginType() => _VantorSDKHelper?.LoginType ?? VantorLoginType.None;
 
     public VantorLoginType GetLastLoginType() => VantorSession.currentSession?.LoginType ?? VantorLoginType.None;
 
-    public void RequestBindStatus() => LoadBindings().Forget();
+    public void RequestBindStatus() => _VantorSDKHelper?.RequestBindStatus();
 
-    public void BindByVantorAccount() => Bind().Forget();
+    public void BindByVantorAccount() => _VantorSDKHelper?.BindByVantorAccount();
 
-    public void SwitchLoginByVantorAccount() => Switch(VantorLoginType.VantorAccount, SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, failed: 1, isCurrent: 3).Forget();
+    public void SwitchLoginByVantorAccount() => _VantorSDKHelper?.SwitchLoginByVantorAccount();
 
-    public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, failed: 3, isCurrent: 5).Forget();
+    public void SwitchLoginByGuest() => _VantorSDKHelper?.SwitchLoginByGuest();
 
-    public void CheckCandidateByGuest() => ComeBack(VantorLoginType.Guest).Forget();
+    public void CheckCandidateByGuest() => _VantorSDKHelper?.CheckCandidate(VantorLoginType.Guest);
 
-    public void CheckCandidateByVantorAccount() => ComeBack(VantorLoginType.VantorAccount).Forget();
+    public void CheckCandidateByVantorAccount() => _VantorSDKHelper?.CheckCandidate(VantorLoginType.VantorAccount);
 
-    private async Task Bind()
-    {
-        const int isAnothers = 1;
-        const int failed = 2;
-        var (error, account) = await VantorAccountBindingScene.Bind();
-        if (!IsCancelled(error))
-        {
-            Post(SysMessageTypes.SMT_PLATE_BindVantor_Callback, error.IsNone ? 0 : account != "" ? isAnothers : failed);
-        }
-    }
+    void IVantorSDKHelp_Callback.UserBindVantorStatusCallback(bool Status, string? Name) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, Status ? 1 : 0, Name);
 
-    /// <summary>Another account is entered only if the player wants it so. Whose session has ended is led back elsewhere.</summary>
-    private async Task Switch(VantorLoginType type, SysMessageTypes answer, int failed, int isCurrent)
-    {
-        const int noGuest = 4;
-        var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, null, Guideline.GetUserProfile());
-        if (error.IsOccurred)
-        {
-            if (!IsCancelled(error))
-            {
-                Post(answer, failed);
-            }
-        }
-        else if (!result.HasBound && type == VantorLoginType.Guest)
-        {
-            Post(answer, noGuest);
-        }
-        else if (!result.HasBound)
-        {
-            AskToBegin(scene);
-        }
-        else if (operation == SwitchOperationType.SameAsCurrent)
-        {
-            Post(answer, isCurrent);
-        }
-        else if (operation != SwitchOperationType.Unknow)
-        {
-            const int goOnAs = 92619;
-            Ask(Text(goOnAs, result.VantorID), scene.Login);
-        }
-    }
+    void IVantorSDKHelp_Callback.UserBindFBStatusCallback(bool Status, string? Name) => Post(SysMessageTypes.SMT_PLATE_BindStatus_FB, Status ? 1 : 0, Name);
 
-    private static async Task ComeBack(VantorLoginType type)
-    {
-        var scene = VantorUnifromLoginScene.NewLoginScene(type);
-        var (error, result) = await scene.CheckCandidate();
-        if (error.IsOccurred)
-        {
-            if (!IsCancelled(error))
-            {
-                AnswerRelogin(error);
-            }
-        }
-        else if (result.HasBound)
-        {
-            AnswerRelogin((await scene.Login()).Error);
-        }
-        else
-        {
-            AskToBegin(scene);
-        }
-    }
+    void IVantorSDKHelp_Callback.UserBindStatusUnknown(string code) => Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, -1, code);
 
-    /// <summary>There is no island yet for what the player has shown.</summary>
-    private static void AskToBegin(VantorLoginSceneBase scene)
-    {
-        const int beginAnew = 92618;
-        Ask(Text(beginAnew), scene.CreateAndLogin);
-    }
+    void IVantorSDKHelp_Callback.BindVantorCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_BindVantor_Callback, Status);
 
-    private static void Ask(string question, Func<Task<(VantorError Error, VantorSession? Session)>> login)
-    {
-        MessagePanelMgr.GetInstance().Ask(question, () => SignIn().Forget());
+    void IVantorSDKHelp_Callback.BindFBCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_BindFB_Callback, Status);
 
-        async Task SignIn() => AnswerRelogin((await login()).Error);
-    }
+    void IVantorSDKHelp_Callback.SwitchVantorCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, Status);
 
-    private static void AnswerRelogin(VantorError error)
-    {
-        if (error.GetBaseErrorCode() != VantorLogin.Banned) // that the player has been told
-        {
-            Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, error.IsNone ? 0 : 1, error.GetReadableUniqueCode());
-        }
-    }
+    void IVantorSDKHelp_Callback.SwitchFBCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, Status);
 
-    /// <summary>The player has closed the sign-in page: he knows, and nothing has changed.</summary>
-    private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
+    void IVantorSDKHelp_Callback.SwitchDeviceCallback(int Status) => Post(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, Status);
 
-    private async Task LoadBindings()
-    {
-        const int unknown = -1;
-        var (error, profile) = await Guideline.LoadUser();
-        if (profile == null)
-        {
-            Post(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, unknown, error.GetReadableUniqueCode());
-            return;
-        }
-        _guestBindState = AccountHelper.isGuestBindCurrentDevice(profile) ? GuestBindState.BIND_CURRENT_DEVICE
-            : AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE
-            : GuestBindState.NONE;
-        _LoginType = profile.LoginType;
-        Tell(SysMessageTypes.SMT_PLATE_BindStatus_FB, VantorLoginType.Facebook);
-        Tell(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, VantorLoginType.VantorAccount);
-
-        void Tell(SysMessageTypes kind, VantorLoginType type)
-        {
-            var binding = AccountHelper.GetBindMessage(profile, type);
-            Post(kind, binding != null ? 1 : 0, binding?.DisplayName);
-        }
-    }
+    void IVantorSDKHelp_Callback.ReloginCallback(int Status, string code) => Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, Status, code);
 }

@@ -5,7 +5,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <summary>What the app configuration means for the game: maintenance, and which login server.</summary>
+/// <content>What the app configuration means for the game: maintenance, and which login server.</content>
 public sealed partial class VantorSDK_Interface
 {
     private static readonly JsonSerializerOptions _format = new() { IncludeFields = true, RespectNullableAnnotations = true };
@@ -13,7 +13,6 @@ public sealed partial class VantorSDK_Interface
     private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
     private MaintainInfo? _MaintainInfo;
     private long _ServerTime;
-    private Task _loading = Task.CompletedTask;
 
     /// <summary>The login server that was chosen last; -1 before the first choice.</summary>
     private int _LastLoginId = -1;
@@ -31,14 +30,7 @@ public sealed partial class VantorSDK_Interface
         return _MaintainInfo;
     }
 
-    /// <summary>Who asks again before there is an answer hears the same one.</summary>
-    public void ReloadAppConfig()
-    {
-        if (_loading.IsCompleted)
-        {
-            LoadAppConfig(async name => (await _Keelson!.GetPreparedAppConfLoader().Load(name)).AppConf);
-        }
-    }
+    public void ReloadAppConfig() => _VantorSDKHelper?.ReloadAppConfig();
 
     /// <summary>Each time the next one of the list. Its last entry is kept for special occasions.</summary>
     public void ResetLonginIp()
@@ -59,6 +51,25 @@ public sealed partial class VantorSDK_Interface
         }
     }
 
+    /// <summary>Without an app configuration the one of before still counts, but for the login server.</summary>
+    void IVantorSDKHelp_Callback.GetConfigCallback(long Timestamp)
+    {
+        const int isRead = 0;
+        const int isMissing = 1;
+        const int isUnreadable = 2;
+        _ServerTime = Timestamp;
+        if (_VantorSDKHelper!.AppConf is not { } config)
+        {
+            Win_Interface.SetDefaultIP();
+            Post(SysMessageTypes.SMT_LOADING_APPConfig, isMissing);
+            return;
+        }
+        _Vantor_AppConfigInfo = Read(config.RawString);
+        _MaintainInfo = _Vantor_AppConfigInfo == null ? null : Maintenance(_Vantor_AppConfigInfo.Update);
+        ResetLonginIp();
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, _Vantor_AppConfigInfo == null ? isUnreadable : isRead);
+    }
+
     /// <summary>The player's access key goes there: a document from the line can't lead it away from the maker's servers.</summary>
     private static void SetLoginServer(string host, string port, int usualPort)
     {
@@ -69,33 +80,6 @@ public sealed partial class VantorSDK_Interface
         }
         Player.EditorServerIP = host;
         Player.Port = int.TryParse(port, out var number) ? number : usualPort;
-    }
-
-    private void LoadAppConfig(Func<string, Task<VantorAppConf?>> load)
-    {
-        _loading = ReadAppConfig(load);
-        _loading.Forget();
-    }
-
-    private async Task ReadAppConfig(Func<string, Task<VantorAppConf?>> load)
-    {
-        const int isRead = 0;
-        const int isMissing = 1;
-        const int isUnreadable = 2;
-        var keelson = _Keelson;
-        var config = await load(VersionManager.ConfigName);
-        if (keelson != _Keelson)
-        {
-            return;
-        }
-        _ServerTime = config?.EasternStandardTime?.Timestamp ?? DateTimeHelper.GetNowTimeStamp();
-        if (config != null)
-        {
-            _Vantor_AppConfigInfo = Read(config.RawString);
-            _MaintainInfo = _Vantor_AppConfigInfo == null ? null : Maintenance(_Vantor_AppConfigInfo.Update);
-        }
-        ResetLonginIp();
-        Post(SysMessageTypes.SMT_LOADING_APPConfig, config == null ? isMissing : _Vantor_AppConfigInfo == null ? isUnreadable : isRead);
     }
 
     private static Vantor_AppConfigInfo? Read(string document)

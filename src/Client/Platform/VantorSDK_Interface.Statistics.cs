@@ -1,6 +1,6 @@
 namespace Vantor.Sys;
 
-/// <summary>Two receivers want to know what happens: one how the game is played, the other how players come to it.</summary>
+/// <content>Two receivers want to know what happens: one how the game is played, the other how players come to it.</content>
 public sealed partial class VantorSDK_Interface
 {
     private readonly AttributionInterface _attribution = new();

@@ -1,15 +1,19 @@
-using GameUtils;
 using Vantor.SDK;
 using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
+using GameUtils;
 
 namespace Vantor.Sys;
 
-/// <summary>A platform with the maker's account service: the player is in without being asked.</summary>
-public sealed partial class VantorSDK_Interface : IPlateform
+/// <summary>
+/// A platform with the maker's account service: the player is in without being asked. <see cref="VantorSDKHelper"/> does the work;
+/// here the game hears how it went, on the bus and in dialogs.
+/// </summary>
+public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Callback
 {
-    private Keelson? _Keelson;
+    /// <summary>Null until the account SDK has its place in the scene.</summary>
+    private VantorSDKHelper? _VantorSDKHelper;
     private bool _IsBanned;
     private bool _asksForNumber;
 
@@ -23,24 +27,22 @@ public sealed partial class VantorSDK_Interface : IPlateform
 
     public void InitVantorSDK()
     {
-        _Keelson?.Uninitialize(VersionManager.UserGameId);
         SdkScreens.Clear();
         (_IsBanned, _Vantor_AppConfigInfo, _MaintainInfo) = (false, null, null);
-        _Keelson = new Keelson(new ConfigurationProvider());
-        _Keelson.SessionInvalidated += static (_, _, _, _) => ReloginPanel.Open();
-        _Keelson.Banned += (_, _) => OnBanned();
-        _Keelson.AdvertisingListener = new LoginStatistics();
-        _Keelson.GetPreparedAccountManagementGuideline().SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount];
-        LoadAppConfig(async name => await _Keelson.Initialize(name));
+        _VantorSDKHelper?.Uninitialize();
+        _VantorSDKHelper = null;
+        VantorSDKMain.Init(() =>
+        {
+            _VantorSDKHelper = new VantorSDKHelper(this);
+            _VantorSDKHelper.Initialize();
+        });
     }
 
-    /// <summary>Who plays next begins with this session.</summary>
     public void Uninitialize()
     {
-        if (_Keelson != null) // a game can be closed before it has come that far
+        if (_VantorSDKHelper != null) // a game can be closed before it has come that far
         {
-            _Keelson.Uninitialize("");
-            _Keelson = null;
+            _VantorSDKHelper.Uninitialize();
             EventHub.SharedInstance.Finish();
             VantorSession.Flush();
         }
@@ -53,7 +55,7 @@ public sealed partial class VantorSDK_Interface : IPlateform
             UIMgr.instance.OpenPanel<LoginInputer>();
             return;
         }
-        SignIn().Forget();
+        _VantorSDKHelper?.QuickLogin();
     }
 
     /// <summary>For developers: from now on the game asks who plays, as where there are no accounts.</summary>
@@ -64,33 +66,24 @@ public sealed partial class VantorSDK_Interface : IPlateform
         SysMgr.GetInstance().Reload(true);
     }
 
-    /// <summary>A key that couldn't be checked now is likely to be good. If it isn't, the login server says so.</summary>
-    private async Task SignIn()
+    void IVantorSDKHelp_Callback.LoginCallback()
     {
-        var keelson = _Keelson!;
-        var (error, session) = await keelson.QuickLogin();
-        if (keelson != _Keelson)
-        {
-            return; // loading has begun anew, and asks for itself
-        }
-        if (error.Code != VantorLogin.Expired && ulong.TryParse(session?.VantorID, out var account) && account != 0)
-        {
-            Player.SetUserId(account, session.AccessKey);
-            Player.SessionKey = session.AccessKey;
-            keelson.Startup();
-            return;
-        }
-        if (error.IsNone) // he is in, but as nobody
+        var session = _VantorSDKHelper!.Session;
+        if (!ulong.TryParse(session?.VantorID, out var account) || account == 0) // he is in, but as nobody
         {
             Post(SysMessageTypes.SMT_LOADING_GETUSERID_ERROR);
+            TellLoginFailure(null);
+            return;
         }
-        if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())
-        {
-            ReloginPanel.TellFailure(error.GetReadableUniqueCode(), ReloginPanel.Open);
-        }
+        Player.SetUserId(account, session.AccessKey);
+        Player.SessionKey = session.AccessKey;
     }
 
-    private void OnBanned()
+    void IVantorSDKHelp_Callback.OnLoginFailed(string code) => TellLoginFailure(code);
+
+    void IVantorSDKHelp_Callback.OnSessionExpired() => ReloginPanel.Open();
+
+    void IVantorSDKHelp_Callback.OnBanned()
     {
         const int banned = 92616;
         const int helpDesk = 92010;
@@ -100,12 +93,21 @@ public sealed partial class VantorSDK_Interface : IPlateform
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {
-                ((IPlateform)this).ShowParley();
+                ShowParley();
             }
             if (Player.GetUserId() == 0)
             {
                 ReloginPanel.Open(); // he may have another account
             }
         }, buttonOKTxtId: helpDesk, buttonCancelTxtId: close);
+    }
+
+    /// <summary>Once he has read it, the player signs in again. Who is banned knows already.</summary>
+    private void TellLoginFailure(string? code)
+    {
+        if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())
+        {
+            ReloginPanel.TellFailure(code, ReloginPanel.Open);
+        }
     }
 }

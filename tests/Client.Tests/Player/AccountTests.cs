@@ -62,14 +62,17 @@ public sealed class AccountTests : IDisposable
         AwaitTies();
         Assert.Equal(Text(93052), _game.TextOf("Button_BindDevice/Text_Value"));
         _game.Press("Button_Bind_Vantor");
-        _game.Press("Close"); // he thinks better of it, and nothing happens
-        _game.Pass(1);
-        _game.Press("Button_Bind_Vantor");
         SignInAs("anna");
         _game.Until(() => _game.IsShown("Button_Bind_Vantor/Text_Value") && !_game.IsShown("WaitingPanel(Clone)"), "the tie");
         Assert.Equal("anna", _game.TextOf("Button_Bind_Vantor/Text_Value"));
 
         _game.Press("Button_Switch");
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
+        _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
+        _game.Press("PassportPanel(Clone)/Close"); // he thinks better of it, and nothing changes
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
+        Assert.Equal(Text(92607), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         SignInAs("ben");
         Agree();
@@ -140,24 +143,29 @@ public sealed class AccountTests : IDisposable
         _game.UntilHome();
         _game.Server!.Accounts.Ban(User, 1000);
         _game.Restart();
-        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the reason");
-        Assert.Equal(Text(92616), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
-        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
-        Assert.True(_game.IsShown("SwitchBindPanel(Clone)"));
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the reason");
+        Assert.Equal(Text(92616), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
+        Assert.False(_game.IsShown("MessageBoxPanel(Clone)"));
+        _game.Press("Btn_Cancel");
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
     }
 
     [Fact]
-    public void Who_cannot_be_checked_now_plays_on_and_who_is_banned_may_take_another_account()
+    public void Who_cannot_be_checked_now_signs_in_again_and_who_is_banned_may_take_another_account()
     {
         _game.UntilHome();
         var player = User;
         LocalStorage.WriteLong("vantor.sdk.account.last.refresh.session.timestamp", 0);
         _game.Restart();
         _game.Server!.Accounts.Trouble = static path => path.Contains("access_token") ? WebTrouble.Failure : WebTrouble.None;
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
+        Assert.StartsWith(Text(93051), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
+        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        _game.Server.Accounts.Trouble = null;
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         _game.UntilHome();
         Assert.Equal(player, User);
 
-        _game.Server.Accounts.Trouble = null;
         _game.Server.Accounts.Ban(player, 1000);
         VantorSession.Flush();
         Array.ForEach(Directory.GetFiles(Folders.Data, "VITAL*"), File.Delete);
@@ -166,9 +174,7 @@ public sealed class AccountTests : IDisposable
         _game.Press("Btn_Cancel");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
         _game.Press("Button_Bind_Device");
-        _game.Until(() => _game.IsShown("Btn_Cancel"), "the reason again");
-        _game.Pass(1);
-        Assert.False(_game.IsShown("MessageBoxPanel(Clone)"));
+        _game.Until(() => _game.IsShown("Btn_Cancel") && _game.IsShown("MessageBoxPanel(Clone)"), "the reason again");
     }
 
     [Fact]
@@ -182,7 +188,7 @@ public sealed class AccountTests : IDisposable
         _game.Press("Btn_Ok"); // too early
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         _game.StartServer();
-        _game.Press("Btn_Close");
+        _game.Restart();
         _game.UntilHome();
         Assert.Equal(player, User);
     }
@@ -224,6 +230,41 @@ public sealed class AccountTests : IDisposable
         _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
         _game.Press("VantorAccountUI.ReLogin.LoginType.2");
         _game.Until(() => VantorSession.currentSession.VantorID == player && !_game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "his own account");
+    }
+
+    [Fact]
+    public void A_copy_of_the_app_configuration_counts_as_of_its_day_and_without_one_there_is_the_usual_login_server()
+    {
+        _game.UntilHome();
+        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
+        var (before, told) = (platform.GetServerTime(), new List<int>());
+        using var hearing = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (result, _) => told.Add(result));
+        _game.Clock.Pass(3600);
+        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        platform.ReloadAppConfig();
+        _game.Until(() => told.Count == 1, "the copy");
+        Assert.InRange(platform.GetServerTime(), before - 60, before + 60);
+
+        LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", "");
+        PlayerSys.GetInstance().EditorServerIP = "another";
+        platform.ReloadAppConfig();
+        _game.Until(() => told.Count == 2, "word that there is none");
+        Assert.Equal([0, 1], told);
+        Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP);
+    }
+
+    [Fact]
+    public void What_the_SDK_is_given_to_do_waits_for_its_place_and_is_done_one_a_frame()
+    {
+        _game.Until(static () => UIMgr.instance != null);
+        var done = new List<int>();
+        VantorSDKMain.Init(() => done.Add(0));
+        _game.Until(() => done.Count == 1);
+        VantorSDKMain.Init(() => done.Add(1));
+        Array.ForEach([2, 3], number => VantorSDKMain.Host.RunInMainThread(() => done.Add(number)));
+        Assert.Equal([0, 1], done);
+        _game.Pass(0.01);
+        Assert.Equal([0, 1, 2], done);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using ArenaMsg;
 using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Sys.Arena;
+using Vantor.UI.Account;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
 
@@ -48,6 +49,12 @@ public sealed class AgreementTests : IDisposable
         _game.Press("Button_Agreement");
         _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
         _game.Press("Button_Disagre");
+        _game.Press("Btn_Cancel"); // he thinks better of it
+        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "the end of the question");
+        Assert.True(Consent.IsGiven);
+        _game.Press("Button_Agreement");
+        _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
+        _game.Press("Button_Disagre");
         _game.Press("Btn_Ok");
         _game.Until(() => !Consent.IsGiven, "the end of it");
 
@@ -85,6 +92,17 @@ public sealed class AgreementTests : IDisposable
         UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, brought, isShow: false);
         _game.Press("Button_Bg");
         _game.Pass(1);
+    }
+
+    [Fact]
+    public void Papers_that_are_only_to_be_read_have_no_answers()
+    {
+        _game.UntilHome();
+        UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreementView(new(new("", "", "", "", []), new("Papers", "All of them", "Keep", "Take back")));
+        Assert.Equal("Papers", _game.TextOf("AgreementPanel(Clone)/Text_Title"));
+        Assert.False(_game.IsShown("Button_Agree") || _game.IsShown("Button_Disagre"));
+        _game.Press("AgreementPanel(Clone)/Btn_Close2");
+        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "its end");
     }
 
     [Fact]

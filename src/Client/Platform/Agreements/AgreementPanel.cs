@@ -5,46 +5,82 @@ namespace Vantor.UI.Account;
 /// <summary>The maker's agreements, from the settings: to be signed, or to be read again and taken back.</summary>
 public sealed class AgreementPanel : UIBase_Info
 {
+    /// <summary>To be signed; null if it is signed already.</summary>
+    private VantorAgreementSigningFile? _File;
+    private TerminationInfo? _TerminationInfo;
+
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AgreementPanel.Prefab.AgreementPanel_prefab;
 
     public override bool NeedShowPanelBase() => true;
 
-    public override void OnCreate() => CloseWith("Btn_Close2", "Button_Agree", "Button_Agree2");
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close2", "Button_Agree", "Button_Agree2");
+        Controls.Get("Btn_Close2").SetActive(false);
+        Controls.OnClick("Button_Agree", () =>
+        {
+            if (_File != null)
+            {
+                Platform.SignAgreement(_File);
+            }
+        });
+        Controls.OnClick("Button_Disagre", () =>
+        {
+            if (_TerminationInfo != null)
+            {
+                AskToTerminate(_TerminationInfo.aAlert);
+            }
+        });
+    }
 
+    /// <summary>To be signed.</summary>
     public void ShowAgreement(VantorAgreementSigningFile aFile)
     {
-        Show(aFile, isSigned: false);
+        (_File, _TerminationInfo) = (aFile, null);
+        Show(aFile, aFile.LocalizedTitle, aFile.LocalizedCaption);
+        Controls.Get("GO_Agree").SetActive(true);
         Write("Text", aFile.LocalizedActionSign);
-        Controls.OnClick("Button_Agree", () => Platform.SignAgreement(aFile));
     }
 
+    /// <summary>To be read only.</summary>
+    public void ShowAgreementView(TerminationInfo aFile)
+    {
+        ShowTermination(aFile);
+        Controls.Get("GO_Disagree").SetActive(false);
+        Controls.Get("Btn_Close2").SetActive(true);
+    }
+
+    /// <summary>To be read again, and taken back.</summary>
     public void ShowTermination(TerminationInfo aFile)
     {
-        Show(aFile.aFile, isSigned: true);
-        Write("Text_Agree2", aFile.aFile.LocalizedActionSign);
-        Write("Text_Disagree", aFile.aFile.LocalizedActionRefuse);
-        Controls.OnClick("Button_Disagre", () => AskToTerminate(aFile.aAlert));
+        var alert = aFile.aAlert;
+        (_File, _TerminationInfo) = (null, aFile);
+        Show(aFile.aFile, alert.LocalizedTitle, alert.LocalizedCaption);
+        Controls.Get("GO_Disagree").SetActive(true);
+        Write("Text_Agree2", alert.LocalizedActionDismiss);
+        Write("Text_Disagree", alert.LocalizedActionTerminate);
     }
 
-    private void Show(VantorAgreementSigningFile file, bool isSigned)
+    private void Show(VantorAgreementSigningFile file, string title, string caption)
     {
-        Controls.Get("GO_Agree").SetActive(!isSigned);
-        Controls.Get("GO_Disagree").SetActive(isSigned);
-        Write("Text_Title", file.LocalizedTitle);
-        Write("Text_Content", file.LocalizedCaption);
+        Controls.Get("GO_Agree").SetActive(false);
+        Controls.Get("GO_Disagree").SetActive(false);
+        Write("Text_Title", title);
+        Write("Text_Content", caption);
         Controls.Get("AgreementList").GetOrAddComponent<AgreementPapers>().Show(file.Agreements);
     }
 
+    /// <summary>Whatever he answers, that was it.</summary>
     private void AskToTerminate(VantorAgreementTerminationAlert alert) =>
         MessagePanelMgr.GetInstance().ShowConfirmPanel(alert.LocalizedTitle, alert.LocalizedCaption, alert.LocalizedActionTerminate, alert.LocalizedActionDismiss, (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {
                 Platform.TerminateAgreements();
-                Close();
             }
+            Close();
         });
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = Label.Escape(text);

@@ -2,7 +2,7 @@ using Vantor.SDK;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A row of agreements. Whoever touches one reads it.</summary>
+/// <summary>A row of agreements. Whoever touches one reads it in the browser.</summary>
 public sealed class AgreementPapers : Component
 {
     private IReadOnlyList<VantorAgreement> _agreements = [];
@@ -18,6 +18,6 @@ public sealed class AgreementPapers : Component
     protected override void Created() => List._OnItemShow += (paper, index) =>
     {
         var agreement = _agreements[index];
-        paper.GetOrAddComponent<BindButton>().Show(agreement.LocalizedName, agreement.Type, () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(agreement.URL));
+        paper.GetOrAddComponent<BindButton>().Show(agreement.LocalizedName, agreement.Type, () => App.OpenLink(agreement.URL));
     };
 }

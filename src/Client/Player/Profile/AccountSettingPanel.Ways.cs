@@ -16,6 +16,13 @@ public sealed partial class AccountSettingPanel
         AddWay("Button_Account", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
         AddWay("Button_Setting882", true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
         AddWay("Button_Agreement", platform is not Win_Interface, platform.ShowAgreementsListUI);
+        this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, papers) =>
+        {
+            if (status == 0 && papers == null) // he has signed on another device, or hears why he can't
+            {
+                platform.RequestAgreementSigned();
+            }
+        });
         AddWay("Button_Service888", platform.HasHelpDesk, platform.ShowParley);
         AddWay("Button_Forum", platform.HasHelpDesk, () =>
         {

@@ -1,0 +1,131 @@
+using Vantor.SDK;
+
+namespace Vantor.Sys;
+
+/// <content>Tying the account to others, changing it, and coming back after a session has ended.</content>
+public sealed partial class VantorSDKHelper
+{
+    public GuestBindState GuestBindState { get; private set; }
+
+    public VantorLoginType LoginType { get; private set; }
+
+    private VantorAccountManagementGuideline Guideline => _Keelson.GetPreparedAccountManagementGuideline();
+
+    public void RequestBindStatus()
+    {
+        Load().Forget();
+
+        async Task Load()
+        {
+            var (error, profile) = await Guideline.LoadUser();
+            if (profile == null)
+            {
+                Callback?.UserBindStatusUnknown(error.GetReadableUniqueCode());
+                return;
+            }
+            GuestBindState = AccountHelper.isGuestBindCurrentDevice(profile) ? GuestBindState.BIND_CURRENT_DEVICE
+                : AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE
+                : GuestBindState.NONE;
+            LoginType = profile.LoginType;
+            var (facebook, passport) = (AccountHelper.GetBindMessage(profile, VantorLoginType.Facebook), AccountHelper.GetBindMessage(profile, VantorLoginType.VantorAccount));
+            Callback?.UserBindFBStatusCallback(facebook != null, facebook?.DisplayName);
+            Callback?.UserBindVantorStatusCallback(passport != null, passport?.DisplayName);
+        }
+    }
+
+    public void BindByVantorAccount()
+    {
+        const int failed = 2;
+        Bind(VantorAccountBindingScene.Bind(), failed, status => Callback?.BindVantorCallback(status)).Forget();
+    }
+
+    /// <param name="token">What the other platform has said who the player is.</param>
+    public void BindByFacebookAccount(string token)
+    {
+        const int failed = 4;
+        Bind(VantorThirdPartyAccountBindingScene.Bind(new(VantorLoginType.Facebook, token)), failed, status => Callback?.BindFBCallback(status)).Forget();
+    }
+
+    public void SwitchLoginByVantorAccount() => Switch(VantorLoginType.VantorAccount, null, failed: 1, isCurrent: 3, status => Callback?.SwitchVantorCallback(status)).Forget();
+
+    /// <inheritdoc cref="BindByFacebookAccount"/>
+    public void SwitchLoginByFacebookAccount(string token) =>
+        Switch(VantorLoginType.Facebook, new(VantorLoginType.Facebook, token), failed: 3, isCurrent: 5, status => Callback?.SwitchFBCallback(status)).Forget();
+
+    public void SwitchLoginByGuest() => Switch(VantorLoginType.Guest, null, failed: 3, isCurrent: 5, status => Callback?.SwitchDeviceCallback(status)).Forget();
+
+    /// <summary>After a session has ended: an account that there is needs no question.</summary>
+    public void CheckCandidate(VantorLoginType type)
+    {
+        ComeBack().Forget();
+
+        async Task ComeBack()
+        {
+            var scene = VantorUnifromLoginScene.NewLoginScene(type);
+            var (error, result) = await scene.CheckCandidate();
+            if (error.IsOccurred)
+            {
+                AnswerRelogin(error);
+            }
+            else if (result.HasBound)
+            {
+                AnswerRelogin((await scene.Login()).Error);
+            }
+            else
+            {
+                AskToBegin(scene);
+            }
+        }
+    }
+
+    private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failed, Action<int> answer)
+    {
+        const int isAnothers = 1;
+        var (error, account) = await binding;
+        answer(error.IsNone ? 0 : account != "" ? isAnothers : failed);
+    }
+
+    /// <summary>Another account is entered only if the player wants it so. Whose session has ended is led back elsewhere.</summary>
+    private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failed, int isCurrent, Action<int> answer)
+    {
+        const int noGuest = 4;
+        const int goOnAs = 92619;
+        var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, Guideline.GetUserProfile());
+        if (error.IsOccurred)
+        {
+            answer(failed);
+        }
+        else if (!result.HasBound && type == VantorLoginType.Guest)
+        {
+            answer(noGuest);
+        }
+        else if (!result.HasBound)
+        {
+            AskToBegin(scene);
+        }
+        else if (operation == SwitchOperationType.SameAsCurrent)
+        {
+            answer(isCurrent);
+        }
+        else if (operation != SwitchOperationType.Unknow)
+        {
+            Ask(Text(goOnAs, result.VantorID), scene.Login);
+        }
+    }
+
+    /// <summary>There is no island yet for what the player has shown.</summary>
+    private void AskToBegin(VantorLoginSceneBase scene)
+    {
+        const int beginAnew = 92618;
+        Ask(Text(beginAnew), scene.CreateAndLogin);
+    }
+
+    private void Ask(string question, Func<Task<(VantorError Error, VantorSession? Session)>> login)
+    {
+        MessagePanelMgr.GetInstance().Ask(question, () => SignIn().Forget());
+
+        async Task SignIn() => AnswerRelogin((await login()).Error);
+    }
+
+    private void AnswerRelogin(VantorError error) => Callback?.ReloginCallback(error.IsNone ? 0 : 1, error.GetReadableUniqueCode());
+}

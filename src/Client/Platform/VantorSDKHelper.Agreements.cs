@@ -1,0 +1,80 @@
+using Vantor.SDK;
+using Vantor.UI.Account;
+
+namespace Vantor.Sys;
+
+/// <content>What the player agrees to, and how he takes it back.</content>
+public sealed partial class VantorSDKHelper
+{
+    private VantorAgreementSigning AgreementSigning => _Keelson.GetPreparedAgreementSigning();
+
+    /// <summary>Asks the player, if there is something that he hasn't agreed to yet.</summary>
+    public void ShowSigningAgreementsUI()
+    {
+        _Keelson.PrepareAgreementSigningUI(new AgreementUIBehaviour(), agreement => Callback?.OnShowAgreement(agreement.URL));
+        _Keelson.GetPreparedAgreementSigningUI().InformIfMatch(_Keelson.GeInformType(), static (error, status) => Log.Info($"agreements: {status?.Value}, {error.GetReadableUniqueCode()}")).Forget();
+    }
+
+    public void ReqeusetVantorAgreementSigningFile()
+    {
+        Request().Forget();
+
+        async Task Request()
+        {
+            var (error, status) = await AgreementSigning.Signing.InformIfMatch(_Keelson.GeInformType());
+            if (error.IsOccurred)
+            {
+                Log.Info($"agreements: {error.GetReadableUniqueCode()}");
+            }
+            Callback?.GetAgreementSigningFileCallback(status?.PrepareFileToBeSigned());
+        }
+    }
+
+    public void RequestAgreementSigned()
+    {
+        Request().Forget();
+
+        async Task Request()
+        {
+            var (error, signed) = await AgreementSigning.Termination.RequestAssignedAgreements();
+            Callback?.GetSignedAgreementCallback(error.IsNone ? new(signed.File, signed.Alert) : null, error.GetReadableUniqueCode());
+        }
+    }
+
+    public void SignAgreement(VantorAgreementSigningFile agreementSigningFile)
+    {
+        Sign().Forget();
+
+        async Task Sign()
+        {
+            var error = await AgreementSigning.Sign(agreementSigningFile);
+            TellFailure(error);
+            Callback?.SignAgreementCallback(error.IsNone);
+        }
+    }
+
+    /// <summary>The player takes back what he has agreed to. Once that has arrived, nothing more is sent about him.</summary>
+    public void TerminateAgreements()
+    {
+        Terminate().Forget();
+
+        async Task Terminate()
+        {
+            const int isDone = 678313;
+            var error = await AgreementSigning.Termination.Terminate();
+            TellFailure(error);
+            if (error.IsNone)
+            {
+                Toast(isDone);
+            }
+        }
+    }
+
+    private void TellFailure(VantorError error)
+    {
+        if (error.IsOccurred)
+        {
+            Callback?.OnAnswerLost(error.GetReadableUniqueCode());
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Vantor.SDK;
+using Vantor.Tools;
+
+namespace Vantor.Sys;
+
+/// <content>The maker's pages, and what the player thinks of the game.</content>
+public sealed partial class VantorSDKHelper
+{
+    /// <summary>What the player's answer goes to, once he is asked.</summary>
+    private VantorStandardAppRating? _starndardAppRating;
+
+    public void ShowParley() => OpenPage(static pages => pages.ServiceURL()).Forget();
+
+    public void ShowForum() => OpenPage(static pages => pages.ForumURL()).Forget();
+
+    /// <summary>The token goes to the maker's own pages only, whoever has written the address.</summary>
+    public void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag)
+    {
+        Request().Forget();
+
+        async Task Request()
+        {
+            var isOwn = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var own)
+                && new Uri(url) is var page && page.Scheme == own.Scheme && page.Authority == own.Authority;
+            var token = isOwn && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
+            if (Callback != null) // else somebody else may be playing by now
+            {
+                UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, token).Replace(GameIdFlag, VersionManager.UserGameId));
+            }
+        }
+    }
+
+    public void AppRating()
+    {
+        Ask().Forget();
+
+        async Task Ask()
+        {
+            (var error, _starndardAppRating, var minimized) = await _Keelson.GetPreparedAppRating().RequestReview();
+            if (_starndardAppRating != null)
+            {
+                Callback?.StarndardAppRatingCallback();
+            }
+            else if (minimized != null && Callback != null)
+            {
+                error = await minimized.GoRating();
+            }
+            if (error.IsOccurred)
+            {
+                Callback?.AppRatingError(error.GetReadableUniqueCode());
+            }
+        }
+    }
+
+    public void AppRating_Like() => _starndardAppRating?.Like();
+
+    public void AppRating_Unlike(int Score, string Content)
+    {
+        const string suggestion = "1";
+        Send().Forget();
+
+        async Task Send() => TellFailure(_starndardAppRating == null ? VantorError.NoneError : await _starndardAppRating.Feedback(Score, suggestion, Content));
+    }
+
+    /// <summary>Also when it won't know the player.</summary>
+    private async Task OpenPage(Func<VantorURLBundle, Task<(VantorError Error, string Address)>> find) => PrivateLink.Open((await find(_Keelson.GetPreparedURLBundle())).Address);
+}

@@ -1,0 +1,41 @@
+using Vantor.SDK;
+
+namespace Vantor.Sys;
+
+/// <summary>The account SDK's place in the scene, which no change of scene takes away.</summary>
+public sealed class VantorSDKHost : VantorBehaviour
+{
+    private readonly Queue<Action> m_q = [];
+    private Action? _onStarted;
+    private bool _hasStarted;
+
+    /// <summary>One action a frame, the oldest first. For the main thread: others have <see cref="VantorBehaviour.AddRunnable"/>.</summary>
+    public void RunInMainThread(Action a) => m_q.Enqueue(a);
+
+    /// <summary>At its first frame, or now if that is over.</summary>
+    internal void OnceStarted(Action action)
+    {
+        if (_hasStarted)
+        {
+            action();
+            return;
+        }
+        _onStarted += action;
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        _hasStarted = true;
+        _onStarted?.Invoke();
+    }
+
+    protected override void Frame()
+    {
+        base.Frame();
+        if (m_q.TryDequeue(out var action))
+        {
+            action();
+        }
+    }
+}
