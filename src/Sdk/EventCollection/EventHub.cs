@@ -64,7 +64,7 @@ public sealed class EventHub
     /// <summary>Somebody has signed in.</summary>
     public void OnVantorIdChange(string id)
     {
-        if (_sdkClient != null && id != LocalStorage.ReadString(_account))
+        if (_sdkClient != null && id != "" && id != LocalStorage.ReadString(_account))
         {
             _gameClient!.OnVantorIdChanged();
             _sdkClient.OnVantorIdChanged();

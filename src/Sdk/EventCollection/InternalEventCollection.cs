@@ -9,14 +9,19 @@ internal static class InternalEventCollection
         if (rawEvent.Name == "")
         {
             UniformLogger.Warn(nameof(InternalEventCollection), "event name is null.");
+            return;
         }
-        else if ((EventHub.SharedInstance.InternalClient ?? EventHub.SharedInstance.DefaultClient) is { } client)
+        var client = EventHub.SharedInstance.InternalClient;
+        if (client == null)
         {
-            client.Send(rawEvent, escalation, importance);
+            UniformLogger.Info(nameof(InternalEventCollection), "sdk client is null.");
+            client = EventHub.SharedInstance.DefaultClient;
         }
-        else
+        if (client == null)
         {
             UniformLogger.Error(nameof(InternalEventCollection), "Plan B client is null!!!");
+            return;
         }
+        client.Send(rawEvent, escalation, importance);
     }
 }
