@@ -48,11 +48,8 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
         {
             EM_ARENA_TYPE.EArenaShowdown => SysMessageTypes.SMT_Arena_RankDayReward,
             EM_ARENA_TYPE.EArenaPeak => SysMessageTypes.SMT_Peak_Arena_RankDayReward,
-            _ => (SysMessageTypes?)null,
+            _ => SysMessageTypes.SMT_Plunder_Season_RankDayReward,
         };
-        if (kind is { } known)
-        {
-            Post(known, 0, reply);
-        }
+        Post(kind, 0, reply);
     }
 }

@@ -7,6 +7,9 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
 
+    /// <summary>1 when the player has won his last raid.</summary>
+    public int BattleResult { get; set; }
+
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
     /// <summary>Null until the server has told it.</summary>
@@ -58,7 +61,11 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         Hear(MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser, static reply => Post(SysMessageTypes.SMT_Plunder_Season_Join_Result, reply.RetCode));
     }
 
-    public void Clear() => _PlunderArenaData = null;
+    public void Clear()
+    {
+        _PlunderArenaData = null;
+        BattleResult = 0;
+    }
 
     private void ON_MSG_DBSERVER_ARENA_PLUNDER_INFO(MSG_DBSERVER_ARENA_PLUNDER_INFO push)
     {

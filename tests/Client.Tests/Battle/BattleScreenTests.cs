@@ -1,3 +1,4 @@
+using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Pools;
 using Vantor.Game.Map;
@@ -57,6 +58,21 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.OperationClientResult>(message => message.armyId = _army); // not there
         Assert.Equal(_army, Operation.markID);
         Assert.Null(Operation.groupObj); // else he would land there all the same with the next touch
+    }
+
+    [Fact]
+    public void A_fallen_hero_comes_back_also_for_who_has_lost_but_stays_at_home()
+    {
+        var returns = 0;
+        using var back = MessageBroker.Default.Receive<BattleMessageEnum.OnCardCDOver>().Subscribe(_ => returns++);
+        SetEnergy(100);
+        Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 2, 1));
+        Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
+        Send<BattleMessageEnum.ActionFpsMsg>(static message => message.SliceTime = 1900);
+        Assert.Equal(0, returns);
+        Send<BattleMessageEnum.ActionFpsMsg>(static message => message.SliceTime = 200);
+        Assert.Equal(1, returns);
+        Assert.Equal(HeroCardStatus.E_Status.Lack, Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!.data.eStatus.Value);
     }
 
     [Fact]

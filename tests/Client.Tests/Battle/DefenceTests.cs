@@ -23,7 +23,7 @@ public sealed class DefenceTests : IDisposable
         Listen();
         Begin();
         FightUntil(() => _rounds.Count == 1);
-        Assert.Equal("Round 2 begins. Heroes from the sunken island are home again!", _game.TextOf("Text_Tip"));
+        Assert.Equal("Round 2 begins. Your heroes are ready!", _game.TextOf("Text_Tip"));
         _game.Pass(6);
         Assert.False(_game.IsShown("Text_Tip"));
         var frame = Battle.ActionFps;

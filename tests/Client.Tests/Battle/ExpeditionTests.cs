@@ -77,6 +77,32 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal($"{rank - ActvityNoobRankSys.GetInstance().GetSelfNoodRank()}", _game.TextOf("Text_RankChange"));
     }
 
+    /// <summary>Also for who has looked at the list before, when he couldn't fight that one yet.</summary>
+    [Fact]
+    public void A_boss_who_can_be_fought_now_is_marked_until_the_player_has_looked()
+    {
+        var expedition = KingExpeditionSys.GetInstance();
+        Win(100101);
+        Assert.False(expedition.GetBossTips());
+        Win(100106);
+        Assert.True(expedition.GetBossTips());
+        expedition.SetBossTips(false);
+        Win(100201);
+        Assert.False(expedition.GetBossTips());
+
+        _game.Server!.Game.Send(new MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT { Result = true, CurBossStageId = 1 });
+        _game.Until(() => expedition.NextBoss?.Id == 2);
+        Assert.False(expedition.GetBossTips());
+        Win(100306);
+        Assert.True(expedition.GetBossTips());
+
+        void Win(int stage)
+        {
+            _game.Server!.Game.Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = KingExpeditionSys.ChapterOf(stage), CurStageId = stage });
+            _game.Until(() => expedition.GetCurStage() == stage);
+        }
+    }
+
     [Fact]
     public void A_gift_for_a_stage_is_offered_on_the_way_out()
     {
@@ -181,12 +207,14 @@ public sealed class ExpeditionTests : IDisposable
 
     private void Win(Action? during = null)
     {
-        const int left = 2;
         const short victory = 1;
         _game.Press("Button_Battle");
-        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);
-        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
+        Assert.False(_game.IsShown("Btn_Battle"));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_SelectDirection, 0, null);
+        _game.Pass(0.1);
+        _game.Press("Btn_Battle");
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "The islands fight over nothing.");

@@ -52,7 +52,7 @@ internal static class GuildSteps
     public static bool Win(this TestGame game, long damage = 0, string says = "")
     {
         const int left = 2;
-        game.Until(() => game.IsShown("GO_Choose"), "the choice of a side");
+        game.Until(() => game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         game.Pass(3);
         var data = BattleScheduler.singleton.comp_DataMgr!;
         BattleScheduler.singleton.Request_BattleStart(data.battleID, left, 0);

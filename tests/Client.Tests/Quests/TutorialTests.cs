@@ -157,7 +157,7 @@ public sealed class TutorialTests
         }
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
-            var ready = Scene.FindAll<GarrisonHeroItem>().Find(static card => card.CanOperate && card.Status == HeroCardStatus.Active);
+            var ready = Scene.FindAll<GarrisonHeroItem>().Find(static card => card.data.CanOperate && card.data.eStatus.Value == HeroCardStatus.E_Status.Active);
             if (ready != null)
             {
                 game.Drag($"{ready.Owner.Name}/img_HeroIcon", new Vector2(0, 450));
@@ -168,7 +168,7 @@ public sealed class TutorialTests
         if (SceneController.CurView == E_ViewStatus.BATTLE_A)
         {
             var arrow = Scene.Find("moveScope/2/2");
-            if (game.IsShown("GO_Choose") && arrow != null)
+            if (game.IsShown("SelectAttackDestPanel(Clone)") && arrow != null)
             {
                 game.Touch(arrow.Transform.Position);
                 return "attack";

@@ -51,7 +51,10 @@ public sealed class DungeonTests : IDisposable
     {
         const int left = 2;
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
-        _game.Until(() => _game.IsShown("GO_Choose"), "the preparation");
+        _game.Until(() => _game.IsShown("Button_Battle"), "the preparation");
+        _game.Pass(2);
+        _game.Press("Button_Battle");
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");

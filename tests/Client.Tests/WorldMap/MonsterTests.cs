@@ -219,7 +219,7 @@ public sealed class MonsterTests : IDisposable
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
         _game.Until(() => Own.cellPos == cell, "the jump");
         MapSys.GetInstance().RequestAttackMonster(monster.id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
-        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);
         var data = battle.comp_DataMgr!;
         if (health > 0)

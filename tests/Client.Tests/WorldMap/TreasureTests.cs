@@ -73,7 +73,7 @@ public sealed class TreasureTests : IDisposable
         _game.Until(static () => Guard != null, "the guard");
         var guard = Guard!;
         MapSys.GetInstance().RequestAttackTreasureMonster(guard.id, EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure);
-        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
+        _game.Until(() => _game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
         _game.Pass(3);
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");

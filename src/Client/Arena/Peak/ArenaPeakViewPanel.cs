@@ -7,6 +7,7 @@ using Vantor.UI.Arena.Showdown;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.LayoutManager;
+using Vantor.UI.Main;
 using Vantor.UI.Rank;
 
 namespace Vantor.UI.Arena.Peak;
@@ -21,10 +22,10 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private static RealTimeArenaSys Season => RealTimeArenaSys.GetInstance();
 
-    /// <summary>Who hasn't climbed that far is told how far it is.</summary>
+    /// <summary>Who hasn't climbed that far is told how far it is; and at the end of a season nobody comes in.</summary>
     public static void Open()
     {
-        if (RankPanel.AskForPeakArena())
+        if (RankPanel.AskForPeakArena() && !FightCorner.IsSeasonOver(ArenaSeason.LastHalfHour))
         {
             UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
         }

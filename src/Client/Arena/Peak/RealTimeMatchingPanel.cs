@@ -1,6 +1,7 @@
 using Assets.Scripts.Sys.Arena;
 using MatchMsg;
 using Vantor.Controller.Sound;
+using Vantor.Sys.Arena;
 using Vantor.UI.Main;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -24,10 +25,10 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
-    /// <summary>In the last half hour of a season, battles would end in the next one.</summary>
+    /// <summary>At the end of a season, battles would end in the next one.</summary>
     public static void Search()
     {
-        if (!FightCorner.IsSeasonOver())
+        if (!FightCorner.IsSeasonOver(ArenaSeason.LastMatches))
         {
             Sys.RequestArenaMatchFind();
         }

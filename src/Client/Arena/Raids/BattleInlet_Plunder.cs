@@ -3,6 +3,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Quest;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
@@ -66,19 +67,22 @@ public sealed class BattleInlet_Plunder : SkinPart
     {
         const int won = 506006;
         const int rank = 320529;
+        const int longest = 99; // that finds room beside the word
         var next = Boxes.FirstOrDefault(static quest => quest.Step != 0) ?? Boxes.LastOrDefault();
         if (next != null)
         {
             Controls.Get<Label>("Text_WinCount").Text = Text(won, $"{next.Value}/{TargetOf(next)}");
             Controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
         }
-        Controls.Get<Image>("Image_Box").Sprite = QuestBox.PictureOf(1, Boxes.All(static quest => quest.Step == 0));
+        var taken = Boxes.Count(static quest => quest.Step == 0);
+        var isLast = taken == Boxes.Count();
+        Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(isLast ? taken : taken + 1, isLast); // later ones are more precious
         Controls.Get("GO_BoxFull").SetActive(Ready != null);
         _glow.Show(Ready != null);
         Controls.Get("Button_Join").SetActive(IsRaider && Season.GetPlunderArenaData()?.IsJoinSeason == false);
         var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
         Controls.Get("GO_Place").SetActive(IsRaider);
-        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{place}";
+        Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : place > longest ? $"{place}" : $"{Text(rank)}{Colon}{place}";
     }
 
     private void OnStanding()
@@ -121,8 +125,14 @@ public sealed class BattleInlet_Plunder : SkinPart
             Toast(tooLate);
             return;
         }
-        TimesAsked++;
-        MessagePanelMgr.GetInstance().Ask(Text(ask), static () => Season.RequestJoinPlunderSeason());
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(ask), static (answer, _, _) =>
+        {
+            TimesAsked++;
+            if (answer == ConfirmPanelResult.OK)
+            {
+                Season.RequestJoinPlunderSeason();
+            }
+        });
     }
 
     private void OnJoined(int result, object? data)

@@ -1,4 +1,6 @@
 using QuestMsg;
+using R3;
+using Vantor.Battle;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
@@ -6,6 +8,15 @@ namespace Vantor.UI.Battle.BattleInlet;
 public sealed class BattleInlet_RewardPreview : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardPreview_prefab;
+
+    /// <summary>Who is called into the peak arena has no time for it.</summary>
+    public override void OnCreate() => MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
+    {
+        if (start.eCombatType == E_CombatType.RealTime_Arena)
+        {
+            Close(Immediately: true);
+        }
+    }).AddTo(this);
 
     public void InitBoxReward(IEnumerable<QUEST_INFO> quests)
     {

@@ -20,7 +20,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override bool LetsTouchesPass => true;
 
-    /// <summary>For who stands there for the first time, all points are a gain, and his place is new.</summary>
+    /// <summary>For who stands there for the first time, all is a gain, unless a lost raid has brought him there.</summary>
     public static void ShowIfChanged(EM_ARENA_TYPE arena)
     {
         var (standing, name) = arena == EM_ARENA_TYPE.EArenaShowdown ? (ArenaSys.GetInstance().GetShowdownRankData(), "SArena") : (ArenaSys.GetInstance().GetPlunderRankData(), "Plunder");
@@ -39,7 +39,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         var saysPoints = !UIMgr.instance.PanelOpened<SkyArena_GradePointChangePanel>() && !UIMgr.instance.PanelOpened<SkyArena_GradeUpGradePanel>(); // otherwise they stand there, large
         if (now.Rank > 0 && (saysPoints || now.Rank != before.Rank))
         {
-            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now, saysPoints);
+            var isGain = arena == EM_ARENA_TYPE.EArenaShowdown || PlunderArenaSys.GetInstance().BattleResult == 1;
+            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now, saysPoints, isGain);
         }
     }
 
@@ -68,16 +69,12 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
     }
 
-    private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now, bool saysPoints)
+    /// <param name="isGain">What he has for the first time.</param>
+    private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now, bool saysPoints, bool isGain)
     {
         const int points = 85527;
-        const int isNew = 692106;
-        Show("Point", saysPoints ? $"{Text(points)} {now.Points}" : "", saysPoints ? now.Points - before.Points : 0);
-        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank == 0 ? 0 : before.Rank - now.Rank); // the first place is the best
-        if (before.Rank == 0)
-        {
-            Controls.Get<Label>("Text_RankChange").Text = string.Format(_better, Text(isNew));
-        }
+        Show("Point", saysPoints ? $"{Text(points)} {now.Points}" : "", saysPoints && (before.Points != 0 || isGain) ? now.Points - before.Points : 0);
+        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank != 0 ? before.Rank - now.Rank : isGain ? now.Rank : 0); // the first place is the best
     }
 
     private void Show(string what, string text, int gain)

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.Battle;
 
 namespace Vantor.UI.Arena.Showdown;
@@ -13,10 +14,15 @@ public sealed partial class ArenaViewPanel
     /// <summary>An opponent is on his way. Whoever closed the arena now would stand on the field without its screens.</summary>
     private bool _isMatching;
 
+    /// <summary>The opponents whom the server has named last. Null after a fight.</summary>
+    private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
+
     private bool _filled;
     private bool _loaded;
 
     public override bool OnCloseQuery() => !_isMatching;
+
+    private void KeepOpponents(object? list) => curMatchData = list is MSG_RESP_REFRESH_MATCH_DATA { RetCode: 0 } granted ? granted : curMatchData;
 
     private static void TellRefusal(int result)
     {
@@ -29,7 +35,14 @@ public sealed partial class ArenaViewPanel
     private void ChooseOpponent()
     {
         var list = UIMgr.instance.OpenPanel<ChallengeListPanel>();
-        list.RefreshChallengeList();
+        if (curMatchData == null)
+        {
+            list.RefreshChallengeList();
+        }
+        else
+        {
+            list.ShowChallengeList(curMatchData);
+        }
         list.BeginChallengeEvent += OnBtnChallengeClick;
     }
 

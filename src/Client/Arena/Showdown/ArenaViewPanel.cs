@@ -59,7 +59,13 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)curRanking));
         Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
         Controls.OnClick("Button_WarReport", static () => UIMgr.instance.OpenPanel<WarReportListPanel>());
-        Controls.OnClick("Button_More", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown));
+        Controls.OnClick("Button_More", static () =>
+        {
+            if (AskForPlace())
+            {
+                UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
+            }
+        });
         Controls.OnClick("Button_Box", OpenBox);
         Controls.OnClick("GO_Self", ShowAll);
         Controls.OnClick("Button_BeginChallenge", ChooseOpponent);
@@ -67,7 +73,13 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_Match, static (result, _) => TellRefusal(result));
         this.Hear(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshMatchData, (_, list) => KeepOpponents(list));
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, () =>
+        {
+            InitView();
+            curMatchData = null;
+            Showdown.RequestRefresh();
+        });
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
         this.Hear(SysMessageTypes.SMT_Arena_RankDayReward, static (_, reward) =>
@@ -81,6 +93,17 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2((MSG_RESP_ARENA_GET_SHOWDOWN_REWARD)reward!));
         InitView();
         Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+    }
+
+    /// <summary>Who has no place in the ranking yet is told how to get one.</summary>
+    private static bool AskForPlace()
+    {
+        const int playFirst = 320575;
+        if (curRanking == 0)
+        {
+            Toast(playFirst);
+        }
+        return curRanking != 0;
     }
 
     public static void Enter()
@@ -194,7 +217,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private void ShowAll()
     {
-        if (Showdown.GetShowdownRankData() is { } own)
+        if (AskForPlace() && Showdown.GetShowdownRankData() is { } own)
         {
             var list = UIMgr.instance.OpenPanel<RankingListPanel>();
             list.ShowListData(_all);

@@ -14,8 +14,8 @@ public sealed class ChallengeListPanel : UIBase_Info
     private SceneObject go_ChallengeItemPfb = null!;
     private TimeTextCtrl addTimeTextCtrl = null!;
 
-    /// <summary>The last one that the server has granted.</summary>
-    private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
+    /// <summary>The player has asked for others, and is told when they have come.</summary>
+    private bool isPlayerClickRefresh;
 
     private string _selfCombat = "";
 
@@ -35,7 +35,11 @@ public sealed class ChallengeListPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Button_Close", "Button_Bg");
-        Controls.OnClick("Button_Refresh", RefreshChallengeList);
+        Controls.OnClick("Button_Refresh", () =>
+        {
+            isPlayerClickRefresh = true;
+            RefreshChallengeList();
+        });
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         go_ChallengeItemPfb = ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeListPanel_ChallengeItem_prefab.LoadTemplate();
         addTimeTextCtrl = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
@@ -86,18 +90,18 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private IEnumerable<ChallengeListPanel_ChallengeItem> Rows() => Controls.Get("GO_ChallengeList").GetComponentsInChildren<ChallengeListPanel_ChallengeItem>();
 
-    private void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
+    public void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
     {
         const int refreshed = 65;
         if (list.RetCode != 0)
         {
             return;
         }
-        if (curMatchData != null)
+        if (isPlayerClickRefresh)
         {
+            isPlayerClickRefresh = false;
             Toast(refreshed);
         }
-        curMatchData = list;
         var place = Controls.Get("GO_ChallengeList").Transform;
         while (place.ChildCount > 0)
         {

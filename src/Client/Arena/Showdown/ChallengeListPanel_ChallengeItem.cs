@@ -24,9 +24,9 @@ public sealed class ChallengeListPanel_ChallengeItem : SkinPart
         _combat = UITools.GetInstance().ShowNumber((uint)power);
         var robot = opponent.IsRobot ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)opponent.UserId) : null;
         Controls.Get<Image>("Image_Head").Sprite = robot == null ? UIResourcesMgr.GetInstance().GetPlayerHeadIcon(opponent.FaceId) : UIResourcesMgr.GetInstance().GetHeroIcon_Small(robot.Avatar);
-        Controls.Get<Label>("Text_Lv").Text = opponent.Level.ToString();
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{robot?.Lv ?? (int)opponent.Level}";
         Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
-        Controls.Get<Label>("Text_Point").Text = opponent.SeasonPoint.ToString();
+        Controls.Get<Label>("Text_Point").Text = robot == null ? UITools.GetInstance().ShowNumber((ulong)opponent.SeasonPoint) : robot.Grade.ToString();
         var own = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
         var hasNoTeam = own == 0; // before the first fight: nothing to compare with
         Controls.Get<Label>("Text_Combat").Text = hasNoTeam ? _combat : $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>";

@@ -1,5 +1,6 @@
 using MailMsg;
 using Vantor.Sys.Mail;
+using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -40,6 +41,7 @@ public sealed partial class SkyArenaViewPanel
     {
         Controls.Get("Image_NewWarTip").SetActive(false);
         MailSys.GetInstance().NewWarMail = 0;
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.OpenPanel<WarReportListPanel>();
     }
 }

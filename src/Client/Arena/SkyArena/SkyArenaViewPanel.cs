@@ -113,6 +113,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         ShowSeason();
         if (!IsTraining)
         {
+            ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPlunder);
             ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
             if (IsPeak)
             {

@@ -42,6 +42,11 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>();
         _stages.Init(Table.GetTotalStageCount(), ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_BarrierItem2_prefab.LoadTemplate(), Player.HomeDefStage - 1);
         TurnStageRound();
+        this.Hear(SysMessageTypes.SMT_UI_HomeLandDefRewardClose, () =>
+        {
+            TurnStageRound();
+            _stages.SetContentPosByItemId(clickStageId - 1);
+        });
     }
 
     /// <summary>Chooses the stage that the player is in.</summary>
@@ -87,7 +92,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         }
         for (var i = 0; i < boxes.ChildCount; i++)
         {
-            boxes.Child(i).Owner.SetActive(i < rounds.Count);
+            boxes.Child(i).Owner.SetActive(i < rounds.Count && rounds[i + 1].AwardList.Count > 0);
             if (i < rounds.Count)
             {
                 boxes.Child(i).GetComponent<HomeLandDefense_RewardBox>()!.InitRewardBox(i, stage, rounds[i + 1], isLast: i == rounds.Count - 1, isNext: i == held);

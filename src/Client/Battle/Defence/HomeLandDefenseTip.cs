@@ -15,8 +15,7 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
     public void ShowTip(int round)
     {
         const int begins = 90033;
-        const int first = 692105;
-        Controls.Get<Label>("Text_Tip").Text = round == 1 ? Text(first) : Text(begins, round.ToString());
+        Controls.Get<Label>("Text_Tip").Text = Text(begins, round.ToString());
     }
 
     protected override void Frame()

@@ -8,18 +8,22 @@ public sealed class BossItem : SkinPart
 {
     private const int _mostDanger = 5;
 
-    private Action? _choose;
     private BossRuchInfo _boss = new();
 
-    public void InitItem(BossRuchInfo boss, Action<int> choose)
+    /// <summary>Why he can't be fought, as a text; 0 when he can.</summary>
+    private int _refusal;
+
+    public void InitItem(BossRuchInfo boss)
     {
         const int beatOther = 305003;
+        const int alreadyBeaten = 300139;
+        const int locked = 66;
         _boss = boss;
-        _choose = () => choose(boss.Id);
         var expedition = KingExpeditionSys.GetInstance();
         var isBeaten = boss.Id <= (expedition.GetKingExpeditionData()?.CurBossStageId ?? 0);
         var isNext = boss.Id == expedition.NextBoss?.Id;
         var isOpen = isNext && expedition.GetCurStage() >= boss.UnlockStage;
+        _refusal = isBeaten ? alreadyBeaten : isOpen ? 0 : locked;
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(boss.Icon);
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(boss.Desc2);
@@ -34,7 +38,17 @@ public sealed class BossItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Button_Battle", () => _choose?.Invoke());
-        GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<BossShowPanel>().ShowItem(_boss));
+        Controls.OnClick("Button_Battle", () => Post(SysMessageTypes.SMT_BossRuch_Close, _boss.Id));
+        GetComponent<Button>()!.Clicked.Add(Touch);
+    }
+
+    private void Touch()
+    {
+        if (_refusal == 0)
+        {
+            UIMgr.instance.OpenPanel<BossShowPanel>().ShowItem(_boss);
+            return;
+        }
+        Toast(_refusal);
     }
 }

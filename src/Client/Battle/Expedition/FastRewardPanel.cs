@@ -32,6 +32,8 @@ public sealed class FastRewardPanel : UIBase_Input
         const int content = 300263;
         const int left = 300265;
         const int newDay = 300266;
+        const int free = 300264;
+        const int use = 6;
         _free = Expedition.GetKingExpeditionData()?.DailyFreeNum ?? 0;
         _paid = Expedition.GetKingExpeditionData()?.DailyPayNum ?? 0;
         Controls.Get<Label>("Text_Content").Text = Text(content, (Seconds / 3600).ToString());
@@ -39,7 +41,7 @@ public sealed class FastRewardPanel : UIBase_Input
         Controls.Get<Label>("Text_Cost").Text = Price.ToString();
         Controls.Get("Text_ResetTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(newDay));
         Controls.Get("GO_R2").SetActive(_free < 1);
-        Controls.Get("Text_Free").SetActive(_free > 0);
+        Controls.Get<Label>("Text_Free").Text = Text(_free > 0 ? free : use);
         Controls.Get<Button>("Button_Receive").Interactable = _free + _paid > 0;
     }
 

@@ -9,7 +9,7 @@ namespace Vantor.UI.KingExp;
 /// <summary>The newcomers' race through the expedition: the way there, or into it. Who wins the stage that opens it is asked by himself.</summary>
 public sealed partial class KingExpPanel
 {
-    /// <summary>The player has just won that stage.</summary>
+    /// <summary>The player has just come from that stage, and will be asked.</summary>
     private bool _opensRace;
 
     private static ActvityNoobRankSys Race => ActvityNoobRankSys.GetInstance();
@@ -35,10 +35,10 @@ public sealed partial class KingExpPanel
                 PointRankChangeTipPanel.ShowRaceIfBetter(place + 1, KingExpeditionSys.NumberOf(Expedition.GetCurStage()));
             }
         });
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, (_, notice) =>
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobOpen, () =>
         {
-            PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜, out var opener, out var _, ShowTip: false, 0);
-            _opensRace = ((MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT)notice!) is { Result: true } won && won.CurStageId == opener;
+            _opensRace = true;
+            ShowRace();
         });
         ShowRace();
         AskAboutRace();

@@ -1,3 +1,5 @@
+using System.Collections;
+using DuplicateMsg;
 using QuestMsg;
 using Vantor.Battle;
 using Vantor.Game.Map;
@@ -18,6 +20,14 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private static readonly int[] _nearSides = [_arrow, 0, 0, _arrow];
 
+    private BoxGlow _chest = null!;
+
+    /// <summary>The player has pressed the chest since he last took what is in it.</summary>
+    private bool _hasSeenChest;
+
+    /// <summary>The stages whose signs are there.</summary>
+    private IReadOnlyList<(int Stage, Vector3 Place)> _signs = [];
+
     private SceneObject GO_CurChallenge = null!;
     private Label Text_HangUpTime = null!;
     private ExpStageInfo? _next;
@@ -29,6 +39,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     /// <summary>On the way into a battle the panel can't be closed.</summary>
     private bool _isLeaving;
+
+    /// <summary>The way back leads home, wherever the player came from.</summary>
+    private bool isToHome;
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
 
@@ -44,15 +57,22 @@ public sealed partial class KingExpPanel : UIBase_Panel
         GO_CurChallenge = Controls.Get("GO_CurChallenge");
         Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");
         Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(2, isOpen: false);
-        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
+        _chest = new BoxGlow(Controls.Get("Image_Chest"));
+        ShowChallenger();
         CloseWith("Btn_Back");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.试炼幻境));
         Controls.OnClick("Button_Battle", Fight);
         Controls.OnClick("GO_CurChallenge", Fight);
-        Controls.OnClick("Btn_Reward", static () => UIMgr.instance.OpenPanel<KingExpProfitPanel>());
+        Controls.OnClick("Btn_Reward", OpenChest);
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenFastReward);
-        Controls.OnClick("Button_Against", () => UIMgr.instance.OpenPanel<BossListPanel>().BossChosen += boss => Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss)));
+        Controls.OnClick("Button_Against", static () => UIMgr.instance.OpenPanel<BossListPanel>());
+        this.Hear(SysMessageTypes.SMT_BossRuch_Close, (boss, _) => Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss)));
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_GetBossClick, (_, stage) => ShowStage((int)stage!));
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_UIShowControl, (_, isShown) => SkinObject.SetActive((bool)isShown!));
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_ClosePanel, () => StartRoutine(GoHome()));
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Reward, (_, reply) => OnChest((MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD)reply!));
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
@@ -62,21 +82,27 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Quest_Reward, (result, reply) => OnGift(result, (MSG_RESP_RECEIVE_REWARD)reply!));
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, OnView);
         Controls.OnClick("GO_Chapter", () => Controls.Get("GO_Chapter").SetActive(false));
-        Map.StageTouched += ShowStage;
         ShowStages();
         InitRace();
+        Expedition.RequestKingExpeditionReward(false);
     }
 
     public override bool OnCloseQuery() => !_isLeaving;
 
     public override void OnClosed()
     {
-        Map.StageTouched -= ShowStage;
         Map.Close();
         base.OnClosed();
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {
-            SceneController.singleton.Back();
+            if (isToHome)
+            {
+                SceneController.singleton.EnterHome();
+            }
+            else
+            {
+                SceneController.singleton.Back();
+            }
         }
         TrigerGiftBagPanel.Offer(ref Expedition.trigerGiftId);
     }
@@ -86,37 +112,78 @@ public sealed partial class KingExpPanel : UIBase_Panel
         var place = Map.GetPositionUI();
         GO_CurChallenge.SetActive(place != null);
         ((RectTransform)GO_CurChallenge.Transform).AnchoredPosition = place ?? default;
-        ShowSigns();
+        PlaceSigns();
         if (Expedition.GetCollectedSeconds() is var collected && collected != _collected)
         {
             _collected = collected;
             Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, false);
             Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
-            var box = Controls.Get<UIAnimationCtrl>("Btn_Reward");
-            if (collected >= GlobalInfo.TreasureTip && !box.IsRunning)
+            if (collected >= GlobalInfo.TreasureTip && !_hasSeenChest)
             {
-                box.Play(2);
+                _chest.Show(true);
             }
         }
     }
 
+    private void OpenChest()
+    {
+        _hasSeenChest = true;
+        Expedition.RewardBoxLoginFirstShow = false;
+        _chest.Show(false);
+        UIMgr.instance.OpenPanel<KingExpProfitPanel>();
+    }
+
+    /// <summary>The server tells what lies in it, or the player has taken that.</summary>
+    private void OnChest(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
+    {
+        if (reply.Receive)
+        {
+            _hasSeenChest = false;
+        }
+        else if (Expedition.RewardBoxLoginFirstShow && reply.ItemData.Count + reply.ResourceData.Count > 0)
+        {
+            _chest.Show(true);
+        }
+    }
+
+    /// <summary>The player himself marks the next stage.</summary>
+    private void ShowChallenger() => Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
+
+    private IEnumerator GoHome()
+    {
+        const float pause = 0.1f;
+        isToHome = true;
+        yield return Wait.Seconds(pause);
+        Close();
+    }
+
+    private void PlaceSigns()
+    {
+        if (_signs != Map.Signs)
+        {
+            _signs = Map.Signs;
+            MakeSigns();
+        }
+        var signs = Controls.Get("GO_Signs").Transform;
+        for (var i = 0; i < _signs.Count; i++)
+        {
+            ((RectTransform)signs.Child(i)).AnchoredPosition = UIMgr.instance.GetUIPosition(_signs[i].Place);
+        }
+    }
+
     /// <summary>Each stage's number, below it.</summary>
-    private void ShowSigns()
+    private void MakeSigns()
     {
         var signs = Controls.Get("GO_Signs").Transform;
-        var used = 0;
-        foreach (var (stage, place) in Map.GetSigns())
+        for (var i = 0; i < Math.Max(_signs.Count, signs.ChildCount); i++)
         {
-            var sign = used < signs.ChildCount ? signs.Child(used).Owner : SceneObject.Instantiate(signs.Child(0).Owner, signs);
-            ((RectTransform)sign.Transform).AnchoredPosition = place;
-            sign.SetCaption(KingExpeditionSys.NumberOf(stage));
-            sign.Transform.Find("Won")!.Owner.SetActive(stage <= Expedition.GetCurStage());
-            sign.SetActive(true);
-            used++;
-        }
-        for (var i = used; i < signs.ChildCount; i++)
-        {
-            signs.Child(i).Owner.SetActive(false);
+            var sign = i < signs.ChildCount ? signs.Child(i).Owner : SceneObject.Instantiate(signs.Child(0).Owner, signs);
+            sign.SetActive(i < _signs.Count);
+            if (i < _signs.Count)
+            {
+                sign.SetCaption(KingExpeditionSys.NumberOf(_signs[i].Stage));
+                sign.Transform.Find("Won")!.Owner.SetActive(_signs[i].Stage <= Expedition.GetCurStage());
+            }
         }
     }
 
@@ -141,7 +208,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             _wonStage = won;
             Celebrate(_next == null ? KingExpeditionSys.ChapterOf(Expedition.GetCurStage()) : KingExpeditionSys.ChapterOf(_next.StageId) - 1);
         }
-        ShowStage(0);
+        ShowStage(-1);
         ShowBosses();
         ShowKingExpTask();
         ShowFastReward();
@@ -187,7 +254,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         var chapters = SchemeMgr.singleton.GetExpStageInfoMgr();
         var last = KingExpeditionSys.ChapterOf(_next?.StageId ?? Expedition.GetCurStage());
         var gifts = Enumerable.Range(1, last).Select(chapters.GetChapterInfo).OfType<ChapterInfo>().Select(Gifts).ToList();
-        var shown = gifts.Find(static gifts => !gifts.TrueForAll(KingExp_TaskItem.IsTaken)) ?? gifts[^1];
+        var shown = gifts.Find(static gifts => !gifts.TrueForAll(KingExp_TaskItem.IsTaken)) ?? gifts[0];
         var place = Controls.Get("GO_TaskItemParent").Transform;
         for (var i = 0; i < shown.Count; i++)
         {
@@ -207,7 +274,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>What a stage brings.</summary>
-    /// <param name="stageId">0 for none.</param>
+    /// <param name="stageId">-1 for none.</param>
     private void ShowStage(int stageId)
     {
         const int beaten = 300139;
@@ -231,7 +298,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     {
         const float edge = 16;
         const float top = 84;
-        var isLeft = Map.GetSigns().First(sign => sign.Stage == stageId).Place.X > 0;
+        var isLeft = UIMgr.instance.GetUIPosition(Map.Signs.First(sign => sign.Stage == stageId).Place).X > 0;
         var page = (RectTransform)Controls.Get("GO_CheckPoint").Transform;
         page.AnchorMin = page.AnchorMax = page.Pivot = new Vector2(isLeft ? 0 : 1, 1);
         page.AnchoredPosition = new Vector2(isLeft ? edge : -edge, -top);
@@ -264,7 +331,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             return;
         }
         _isLeaving = true;
-        SkinObject.SetActive(false);
+        KingExpedtionView.Send_UIShowCtrl_Msg(false);
         MapData.GetInstance().SetDungeonDirection(sides);
         CameraMove.GetInstance().LoadingSet(() =>
         {
@@ -283,7 +350,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
         UIMgr.instance.SetBlocksRaycasts(true);
         CameraMove.GetInstance().LoadingCloseWorld();
-        SkinObject.SetActive(true);
+        KingExpedtionView.Send_UIShowCtrl_Msg(true);
     }
 
     /// <summary>Back from a battle.</summary>

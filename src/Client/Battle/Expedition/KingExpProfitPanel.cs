@@ -23,7 +23,9 @@ public sealed class KingExpProfitPanel : UIBase_Input
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
+        Controls.Get("GO_R1").SetActive(stage == null || stage.Value1 > 0);
         Controls.Get<Label>("Text_I134").Text = Text(SharedTexts.PerHour, $"{stage?.Value2 ?? 0}");
+        Controls.Get("GO_I134").SetActive(stage == null || stage.Value2 > 0);
         var most = stage == null ? 0 : SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         Controls.Get("Txt_TimeValue").AddComponent<TimeTextCtrl>()
             .ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: most, aType: TimeTextType.FullTime_Days);
@@ -51,10 +53,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         var reply = (MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD)aData!;
         if (!reply.Receive)
         {
-            Show([
-                .. reply.ResourceData.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)resource.Count }),
-                .. reply.ItemData.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
-            ]);
+            Show([.. RewardCells.Of(reply.ItemData, reply.ResourceData).OrderBy(static reward => reward.ItemId)]); // resources come first
             return;
         }
         Close();

@@ -9,22 +9,37 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 {
     private KING_EXPEDITION_INFO? KingData;
 
-    /// <summary>The server hasn't answered a challenge yet.</summary>
-    private bool _isChallenging;
+    /// <summary>Off while the server hasn't answered the challenge of a stage, or of a boss.</summary>
+    private bool isOneBattle = true;
+    private bool isOneBoss = true;
+
+    /// <summary>The next news of the server are the first.</summary>
+    private bool isOne = true;
+
+    /// <summary>A stage may still open the way to the next boss. Once told, that isn't told again until he is beaten.</summary>
+    private bool isShowone = true;
+
+    /// <summary>The bosses' button has a mark: one has come whom the player hasn't seen.</summary>
+    private bool isBossTips = true;
+
+    /// <summary>The server's day of its last news.</summary>
+    private long LoadDay;
 
     /// <summary>A triggered gift to be offered when the player leaves the expedition; -1 for none.</summary>
     public int trigerGiftId = -1;
 
-    /// <summary>The boss that was next when the player last looked at them.</summary>
-    private int _seenBoss = -1;
-
     public KingExpeditionSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
     {
-        if (KingData == null)
+        if (KingData == null || LoadDay != Today) // a new day brings new quick rewards
         {
             RequestKingExpeditionInfo();
         }
     });
+
+    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
+
+    /// <summary>The chest with what the heroes have collected may call once after each login, until the player has pressed it.</summary>
+    public bool RewardBoxLoginFirstShow { get; set; } = true;
 
     /// <summary>The boss that the player can fight next. Null when all are beaten.</summary>
     public BossRuchInfo? NextBoss => SchemeMgr.singleton.GetBossRuchInfoMgr().GetBossRuchInfo((KingData?.CurBossStageId ?? 0) + 1);
@@ -69,22 +84,18 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         SceneController.singleton.EnterKingExpedition();
     }
 
-    /// <summary>A boss can be fought whom the player hasn't seen yet.</summary>
-    public bool GetBossTips() => NextBoss is { } boss && boss.Id != _seenBoss && GetCurStage() >= boss.UnlockStage;
+    /// <summary>A boss has come whom the player hasn't seen yet.</summary>
+    public bool GetBossTips() => isBossTips;
 
-    /// <summary>The player looks at the bosses.</summary>
-    public void SeeBosses()
-    {
-        _seenBoss = NextBoss?.Id ?? -1;
-        Post(SysMessageTypes.SMT_Boss_TipsSet);
-    }
+    public void SetBossTips(bool isNew) => isBossTips = isNew;
 
     public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
 
+    /// <summary>One at a time; the same for bosses.</summary>
     public void RequestKingExpeditionChallenge(int chapterId, int stageId) =>
-        Challenge(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
+        Challenge(ref isOneBattle, new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
 
-    public void RequestBossRushChallenge(int id) => Challenge(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
+    public void RequestBossRushChallenge(int id) => Challenge(ref isOneBoss, new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
 
     /// <param name="receive">Takes what the heroes have collected, and doesn't only ask for it.</param>
     public void RequestKingExpeditionReward(bool receive) =>
@@ -95,10 +106,17 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     public void RegisterMessageCallback()
     {
-        HearNewDay(RequestKingExpeditionInfo); // with new quick rewards
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
-        Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply => OnChallenge(reply.RetCode, E_CombatType.Dungeon));
-        Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, reply => OnChallenge(reply.RetCode, E_CombatType.BossDungeon));
+        Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply =>
+        {
+            isOneBattle = true;
+            OnChallenge(reply.RetCode, E_CombatType.Dungeon);
+        });
+        Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, reply =>
+        {
+            isOneBoss = true;
+            OnChallenge(reply.RetCode, E_CombatType.BossDungeon);
+        });
         Hear(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT.Parser, OnStageResult);
         Hear(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT.Parser, OnBossResult);
         Hear(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD.Parser, OnReward);
@@ -109,17 +127,15 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void Clear()
     {
         KingData = null;
-        _isChallenging = false;
-        _seenBoss = -1;
+        isOne = isShowone = isBossTips = isOneBattle = isOneBoss = RewardBoxLoginFirstShow = true;
         trigerGiftId = -1;
     }
 
-    /// <summary>One at a time.</summary>
-    private void Challenge(Google.Protobuf.IMessage request)
+    private static void Challenge(ref bool isPossible, Google.Protobuf.IMessage request)
     {
-        if (!_isChallenging)
+        if (isPossible)
         {
-            _isChallenging = true;
+            isPossible = false;
             Send(request);
         }
     }
@@ -137,17 +153,33 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         if (reply is { RetCode: 0, Data: not null })
         {
             KingData = reply.Data;
+            LoadDay = Today;
+            isBossTips = isOne ? CanFightNextBoss : isBossTips;
+            isOne = false;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
         }
     }
 
     /// <summary>What comes next is the battle itself.</summary>
-    private void OnChallenge(int error, E_CombatType kind)
+    private static void OnChallenge(int error, E_CombatType kind)
     {
-        _isChallenging = false;
         if (error != 0)
         {
             BattleScheduler.singleton.LinkErrorAndExit((byte)error, kind);
+            return;
+        }
+        Post(SysMessageTypes.SMT_KingExpedtion_Challenge, 0, 0);
+    }
+
+    private bool CanFightNextBoss => NextBoss is { } boss && GetCurStage() >= boss.UnlockStage;
+
+    /// <summary>A stage or a boss has been won, which may bring the next boss.</summary>
+    private void FindNewBoss()
+    {
+        isBossTips = CanFightNextBoss;
+        if (isBossTips)
+        {
+            Post(SysMessageTypes.SMT_Boss_TipsSet);
         }
     }
 
@@ -159,6 +191,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
             {
                 data.CurChapterId = notice.CurChapterId;
                 data.CurStageId = notice.CurStageId;
+                if (isShowone)
+                {
+                    FindNewBoss();
+                    isShowone = !isBossTips;
+                }
             });
             Post(SysMessageTypes.SMT_KingExpedtion_Result, 0, notice);
         }
@@ -168,7 +205,15 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (notice.RetCode == 0)
         {
-            Change(data => data.CurBossStageId = notice.Result ? notice.CurBossStageId : data.CurBossStageId);
+            if (notice.Result)
+            {
+                Change(data =>
+                {
+                    data.CurBossStageId = notice.CurBossStageId;
+                    FindNewBoss();
+                    isShowone |= !isBossTips;
+                });
+            }
             Post(SysMessageTypes.SMT_BossRuch_Result, 0, notice);
         }
     }

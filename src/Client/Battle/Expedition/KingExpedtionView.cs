@@ -18,6 +18,10 @@ public sealed class KingExpedtionView : Component
     /// <summary>From an island's middle to its shore.</summary>
     private const float _reach = 4.4f;
 
+    /// <summary>Seconds between one island and the next, when they come or go, and until one is under water.</summary>
+    private const float _each = 0.06f;
+    private const float _falls = 0.5f;
+
     /// <summary>A boss has more of everything.</summary>
     private const float _bossSize = 1.3f;
 
@@ -31,7 +35,6 @@ public sealed class KingExpedtionView : Component
     private static readonly PropertyId _skyBottom = "_Bottom";
 
     private readonly Dictionary<Collider, int> _touched = [];
-    private readonly List<(int Stage, Vector3 Place)> _signs = [];
     private SceneObject? _map;
     private Transform? _next;
     private float _nextHeight;
@@ -51,8 +54,8 @@ public sealed class KingExpedtionView : Component
         new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
     ];
 
-    /// <summary>A finger has touched a stage, or 0 for the ground.</summary>
-    public event Action<int>? StageTouched;
+    /// <summary>The stages, and where their signs stand. Another list as soon as there are others.</summary>
+    public IReadOnlyList<(int Stage, Vector3 Place)> Signs { get; private set; } = [];
 
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
 
@@ -61,14 +64,18 @@ public sealed class KingExpedtionView : Component
     public void OpenNext(ChapterInfo before, ChapterInfo chapter, int won, int next, Func<bool> isSeen)
     {
         Open(before, won, 0, isNew: true);
-        StartRoutine(Sink(isSeen, () => Open(chapter, won, next, isNew: false)));
+        StartRoutine(Sink(isSeen, () => Open(chapter, won, next, isNew: false, rises: true)));
     }
 
     /// <param name="won">The last stage that the player has won, or 0.</param>
     /// <param name="next">The stage to be fought next, or 0.</param>
     /// <param name="isNew">The player hasn't seen yet that he has won.</param>
-    public void Open(ChapterInfo chapter, int won, int next, bool isNew)
+    /// <param name="rises">The chapter before has just sunk.</param>
+    public void Open(ChapterInfo chapter, int won, int next, bool isNew, bool rises = false)
     {
+        const int islandsCome = 525;
+        const int isHeld = 524;
+        const int appears = 526;
         Close();
         SceneController.Open(this, CameraRules.Still);
         CameraMove.GetInstance().setCameraPosition(_camera * MathF.Max(1, _usualShape * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
@@ -78,6 +85,7 @@ public sealed class KingExpedtionView : Component
         _map = new SceneObject("Expedition", new Transform());
         Make(_sea, default);
         var stages = chapter.ExpStageInfoList.Values.ToList();
+        var signs = new List<(int, Vector3)>();
         for (var i = 0; i < stages.Count; i++)
         {
             var stage = stages[i];
@@ -86,7 +94,7 @@ public sealed class KingExpedtionView : Component
             var isBoss = stage.BossFlag == 1;
             var size = isBoss ? _bossSize : 1;
             _touched[node.Owner.GetComponent<Collider>()!] = stage.StageId;
-            _signs.Add((stage.StageId, node.Position + (_sign * size)));
+            signs.Add((stage.StageId, node.Position + (_sign * size)));
             Paint(node.Find("Land")!, look.Land);
             Paint(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
             Paint(node.Find("OtherTrees")!, look.Trees[(i + 1) % look.Trees.Length]);
@@ -108,19 +116,33 @@ public sealed class KingExpedtionView : Component
                 (_next, _nextHeight) = (node, isBoss ? 9.5f : 5);
                 node.Find("Next")!.Owner.SetActive(true);
             }
-            StartRoutine(Appear(node, i, size));
+            StartRoutine(Appear(node, i, size, rises ? appears : isOwn ? isHeld : 0));
             if (i > 0)
             {
                 AddPath(PlaceOf(i - 1, stages.Count), place, size, stages[i - 1].StageId <= won);
             }
         }
+        Signs = signs;
+        if (!rises)
+        {
+            SoundController.singleton.PlaySound(islandsCome, _map);
+        }
+        Send_UIShowCtrl_Msg(true);
     }
+
+    /// <summary>The page over the map comes or goes.</summary>
+    public static void Send_UIShowCtrl_Msg(bool isShown) =>
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_UIShowControl, 0, isShown);
+
+    /// <param name="stage">-1 for none.</param>
+    private static void Send_GetBossClick_Msg(int stage) =>
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_GetBossClick, 0, stage);
 
     public void Close()
     {
         StopRoutines();
         _touched.Clear();
-        _signs.Clear();
+        Signs = [];
         if (_map != null)
         {
             ShineOn(Light.Sun);
@@ -138,9 +160,6 @@ public sealed class KingExpedtionView : Component
         return _next == null ? null : UIMgr.instance.GetUIPosition(_next.Position + new Vector3(0, _nextHeight, 0));
     }
 
-    /// <summary>The stages, and where in the interface their signs belong.</summary>
-    public IEnumerable<(int Stage, Vector2 Place)> GetSigns() => _signs.Select(static sign => (sign.Stage, UIMgr.instance.GetUIPosition(sign.Place)));
-
     protected override void Frame()
     {
         var finger = UserInput.GetInstance();
@@ -150,7 +169,7 @@ public sealed class KingExpedtionView : Component
         }
         var point = finger.mousePostion(0);
         var isHit = Picking.Raycast(Camera.Main!.ScreenToRay(new Vector2(point.X, point.Y)), out var hit);
-        StageTouched?.Invoke(isHit ? _touched.GetValueOrDefault(hit.Collider) : 0);
+        Send_GetBossClick_Msg(isHit ? _touched.GetValueOrDefault(hit.Collider, -1) : -1);
     }
 
     private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
@@ -249,37 +268,53 @@ public sealed class KingExpedtionView : Component
 
     private IEnumerator Sink(Func<bool> isSeen, Action whenGone)
     {
-        const int falls = 527;
         const float toChangeHands = 1.9f;
         const float toSee = 0.5f;
-        const float depth = 14;
-        const float seconds = 0.5f;
         yield return Wait.Seconds(toChangeHands);
         while (!isSeen())
         {
             yield return null;
         }
         yield return Wait.Seconds(toSee);
-        var map = _map!.Transform;
-        _signs.Clear();
+        Send_UIShowCtrl_Msg(false);
+        var islands = _touched.Keys.Select(static touched => touched.Transform).ToHashSet();
+        Signs = [];
         _touched.Clear();
+        var map = _map!.Transform;
+        var delay = 0f;
         for (var i = 1; i < map.ChildCount; i++) // the first is the sea
         {
-            map.Child(i).TweenLocalPosition(1, -depth, seconds).SetEase(Ease.InSine);
+            var isIsland = islands.Contains(map.Child(i));
+            delay += isIsland ? _each : 0;
+            StartRoutine(Fall(map.Child(i), delay, isIsland));
         }
-        SoundController.singleton.PlaySound(falls, _map);
-        yield return Wait.Seconds(seconds);
+        yield return Wait.Seconds(delay + _falls);
         whenGone();
     }
 
-    /// <summary>One after the other.</summary>
-    private static IEnumerator Appear(Transform stage, int index, float size)
+    private static IEnumerator Fall(Transform part, float delay, bool isIsland)
     {
-        const int appears = 526;
+        const int falls = 527;
+        const float depth = 14;
+        yield return Wait.Seconds(delay);
+        part.TweenLocalPosition(1, -depth, _falls).SetEase(Ease.InSine);
+        if (isIsland)
+        {
+            SoundController.singleton.PlaySound(falls, part.Owner);
+        }
+    }
+
+    /// <summary>One after the other.</summary>
+    /// <param name="sound">0 for none.</param>
+    private static IEnumerator Appear(Transform stage, int index, float size, int sound)
+    {
         stage.LocalScale = default;
-        yield return Wait.Seconds(0.2f + (index * 0.06f));
+        yield return Wait.Seconds(0.2f + (index * _each));
         stage.TweenScale(size, 0.35f).SetEase(Ease.OutBack);
-        SoundController.singleton.PlaySound(appears, stage.Owner);
+        if (sound != 0)
+        {
+            SoundController.singleton.PlaySound(sound, stage.Owner);
+        }
     }
 
     /// <param name="SeaFar">At the upper edge of the picture.</param>

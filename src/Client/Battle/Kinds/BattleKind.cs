@@ -24,6 +24,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>A text.</summary>
     public int Title { get; init; } = 29;
 
+    /// <summary>The opponent's name stands in place of it.</summary>
+    public bool IsNamedAfterOpponent { get; init; }
+
     /// <summary>Seconds that the player has; 0 where nobody hurries him.</summary>
     public int PreparationTime { get; init; } = 30;
 
@@ -53,6 +56,9 @@ public sealed record BattleKind(E_CombatType Type)
 
     /// <summary>A text that stands in place of his name; 0 for none.</summary>
     public int OpponentName { get; init; }
+
+    /// <summary>In the fight both sides count what they have brought along, and not all that they have.</summary>
+    public bool CountsRealPower { get; init; }
 
     /// <summary>His power is told before the fight only.</summary>
     public bool HidesPower { get; init; }
@@ -129,6 +135,9 @@ public sealed record BattleKind(E_CombatType Type)
 
     /// <summary>Told when the player sees the result.</summary>
     public Action<BattleMessageEnum.BattleEnd>? Shown { get; init; }
+
+    /// <summary>Told when he leaves the result, and is back where he came from.</summary>
+    public Action<BattleMessageEnum.BattleEnd>? Left { get; init; }
 
     /// <summary>Where he came from, if that isn't there by itself; told what the battle has brought or cost him in points.</summary>
     public Action<int>? Return { get; init; }

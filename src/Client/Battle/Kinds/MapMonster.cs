@@ -9,6 +9,7 @@ internal static class MapMonster
     public static readonly BattleKind Kind = new(E_CombatType.Monster)
     {
         Process = E_ProcessType.M_PVE,
+        IsNamedAfterOpponent = true,
         BeginsByItself = true,
         ChoosesSide = true,
         HidesPower = true,

@@ -10,7 +10,7 @@ internal static class NewcomerBattle
         Server = static dungeons => new BuiltInServer_NewcomerGuide(dungeons is [] ? [14, 15] : dungeons),
         Process = E_ProcessType.Built_In,
         IsGuided = true,
-        OpponentName = 672010,
+        OpponentName = 121,
         PreparationTime = 0,
         CanBeLeft = false,
         HidesPower = true,

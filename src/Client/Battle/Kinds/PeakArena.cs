@@ -12,6 +12,7 @@ internal static class PeakArena
         Process = E_ProcessType.PVP,
         BeginsByItself = true,
         IsAgainstPlayer = true,
+        CountsRealPower = true,
         IsInArena = true,
         Music = 4,
         KeepsPanels = true,

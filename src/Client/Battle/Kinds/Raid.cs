@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using Vantor.Sys.Arena;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.Battle.Kinds;
@@ -12,18 +13,22 @@ internal static class Raid
         Title = 791048,
         IsSearched = true,
         IsAgainstPlayer = true,
+        CountsRealPower = true,
         BringsBox = true,
+        Settled = KeepResult,
         Summary = SayPoints,
         Return = static points => SkyArenaViewPanel.Open(points),
     };
 
-    public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage)
+    /// <summary>An advert may double them, or give them back.</summary>
+    public static void KeepPoints(BattleMessageEnum.BattleEnd end) => PlayerSys.GetInstance().GetPlayerData().changePoint = end.exShowVal;
+
+    public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage) =>
+        $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0;0}</color>";
+
+    private static void KeepResult(BattleMessageEnum.BattleEnd end)
     {
-        if (end.exShowVal == 0)
-        {
-            return "";
-        }
-        PlayerSys.GetInstance().GetPlayerData().changePoint = end.exShowVal;
-        return $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
+        KeepPoints(end);
+        PlunderArenaSys.GetInstance().BattleResult = end.result;
     }
 }

@@ -15,6 +15,6 @@ internal static class Showdown
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize),
         HomeDistance = 0,
         FightsByItself = true,
-        Summary = Raid.SayPoints,
+        Summary = static (end, damage) => end.exShowVal == 0 ? "" : Raid.SayPoints(end, damage),
     };
 }

@@ -14,6 +14,7 @@ internal static class Siege
         CanBeLeft = false,
         HasStartButton = false,
         IsAgainstPlayer = true,
+        CountsRealPower = true,
         IsCentred = true,
         Summary = SayHonour,
     };

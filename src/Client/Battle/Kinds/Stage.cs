@@ -1,5 +1,6 @@
 using BattleServerMsg;
 using Google.Protobuf;
+using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Battle.Kinds;
@@ -22,11 +23,23 @@ internal static class Stage
         RaisesIncome = true,
         HoldsPlayer = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // stage 1-1
         Shown = Tell,
+        Left = OpenRace,
     };
 
     /// <param name="dungeons">One that exists.</param>
     public static IMessage? RequestDungeon(int[] dungeons) =>
         dungeons.FirstOrDefault() is > 0 and var dungeon ? new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = dungeon } : null;
+
+    /// <summary>One of the stages opens the newcomers' race: who has won it is asked to join.</summary>
+    private static void OpenRace(BattleMessageEnum.BattleEnd end)
+    {
+        const int victory = 1;
+        PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜, out var opener, out _, ShowTip: false, 0);
+        if (end is { ePattern: E_Pattern.Battle, result: victory } && KingExpeditionSys.GetInstance().GetCurStage() == opener && !ActvityNoobRankSys.GetInstance().IsRunning)
+        {
+            Post(SysMessageTypes.SMT_KingExpedtion_NoobOpen);
+        }
+    }
 
     /// <summary>The tutorial waits for it.</summary>
     private static void Tell(BattleMessageEnum.BattleEnd end)

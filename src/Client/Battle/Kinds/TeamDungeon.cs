@@ -7,7 +7,7 @@ internal static class TeamDungeon
     {
         Request = Stage.RequestDungeon,
         Process = E_ProcessType.M_PVE,
-        BeginsByItself = true,
+        IsNamedAfterOpponent = true,
         ChoosesSide = true,
         IsCentred = true,
         HomeDistance = 0,

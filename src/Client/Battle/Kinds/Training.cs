@@ -14,6 +14,7 @@ internal static class Training
         PreparationTime = 0,
         CanBeLeft = false,
         OpponentFace = FindTrainer,
+        CountsRealPower = true,
         HidesPower = true,
         HasSpeech = true,
         Shown = Tell,

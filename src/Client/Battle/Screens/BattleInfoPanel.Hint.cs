@@ -12,7 +12,7 @@ public sealed partial class BattleInfoPanel
     {
         const int forOne = 100;
         const string known = "KnowsEnergyBringsBack";
-        if (_hasHinted || compData.Kind.IsGuided || Energy < forOne || _cards.Exists(static card => card.Status is not (HeroCardStatus.BattleIn or HeroCardStatus.Die)))
+        if (_hasHinted || compData.Kind.IsGuided || _energy < forOne || _cards.Exists(static card => card.data.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
         {
             return;
         }

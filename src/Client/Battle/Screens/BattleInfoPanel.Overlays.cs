@@ -1,4 +1,3 @@
-using System.Collections;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
@@ -13,9 +12,11 @@ public sealed partial class BattleInfoPanel
     private Tween? alertTween;
     private SceneObject? eventTipUI;
 
-    /// <summary>Who speaks.</summary>
+    /// <summary>Who speaks; nobody has a place of his own, but stays where the last one was.</summary>
     private Transform? _speaker;
-    private int _said;
+    private bool beginShowTip;
+    private float countTime;
+    private float countDownTime;
 
     internal void LookAt(Vector3 point)
     {
@@ -30,9 +31,20 @@ public sealed partial class BattleInfoPanel
     {
         const float above = 50;
         const float beside = 90; // so that the bubble's tail is over his head
-        if (eventTipUI != null && eventTipUI.ActiveSelf && _speaker != null)
+        if (!beginShowTip)
         {
-            ((RectTransform)eventTipUI.Transform).AnchoredPosition = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(beside, above);
+            return;
+        }
+        countTime += Time.Delta;
+        if (countTime >= countDownTime)
+        {
+            beginShowTip = false;
+            countTime = 0;
+            eventTipUI!.SetActive(false);
+        }
+        else if (_speaker != null)
+        {
+            ((RectTransform)eventTipUI!.Transform).AnchoredPosition = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(beside, above);
         }
     }
 
@@ -49,6 +61,7 @@ public sealed partial class BattleInfoPanel
         });
     }
 
+    /// <summary>Who speaks while others still do has only the rest of their time: a talk doesn't lag behind the fight.</summary>
     private void Say(BattleMessageEnum.BattleBevEvent message)
     {
         if (SchemeMgr.singleton.GetBattleEventMgr().GetBattleEventBev(message.dungeonID, message.EventID) is not { } said)
@@ -58,21 +71,14 @@ public sealed partial class BattleInfoPanel
         eventTipUI = eventTipUI == null ? ResourcesManager.Instance.Instantiate(
             ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleBevEventTip_prefab, Controls.Get("GO_BattleEventTipParent").Transform, false)! : eventTipUI;
         eventTipUI.Controls().Get<Label>("Text_Event").Text = Text(said.ShowString);
-        _speaker = message.MarkID.Select(static mark => Sys_DataMgr.Get_Entity(mark, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar)
-            .LastOrDefault(static point => point != null);
-        SoundController.singleton.PlaySound(said.AudioID, (SceneObject?)null);
-        StartRoutine(ShowSaid(said.Duration / 1000f));
-    }
-
-    private IEnumerator ShowSaid(float seconds)
-    {
-        var said = ++_said;
-        eventTipUI!.SetActive(true);
-        yield return Wait.Seconds(seconds);
-        if (said == _said)
+        foreach (var mark in message.MarkID)
         {
-            eventTipUI.SetActive(false);
+            _speaker = Sys_DataMgr.Get_Entity(mark, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar is var head && head != null ? head : _speaker;
         }
+        SoundController.singleton.PlaySound(said.AudioID, (SceneObject?)null);
+        countDownTime = said.Duration / 1000f;
+        beginShowTip = true;
+        eventTipUI.SetActive(true);
     }
 
     /// <summary>The field asks for a sign of a hero whom the player doesn't see, and puts it where he is.</summary>

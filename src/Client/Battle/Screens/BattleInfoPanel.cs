@@ -143,19 +143,22 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         var tools = UITools.GetInstance();
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
-        Controls.Get<Label>("Text_LCombat").Text = _combat?.Self ?? tools.ShowNumber(PowerOf(own, own?.handhookLv ?? 0));
-        Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower && (_combat != null || enemy?.powerReal > 0));
+        Controls.Get<Label>("Text_LCombat").Text = _combat?.Self ?? tools.ShowNumber(
+            compData.Kind.FightsByItself ? PowerOf(own, own?.handhookLv ?? 0) : compData.Kind.CountsRealPower && own != null ? (ulong)own.powerReal : player.PowerData?.Power ?? 0);
+        Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower);
         if (enemy != null)
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);
             Controls.Get<Label>("Text_RName").Text = compData.GetName(enemy);
-            Controls.Get<Label>("Text_RCombat").Text = _combat?.Other ?? tools.ShowNumber(PowerOf(enemy, 0));
+            Controls.Get<Label>("Text_RCombat").Text = _combat?.Other ?? tools.ShowNumber(
+                compData.Kind.FightsByItself ? PowerOf(enemy, 0) : (ulong)(compData.Kind.CountsRealPower ? enemy.powerReal : enemy.power));
         }
     }
 
+    /// <summary>What the heroes count who have been placed.</summary>
     /// <param name="book">The level of his handbook, as far as it is counted.</param>
-    private uint PowerOf(RoleData? role, int book) => (uint)(compData.Kind.FightsByItself && role != null
-        ? HeroAttributeShow.GetPowerSum(role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => new PROXY_HERO_DATA
+    private static uint PowerOf(RoleData? role, int book) => role == null ? 0 : (uint)HeroAttributeShow.GetPowerSum(
+        role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => new PROXY_HERO_DATA
         {
             HeroId = army.configId,
             Level = army.Level,
@@ -163,8 +166,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             BreakLv = army.breakLv,
             HandhookLv = army.handhookLv,
             RuneId = army.runeId,
-        }), book)
-        : role?.powerReal ?? 0);
+        }), book);
 
     private void OnFrame(BattleMessageEnum.ActionFpsMsg message)
     {
@@ -209,7 +211,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         Controls.Get("GO_Bottom").SetActive(_cards.Count > 0);
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
-        _cards.ForEach(static card => card.CanOperate = true);
+        _cards.ForEach(static card => card.data.CanOperate = true);
         if (!compData.Kind.HasRounds && !UIMgr.instance.PanelOpened<CommonDialogBox.ConfirmPanel>()) // a round was announced already
         {
             UIMgr.instance.OpenPanel<BattleStartTip>();

@@ -15,13 +15,16 @@ public sealed class BattleInletPanel : UIBase_Panel
     private const int _stage = 506015;
     private const int _cleared = 90022;
 
-    private static readonly (string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] _entries =
+    private static readonly (InletType Kind, string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] _entries =
     [
-        ("Btn_Plunder", FunctionOpenType.掠夺, RaidNow, EnterArena),
-        ("Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, KingExpeditionSys.Enter),
-        ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, DefenceNow, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
-        ("Btn_ShowdownArena", FunctionOpenType.勇者对决, FightCount.Describe, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
+        (InletType.Plunder, "Btn_Plunder", FunctionOpenType.掠夺, RaidNow, EnterArena),
+        (InletType.KingExp, "Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, KingExpeditionSys.Enter),
+        (InletType.HomeLandDefense, "Btn_HomeLandDefense", FunctionOpenType.家园保卫战, DefenceNow, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
+        (InletType.ShowdownArena, "Btn_ShowdownArena", FunctionOpenType.勇者对决, FightCount.Describe, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
     ];
+
+    /// <summary>The last one that was chosen.</summary>
+    private InletType curInletType = InletType.TypeCount;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInletPanel_prefab;
 
@@ -30,7 +33,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
-        foreach (var (card, feature, _, enter) in _entries)
+        foreach (var (kind, card, feature, _, enter) in _entries)
         {
             var cover = Controls.Get("GO_Lock" + card);
             cover.SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
@@ -39,6 +42,8 @@ public sealed class BattleInletPanel : UIBase_Panel
             {
                 if (PlayerSys.GetInstance().AskForFunction(feature) && !(feature == FunctionOpenType.勇者对决 && ArenaViewPanel.IsClosing()))
                 {
+                    curInletType = kind;
+                    Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, kind);
                     enter();
                 }
             });
@@ -54,12 +59,12 @@ public sealed class BattleInletPanel : UIBase_Panel
     public override void OnClosed()
     {
         base.OnClosed();
-        Post(SysMessageTypes.SMT_CloseBattleInletPanel);
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
     }
 
     private void ShowNow()
     {
-        foreach (var (card, feature, now, _) in _entries)
+        foreach (var (_, card, feature, now, _) in _entries)
         {
             var text = Controls.Get<Label>("Text_Now" + card);
             text.Text = now();
@@ -114,6 +119,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private static void Raid()
     {
+        Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.CloseAll();
         Post(SysMessageTypes.SMT_UI_HideMainUI);
         MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder));

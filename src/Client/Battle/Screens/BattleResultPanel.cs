@@ -33,6 +33,9 @@ public sealed class BattleResultPanel : UIBase_Panel
     private bool _isShown;
     private long gBossDamage;
 
+    /// <summary>The expedition, from which the player came, leads home.</summary>
+    public bool ClickToHome { get; set; }
+
     /// <summary>Where an advice leads, or where the player came from.</summary>
     private Action? _next;
 
@@ -74,6 +77,14 @@ public sealed class BattleResultPanel : UIBase_Panel
             BattleScheduler.singleton.ForceCloseBattle();
             SceneController.singleton.Back();
             _next?.Invoke();
+            if (msg_BattleEnd is { } end)
+            {
+                BattleKinds.Of(end.eCombatType).Left?.Invoke(end);
+            }
+            if (ClickToHome)
+            {
+                Post(SysMessageTypes.SMT_KingExpedtion_ClosePanel);
+            }
         }, false);
         return true;
     }
@@ -134,7 +145,10 @@ public sealed class BattleResultPanel : UIBase_Panel
             _next = BattleReplay.Return;
         }
         ShowRewards(end, kind);
-        Controls.Get("GO_FailTip").SetActive(result == _defeat && isLive && !Controls.Get("GO_Reward").ActiveSelf); // there is room for one of them
+        var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
+        Controls.Get("GO_FailTip").SetActive(hasAdvice);
+        Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for the words above both
+        Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowIncome(isLive && kind.RaisesIncome && end.result == _victory);
         var line = isLive ? kind.Summary(end, gBossDamage) : "";
         Controls.Get("Text_Exp").SetActive(line != "");

@@ -5,6 +5,7 @@ using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.Game.Map;
 using Vantor.Render;
+using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
@@ -39,20 +40,19 @@ public sealed partial class GarrisonHeroItem
             ReturnPreview(false);
             return;
         }
-        IsSelected = false;
-        SetStatus(Waiting);
-        CanOperate = false;
+        data.Selected = false;
+        data.CanOperate = false;
         ShowPreview(false);
         _preview!.Transform.Position = place;
         Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), 0, targetPos: place);
-        BattleInfoPanel.TellField(this);
+        BattleInfoPanel.TellField(data);
     }
 
     /// <summary>The battle has taken him, or not.</summary>
     public void OnAnswered(bool isTaken)
     {
-        CanOperate = true;
-        SetStatus(isTaken ? HeroCardStatus.BattleIn : Waiting);
+        data.CanOperate = true;
+        data.eStatus.OnNext(isTaken ? E_Status.BattleIn : data.Waiting);
     }
 
     protected override void LateFrame()
@@ -62,8 +62,8 @@ public sealed partial class GarrisonHeroItem
             BattleScheduler.NewEventEntityWith<CompEvent_LockTarget>().structs.Add(new()
             {
                 point = _preview!.Transform.Position,
-                tblID = Army.UnitDatas[0].tableId,
-                star = Army.UnitDatas[0].star,
+                tblID = data.army.UnitDatas[0].tableId,
+                star = data.army.UnitDatas[0].star,
                 onFinished = found => MarkTarget(_panel.Dragged == this && found is { IsSuccess: true, Obj: int enemy } ? enemy : -1),
             });
         }
@@ -91,11 +91,12 @@ public sealed partial class GarrisonHeroItem
 
     internal void BeginDrag()
     {
-        if (!CanOperate || _panel.Dragged != null || Status is not (HeroCardStatus.Active or HeroCardStatus.Select))
+        if (!data.CanOperate || _panel.Dragged != null || data.eStatus.Value is not (E_Status.Active or E_Status.Select))
         {
             return;
         }
-        Select(true);
+        data.Selected = true;
+        _panel.SetOperation(data, 1);
         _panel.Dragged = this;
         _iconPlace = img_HeroIcon.RectTransform.AnchoredPosition;
         _isOutside = false;
@@ -204,7 +205,7 @@ public sealed partial class GarrisonHeroItem
         }
         _preview.Owner.SetActive(true);
         _preview.Transform.LocalScale = Vector3.One;
-        foreach (var unit in Army.UnitDatas)
+        foreach (var unit in data.army.UnitDatas)
         {
             unit.model = unit.model == null ? Rent(unit.tableId, E_Entity.Hero, _preview.Transform) : unit.model;
             if (unit.model != null)
@@ -212,7 +213,7 @@ public sealed partial class GarrisonHeroItem
                 unit.model.Owner.SetActive(true); // at home he stood on his building before the battle
                 unit.model.Transform.SetParent(_preview.Transform, false);
                 unit.model.Transform.LocalPosition = default;
-                unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)Army.Dir), 0);
+                unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
                 SetStill(unit.model, true);
             }
@@ -241,7 +242,7 @@ public sealed partial class GarrisonHeroItem
         }
         Return(ref _dragEffect);
         Return(ref _rangeEffect);
-        foreach (var unit in Army.UnitDatas.Where(static unit => unit.model != null))
+        foreach (var unit in data.army.UnitDatas.Where(static unit => unit.model != null))
         {
             SetStill(unit.model!, false);
             if (!keepsModels && !unit.created && !unit.used)
@@ -265,8 +266,8 @@ public sealed partial class GarrisonHeroItem
         const int onEntry = 2;
         const float unit = 0.00067f;
         var tables = SchemeMgr.singleton;
-        var hero = tables.GetHeroInfoMgr().GetHeroInfo(Army.configId, Army.Star);
-        var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(Army.configId, Army.breakLv)?.TalentList ?? [];
+        var hero = tables.GetHeroInfoMgr().GetHeroInfo(data.army.configId, data.army.Star);
+        var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
         return talents.Select(static talent => talent.TalentId).Prepend(hero?.aHeroStarInfo.Skill ?? 0)
             .Select(skill => tables.GetSkillInfoMgr().GetSkillInfo(skill))
             .FirstOrDefault(static skill => skill?.TriggerType == onEntry)?.RangeValue * unit ?? 0;

@@ -1,54 +1,34 @@
 using System.Collections;
+using R3;
 using Vantor.Battle;
-using Vantor.Battle.Components;
 using Vantor.Battle.Pools;
 using Vantor.Controller.Sound;
 using Vantor.UI.UIAnimation;
+using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>The card of a hero whom the player can send into the battle, again and again: after each fall he costs more.</summary>
+/// <summary>The card of a hero whom the player can send into the battle.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
-    private static readonly Vector2 _size = new(102, 128);
-    private static readonly Vector2 _readySize = new(118, 148);
-
     private BattleInfoPanel _panel = null!;
     private ControlIndex _controls = null!;
     private Image img_HeroIcon = null!;
     private Image img_CD = null!;
-    private int _cost;
-    private int _falls;
-
-    /// <summary>The player has lost, but others fight on.</summary>
-    private bool _isRetired;
-
-    /// <summary>Seconds until the hero is back, and from which on.</summary>
-    private float _left;
-    private float _rest;
     private Actor? _readyEffect;
     private Actor? _energyEffect;
     private Actor? _skillEffect;
     private Actor? _backEffect;
 
-    public ArmyData Army { get; private set; } = null!;
+    public GarrisonHeroData data { get; private set; } = null!;
 
     /// <summary>What is seen of it. The place around it stays as it is.</summary>
     private RectTransform Card { get; set; } = null!;
 
-    public HeroCardStatus Status { get; private set; } = HeroCardStatus.Lack;
-
-    public bool IsSelected { get; private set; }
-
-    /// <summary>Off while the field isn't ready, or hasn't answered yet.</summary>
-    public bool CanOperate { get; set; } = true;
-
-    private HeroCardStatus Waiting => _isRetired || _panel.Energy < _cost ? HeroCardStatus.Lack : HeroCardStatus.Active;
-
-    public void SetData(BattleInfoPanel panel, ArmyData army)
+    public void SetData(BattleInfoPanel panel, GarrisonHeroData hero)
     {
         _panel = panel;
-        Army = army;
+        data = hero;
         _controls = Owner.Controls();
         Card = (RectTransform)_controls.Get("pnl_Card").Transform;
         Card.Owner.Name = Owner.Name; // the tutorial finds the picture right below it
@@ -58,35 +38,23 @@ public sealed partial class GarrisonHeroItem : Component
         FollowFinger();
 
         var icons = UIResourcesMgr.GetInstance();
-        var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.UnitDatas[0].tableId, army.Star);
-        img_HeroIcon.Sprite = icons.GetHeroIcon_Middle(army.configId);
-        _controls.Get<Image>("img_Quality").Sprite = icons.GetHeroQuality(hero?.aHeroBaseInfo.Quality ?? 0, QualityItemType.Larger);
+        img_HeroIcon.Sprite = icons.GetHeroIcon_Middle(hero.army.configId);
+        _controls.Get<Image>("img_Quality").Sprite = icons.GetHeroQuality(hero.heroInfo?.aHeroBaseInfo.Quality ?? 0, QualityItemType.Larger);
         ShowCost();
-        SetStatus(Waiting);
+        hero.selectedChanged = SelectedChange;
+        hero.eStatus.Subscribe(ChangeStatus).AddTo(this);
+        hero.hpFillAmount.Subscribe(share => _controls.Get<Image>("img_Hp").FillAmount = share).AddTo(this);
+        hero.epFillAmount.Subscribe(ShowEnergy).AddTo(this);
+        OnEnergy(0);
     }
 
-    public void OnEnergy()
+    /// <summary>The player has so much of it.</summary>
+    public void OnEnergy(int energy)
     {
-        var isFighting = Status is HeroCardStatus.BattleIn or HeroCardStatus.Die;
-        if (!isFighting && (Status == HeroCardStatus.Lack) != (Waiting == HeroCardStatus.Lack))
+        if (data.SetEnergy(energy))
         {
             Unselect();
-            SetStatus(Waiting);
-        }
-    }
-
-    /// <param name="health">Of all; below 0 for as before.</param>
-    /// <param name="energy">For the hero's skill.</param>
-    public void ShowState(float health, float energy)
-    {
-        if (health >= 0)
-        {
-            _controls.Get<Image>("img_Hp").FillAmount = health;
-        }
-        if (energy >= 0)
-        {
-            _controls.Get<Image>("img_Energy").FillAmount = energy;
-            ShowEffect(ref _energyEffect, BevID.Full_Energy_Eft, energy >= 0.999f && Status == HeroCardStatus.BattleIn);
+            data.eStatus.OnNext(data.Waiting);
         }
     }
 
@@ -95,56 +63,51 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>The hero has fallen and comes back in a while.</summary>
     public void Fall(float seconds)
     {
-        _left = seconds;
-        _rest = seconds;
         Unselect();
-        SetStatus(HeroCardStatus.Die);
-        ShowState(0, 0);
+        data.Fall(seconds);
+        data.epFillAmount.OnNext(0);
     }
 
     /// <summary>Time of the battle passes.</summary>
     public void Pass(float seconds)
     {
-        if (Status != HeroCardStatus.Die)
+        if (data.IsReviving)
         {
-            return;
-        }
-        _left -= seconds;
-        img_CD.FillAmount = _left / _rest;
-        if (_left <= 0)
-        {
-            Return();
+            img_CD.FillAmount = data.Left / data.cdTime;
+            if (data.Revive(seconds))
+            {
+                Return();
+            }
         }
     }
 
     /// <summary>Nobody can be sent until the next enemies are there.</summary>
     public void Rest()
     {
-        CanOperate = false;
+        data.CanOperate = false;
         Unselect();
     }
 
     /// <summary>The player has lost.</summary>
     public void Retire()
     {
-        _isRetired = true;
         Rest();
-        SetStatus(HeroCardStatus.Lack);
+        data.Retire();
     }
 
     public void Unselect()
     {
         EndDrag();
-        if (IsSelected)
+        if (data.Selected)
         {
-            IsSelected = false;
-            SetStatus(Waiting);
-            _panel.SetOperation(this, false);
+            data.Selected = false;
+            _panel.SetOperation(data, 0);
         }
     }
 
     protected override void Destroyed()
     {
+        data.selectedChanged = null;
         ReturnPreview(false);
         foreach (var effect in new[] { _preview, _readyEffect, _energyEffect, _skillEffect, _backEffect })
         {
@@ -152,63 +115,63 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Each fall makes a hero dearer by 60 %, ten times at most, up to 750.</summary>
-    private static int CalculateCost(int cost, int falls) => (int)Math.Min(((Math.Min(falls, 10) * 0.6f) + 1) * cost, 750);
-
     private void OnClick()
     {
-        const int touched = 174;
-        if (!CanOperate || _panel.Dragged != null)
+        if (!data.CanOperate || _panel.Dragged != null)
         {
             return;
         }
-        if (Status == HeroCardStatus.BattleIn)
+        if (data.eStatus.Value == E_Status.BattleIn)
         {
             LookAtHero();
         }
-        else if (IsSelected)
+        else if (data.eStatus.Value is E_Status.Active or E_Status.Select)
         {
-            Unselect();
+            const int touched = 174;
+            data.Selected = !data.Selected;
+            _panel.SetOperation(data, 0);
+            SoundController.singleton.PlaySound(touched, (SceneObject?)null);
         }
-        else if (Status == HeroCardStatus.Active)
-        {
-            Select(false);
-        }
-        SoundController.singleton.PlaySound(touched, (SceneObject?)null);
     }
 
-    private void Select(bool isDragged)
+    private void SelectedChange(bool isSelected)
     {
-        _panel.OnSelected(this);
-        IsSelected = true;
-        SetStatus(HeroCardStatus.Select);
-        _panel.SetOperation(this, isDragged);
+        if (isSelected)
+        {
+            data.eStatus.OnNext(E_Status.Select);
+            return;
+        }
+        EndDrag();
+        if (data.eStatus.Value is not (E_Status.Die or E_Status.BattleIn))
+        {
+            data.eStatus.OnNext(data.Waiting);
+        }
     }
 
     private void LookAtHero()
     {
-        var hero = Army.UnitDatas.Find(static unit => unit.model != null)?.model;
+        var hero = data.army.UnitDatas.Find(static unit => unit.model != null)?.model;
         if (hero != null)
         {
             _panel.LookAt(hero.Transform.Position);
         }
     }
 
-    private void SetStatus(HeroCardStatus status)
+    private void ChangeStatus(E_Status status)
     {
-        ReturnPreview(status == HeroCardStatus.BattleIn);
-        Status = status;
-        var isReady = status is HeroCardStatus.Active or HeroCardStatus.Select;
-        var isWaiting = isReady || status == HeroCardStatus.Lack;
-        _controls.Get<Button>("img_HeroIcon").Interactable = isReady || status == HeroCardStatus.BattleIn;
-        _controls.Get("pnl_Cost").SetActive(isWaiting);
-        _controls.Get<Label>("txt_Cost").Color = isReady ? Color.White : Color.Parse("#FF8A7A");
-        _controls.Get("pnl_Status").SetActive(status == HeroCardStatus.BattleIn);
-        img_CD.Owner.SetActive(status == HeroCardStatus.Die);
+        ReturnPreview(status == E_Status.BattleIn);
+        var look = BattleInfoPanel.heroCardStatuses[status];
+        var isReady = status is E_Status.Active or E_Status.Select;
+        img_HeroIcon.Color = look.iconColor;
+        _controls.Get<Button>("img_HeroIcon").Interactable = look.interactable;
+        _controls.Get("pnl_Cost").SetActive(isReady || status == E_Status.Lack);
+        _controls.Get<Label>("txt_Cost").Color = look.txtColor;
+        _controls.Get("pnl_Status").SetActive(status == E_Status.BattleIn);
+        img_CD.Owner.SetActive(data.IsReviving);
         ShowEffect(ref _readyEffect, BevID.Card_Selectable_Eft, isReady);
-        Card.SizeDelta = isReady ? _readySize : _size;
+        Card.SizeDelta = look.size;
         var motion = Owner.GetComponent<UIAnimationCtrl>()!;
-        if (status == HeroCardStatus.Select)
+        if (status == E_Status.Select)
         {
             motion.Play(1);
         }
@@ -219,18 +182,25 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>The fallen hero can be sent again.</summary>
+    /// <summary>For the hero's skill.</summary>
+    private void ShowEnergy(float share)
+    {
+        _controls.Get<Image>("img_Energy").FillAmount = share;
+        ShowEffect(ref _energyEffect, BevID.Full_Energy_Eft, share >= 0.999f && data.eStatus.Value == E_Status.BattleIn);
+    }
+
+    /// <summary>The fallen hero can be sent again, unless the player has lost meanwhile.</summary>
     private void Return()
     {
         const int back = 487;
-        _falls++;
         ShowCost();
-        SetStatus(Waiting);
+        data.hpFillAmount.OnNext(1);
+        data.eStatus.OnNext(data.Waiting);
         LightUp(isSkill: false);
         SoundController.singleton.PlaySound(back, (SceneObject?)null);
         var message = new BattleMessageEnum.OnCardCDOver
         {
-            armyID = Army.ArmyId,
+            armyID = data.army.ArmyId,
             eCombatType = _panel.Battle.eCombatType,
             targetID = _panel.Battle.targetUID,
         };
@@ -238,11 +208,7 @@ public sealed partial class GarrisonHeroItem : Component
         MessageBroker.Default.Publish(message);
     }
 
-    private void ShowCost()
-    {
-        _cost = CalculateCost(Army.Cost, _falls);
-        _controls.Get<Label>("txt_Cost").Text = _cost.ToString();
-    }
+    private void ShowCost() => _controls.Get<Label>("txt_Cost").Text = data.curCost.ToString();
 
     /// <summary>A burst on the card: his skill, or his return. Nobody sees it while another screen covers the battle.</summary>
     private void LightUp(bool isSkill)

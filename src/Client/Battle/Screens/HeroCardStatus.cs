@@ -1,18 +1,23 @@
 namespace Vantor.UI.Battle;
 
-/// <summary>How it stands with a hero whom the player can send into a battle.</summary>
-public enum HeroCardStatus
+/// <summary>How a hero's card looks, by how it stands with him.</summary>
+/// <param name="size">A card that can be played is larger.</param>
+public sealed record HeroCardStatus(Color iconColor, Color txtColor, bool interactable, Vector2 size)
 {
-    /// <summary>He can be sent.</summary>
-    Active,
+    /// <summary>How it stands with a hero whom the player can send into a battle.</summary>
+    public enum E_Status
+    {
+        /// <summary>He can be sent.</summary>
+        Active,
 
-    /// <summary>The next touch of the field sends him.</summary>
-    Select,
-    BattleIn,
+        /// <summary>The next touch of the field sends him.</summary>
+        Select,
+        BattleIn,
 
-    /// <summary>He has fallen and will be back.</summary>
-    Die,
+        /// <summary>He has fallen and will be back.</summary>
+        Die,
 
-    /// <summary>The energy isn't enough, or the player has lost.</summary>
-    Lack,
+        /// <summary>The energy isn't enough, or the player has lost.</summary>
+        Lack,
+    }
 }

@@ -18,11 +18,12 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private const int _entrance = 16;
 
     private readonly List<IDisposable> Disposables = [];
+    private readonly NestPanel _NestPanel = new();
     private Comp_DataMgr? comp_DataMgr;
     private TimeTextCtrl aTimeTextCtrl = null!;
 
-    /// <summary>The player chooses his side on the field.</summary>
-    private bool _isChoosing;
+    /// <summary>There while the player chooses his side on the field.</summary>
+    private SelectAttackDestPanel? _selectAttackDestPanel;
 
     /// <summary>The server has been asked to begin.</summary>
     private bool _hasChosen;
@@ -76,6 +77,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
                 BattleScheduler.singleton.ForceCloseBattle();
                 BattleScheduler.singleton.FinishBattle(null); // the server's answer would come after the way back
                 SceneController.singleton.Back();
+                if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
+                {
+                    SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, 0, null);
+                }
                 wayBack();
             }, false);
         }
@@ -125,6 +130,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         var player = PlayerSys.GetInstance();
         Controls.Get<Image>("Image_RPlayer").Sprite = comp_DataMgr.GetPortrait(opponent);
         Controls.Get<Label>("Text_RName").Text = comp_DataMgr.GetName(opponent);
+        if (comp_DataMgr.Kind.IsNamedAfterOpponent)
+        {
+            Controls.Get<Label>("Txt_Title").Text = comp_DataMgr.GetName(opponent);
+        }
         Controls.Get<Label>("Text_RCombat").Text = UITools.GetInstance().ShowNumber((uint)opponent.powerReal);
         Controls.Get("GO_RCombat").SetActive(opponent.powerReal > 0);
         Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
@@ -166,7 +175,9 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         const int left = 2;
         if (comp_DataMgr!.Kind.ChoosesSide)
         {
-            _isChoosing = true;
+            _selectAttackDestPanel = _NestPanel.Open<SelectAttackDestPanel>(0, ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectAttackDestPanel_prefab, Controls.Get("GO_Content").Transform)!;
+            _selectAttackDestPanel.SetBattleData(comp_DataMgr);
+            _selectAttackDestPanel.InitSelectedView();
             ShowMode();
             ShowDirections();
             return;
@@ -178,26 +189,24 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, left, 0);
     }
 
-    /// <summary>Arrows on the field show the sides that are free. A touch on one begins the battle.</summary>
     private void ShowDirections()
     {
-        const int noSide = 330047;
-        const int chooseSide = 692005;
-        if (_isChoosing)
+        if (_selectAttackDestPanel != null)
         {
-            int[] sides = [.. Enumerable.Range((int)E_Direction.Left, 4).Where(side => (comp_DataMgr!.optionDir & (1 << side)) != 0)];
-            Controls.Get<Label>("Text_Choose").Text = Text(sides.Length == 0 ? noSide : chooseSide);
-            MapFight.GetInstance().DirctionHide(sides);
+            SelectAttackDestPanel.ShowBtns(IsFree(E_Direction.Left), IsFree(E_Direction.Up), IsFree(E_Direction.Right), IsFree(E_Direction.Down));
             MapFight.GetInstance().SelectTarget();
         }
+
+        bool IsFree(E_Direction side) => (comp_DataMgr!.optionDir & (1 << (int)side)) != 0;
     }
 
     /// <summary>There is another opponent.</summary>
     private void StopChoosing()
     {
-        if (_isChoosing)
+        if (_selectAttackDestPanel != null)
         {
-            _isChoosing = false;
+            _NestPanel.Back();
+            _selectAttackDestPanel = null;
             MapFight.GetInstance().BtnBack();
         }
         ShowMode();
@@ -213,8 +222,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private void ShowMode()
     {
         var kind = comp_DataMgr!.Kind;
-        Controls.Get("GO_Choose").SetActive(_isChoosing);
-        Controls.Get("Button_Battle").SetActive(!_isChoosing && kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true });
+        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true });
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
     }
 
@@ -267,7 +275,14 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         {
             _isTooLate = true;
             StopChoosing();
-            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLate), (_, _, _) => Cancel());
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLate), (_, _, _) =>
+            {
+                Cancel();
+                if (comp_DataMgr!.Kind.IsSearched)
+                {
+                    Post(SysMessageTypes.SMT_PlunderBattleEnd);
+                }
+            });
         }
     }
 

@@ -98,12 +98,12 @@ public sealed class FightCorner : MainCorner
             PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(left), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResults);
     }
 
-    /// <summary>In the last half hour of a season there are no more matches.</summary>
-    public static bool IsSeasonOver()
+    /// <summary>At the end of its season the peak arena closes, and the player hears why.</summary>
+    /// <param name="last">Seconds before that.</param>
+    public static bool IsSeasonOver(int last)
     {
-        const int halfAnHour = 1800;
         var left = PeakArena.GetPeakArenaRemainTime();
-        if (!IsPeakArenaOpen || left > halfAnHour)
+        if (!IsPeakArenaOpen || left > last)
         {
             return false;
         }

@@ -19,6 +19,9 @@ internal static class Fighters
     /// <summary>An army that waits for the enemy; all others enter when their player lets them.</summary>
     private const int _garrison = 1;
 
+    /// <summary>Where heroes live who guard no building. There is none of this number: they begin at the core.</summary>
+    private const int _atCore = 1_000_000;
+
     /// <summary>Who guards the base goes to battle. Others fill up when these are few.</summary>
     public static ST_PLAYER_DATA Attacker(PlayerState player, DesignTables tables)
     {
@@ -28,6 +31,7 @@ internal static class Fighters
         foreach (var hero in fighter.Armys)
         {
             hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
+            hero.BaseId = hero.BaseId > 0 ? hero.BaseId : _atCore;
         }
         fighter.Id = _attacker;
         fighter.Camp = _attack;

@@ -1,0 +1,64 @@
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Controller.Sound;
+using Vantor.Game.Map;
+
+namespace Vantor.UI.Battle;
+
+/// <summary>The choice of the side from which the player attacks. Arrows on the field show those that are free: a touch on one begins the battle.</summary>
+public sealed class SelectAttackDestPanel : NestPanelBase
+{
+    private Comp_DataMgr comp_Data = null!;
+    private int direction = (int)E_Direction.Left;
+    private float _DelayHideTip;
+
+    public override void Init()
+    {
+        Controls.OnClick("Btn_Battle", BattleStart);
+        this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => Controls.Get("Btn_Battle").SetActive(true));
+    }
+
+    public void SetBattleData(Comp_DataMgr battle) => comp_Data = battle;
+
+    /// <summary>The player has yet to choose.</summary>
+    public void InitSelectedView()
+    {
+        const float seconds = 3;
+        const int noSide = 330047;
+        const int chooseSide = 692005;
+        Controls.Get("Btn_Battle").SetActive(false);
+        Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSide : chooseSide);
+        Controls.Get("GO_Tip").SetActive(true);
+        _DelayHideTip = seconds;
+    }
+
+    /// <summary>Shows the sides that are free, by where they are seen.</summary>
+    public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
+    {
+        (bool IsFree, E_Direction Side)[] sides = [(RT, E_Direction.Left), (RB, E_Direction.Up), (LB, E_Direction.Right), (LT, E_Direction.Down)];
+        MapFight.GetInstance().DirctionHide([.. sides.Where(static side => side.IsFree).Select(static side => (int)side.Side)]);
+    }
+
+    /// <summary>Turns the player's home to this side before he begins.</summary>
+    public void SetChangeDir(int side)
+    {
+        direction = side;
+        BattleScheduler.singleton.RequestBattle_ChangePlayerDir(Sys_DataMgr.Get_Battle_PlayerID(comp_Data.battleID, comp_Data.ownerUID), side);
+    }
+
+    /// <summary>Begins from the side that was chosen last.</summary>
+    public void BattleStart()
+    {
+        const int start = 328;
+        SoundController.singleton.PlaySound(start, (SceneObject?)null);
+        BattleScheduler.singleton.Request_BattleStart(comp_Data.battleID, direction, 0);
+    }
+
+    protected override void Frame()
+    {
+        if (_DelayHideTip > 0 && CloudPlayer.GetInstance().Status == CloudStatus.Out && (_DelayHideTip -= Time.Delta) <= 0)
+        {
+            Controls.Get("GO_Tip").SetActive(false);
+        }
+    }
+}
