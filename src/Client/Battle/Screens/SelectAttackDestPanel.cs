@@ -56,7 +56,7 @@ public sealed class SelectAttackDestPanel : NestPanelBase
 
     protected override void Frame()
     {
-        if (_DelayHideTip > 0 && CloudPlayer.GetInstance().Status == CloudStatus.Out && (_DelayHideTip -= Time.Delta) <= 0)
+        if (_DelayHideTip > 0 && CloudPlayer.GetInstance().Status is not (CloudStatus.In or CloudStatus.InOver) && (_DelayHideTip -= Time.Delta) <= 0)
         {
             Controls.Get("GO_Tip").SetActive(false);
         }
