@@ -14,7 +14,8 @@ internal static class HomelandDefense
         HasRounds = true,
         IsNeverLost = true,
         Praise = SayHeld,
-        Summary = PassRounds,
+        Settled = KeepProgress,
+        Summary = SayRounds,
         Return = static _ =>
         {
             UIMgr.instance.OpenPanel<BattleInletPanel>(); // the way back leads there
@@ -32,13 +33,10 @@ internal static class HomelandDefense
     }
 
     /// <summary>The player knows at once how far his defence has come.</summary>
-    private static string PassRounds(BattleMessageEnum.BattleEnd end, long damage)
+    private static void KeepProgress(BattleMessageEnum.BattleEnd end)
     {
-        const int cleared = 90029;
-        const int rewardsWait = 90030;
-        const int none = 90027;
-        const int tryAgain = 90028;
         var player = PlayerSys.GetInstance().GetPlayerData();
+        end.lastRoundId = player.HomeDefRound;
         if (end.waveCount > player.HomeDefRound)
         {
             var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
@@ -49,6 +47,14 @@ internal static class HomelandDefense
                 player.HomeDefRound = 0;
             }
         }
-        return end.items.Count + end.resourceses.Count > 0 ? $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}" : $"{Text(none)} {Text(tryAgain)}";
+    }
+
+    private static string SayRounds(BattleMessageEnum.BattleEnd end, long damage)
+    {
+        const int cleared = 90029;
+        const int rewardsWait = 90030;
+        const int none = 90027;
+        const int tryAgain = 90028;
+        return end.waveCount > end.lastRoundId ? $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}" : $"{Text(none)} {Text(tryAgain)}";
     }
 }

@@ -49,6 +49,9 @@ public static partial class BattleMessageEnum
         public List<int> defHeroArmyIDs = [];
         public int CheckPointID;
         public int waveCount;
+
+        /// <summary>The rounds that the player had held before, where he defends himself.</summary>
+        public int lastRoundId;
     }
 
     /// <summary>The battle has ended before it began.</summary>
