@@ -2,7 +2,6 @@ using QuestMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Quest;
 using Vantor.UI.Arena.SkyArena;
-using Vantor.UI.Quest;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;

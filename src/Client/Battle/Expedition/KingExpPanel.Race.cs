@@ -1,4 +1,3 @@
-using DuplicateMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Battle.BattleInlet;

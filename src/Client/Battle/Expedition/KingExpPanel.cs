@@ -7,7 +7,6 @@ using Vantor.Sys.KingExpedition;
 using Vantor.UI.Account;
 using Vantor.UI.Activity.TrigerGiftBag;
 using Vantor.UI.Quest;
-using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.KingExp;
 
