@@ -133,6 +133,9 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>What is to be said about the end, if anything; told the damage that the enemy's core has suffered.</summary>
     public Func<BattleMessageEnum.BattleEnd, long, string> Summary { get; init; } = static (_, _) => "";
 
+    /// <summary>Notes what the battle has changed for the player; told what the server says of its end.</summary>
+    public Action<BattleMessageEnum.BattleEnd>? Settled { get; init; }
+
     /// <summary>Told when the player sees the result.</summary>
     public Action<BattleMessageEnum.BattleEnd>? Shown { get; init; }
 

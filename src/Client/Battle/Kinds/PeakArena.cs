@@ -18,6 +18,7 @@ internal static class PeakArena
         KeepsPanels = true,
         IsCentred = true,
         BringsBox = true,
+        Settled = Raid.KeepPoints,
         Summary = Raid.SayPoints,
         Return = static points => SkyArenaViewPanel.Open(points, battle: EM_ARENA_TYPE.EArenaPeak),
     };

@@ -171,10 +171,13 @@ public sealed partial class BattleScheduler
         // The result waits for a core to fall. In the arena, and when time is up or someone has given up, none does;
         // and where there are rounds, it has fallen before the server was asked.
         end.bWait = reply.BForceEnd ? LosersLeave(data, reply, result) && !data.Kind.HasRounds : type == E_EndType.NormalEnd && result != _draw && !data.Kind.FightsByItself;
-        if (data.ePattern == E_Pattern.Battle && type is E_EndType.NormalEnd or E_EndType.PlayerExit)
+        if (data.ePattern == E_Pattern.Battle)
         {
-            var kind = type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit;
-            Post(kind, (int)type, end);
+            data.Kind.Settled?.Invoke(end);
+            if (type is E_EndType.NormalEnd or E_EndType.PlayerExit)
+            {
+                Post(type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit, (int)type, end);
+            }
         }
         MessageBroker.Default.Publish(end);
     }
