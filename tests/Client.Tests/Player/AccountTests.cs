@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 using Vantor.LocalServices;
 using Vantor.SDK;
 using Vantor.Tools;
@@ -233,6 +234,19 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_vouched_for_by_a_platform_that_the_service_does_not_take_is_refused_by_its_own_codes()
+    {
+        _game.UntilHome();
+        var heard = Answers.Hear(out var callback);
+        var helper = new VantorSDKHelper(callback);
+        helper.BindByFacebookAccount("anna");
+        _game.Until(() => heard.Count == 1);
+        helper.SwitchLoginByFacebookAccount("anna");
+        _game.Until(() => heard.Count == 2);
+        Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], heard);
+    }
+
+    [Fact]
     public void A_copy_of_the_app_configuration_counts_as_of_its_day_and_without_one_there_is_the_usual_login_server()
     {
         _game.UntilHome();
@@ -386,4 +400,22 @@ public sealed class AccountTests : IDisposable
     }
 
     private void OnLogged(LogLevel level, string text) => _log.Enqueue(text);
+
+    /// <summary>Writes down what the account SDK's helper tells.</summary>
+    public class Answers : DispatchProxy
+    {
+        private readonly List<string> _heard = [];
+
+        public static List<string> Hear(out IVantorSDKHelp_Callback callback)
+        {
+            callback = Create<IVantorSDKHelp_Callback, Answers>();
+            return ((Answers)callback)._heard;
+        }
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
+        {
+            _heard.Add(string.Join(' ', [targetMethod!.Name, .. args!]));
+            return null;
+        }
+    }
 }
