@@ -97,6 +97,21 @@ public sealed class TestGame : IDisposable
         Until(() => player.GetPlayerData().Level == level, $"level {level}");
     }
 
+    /// <summary>Closes what the new level brings, until nothing more comes.</summary>
+    public void CloseNews()
+    {
+        UILayer[] news = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg];
+        for (var calm = 0; calm < 3; calm++)
+        {
+            Pass(1);
+            if (news.Any(UIMgr.instance.HasPanel))
+            {
+                UIMgr.instance.CloseAll(false);
+                calm = 0;
+            }
+        }
+    }
+
     /// <summary>New servers, which remember the players of earlier ones.</summary>
     public void StartServer()
     {

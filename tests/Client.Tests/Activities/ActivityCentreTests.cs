@@ -369,15 +369,6 @@ public sealed class ActivityCentreTests : IDisposable
     private void Raise(int level)
     {
         _game.Reach(level);
-        for (var calm = 0; calm < 3; calm++)
-        {
-            _game.Pass(1);
-            if (_game.IsShown("UnLockNewBuildingPanel(Clone)"))
-            {
-                _game.Press("Button_Bg");
-                calm = 0;
-            }
-        }
-        UIMgr.instance.CloseAll(false);
+        _game.CloseNews();
     }
 }

@@ -22,9 +22,7 @@ public sealed class ChatTests : IDisposable
     {
         _game.Server!.Game.Give(Me, -(int)ResourceType.RT_AccountExp, 1_600);
         _game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
-        _game.Pass(6);
-        UIMgr.instance.CloseAll(); // the new levels are celebrated
-        _game.Pass(1);
+        _game.CloseNews();
     }
 
     private static ulong Me => PlayerSys.GetInstance().GetUserId();

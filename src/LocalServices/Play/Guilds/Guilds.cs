@@ -99,8 +99,8 @@ internal sealed class Guilds
         foreach (var other in _guilds)
         {
             other.Applications.Remove(user);
-            other.Invited.Remove(user);
         }
+        guild.Invited.Remove(user); // what others have offered still holds when he leaves
         guild.Ranks[user] = (int)EM_GuildRankType.E_MEMBER;
         _server.Change(user, player =>
         {
