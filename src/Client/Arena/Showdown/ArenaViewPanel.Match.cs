@@ -14,7 +14,7 @@ public sealed partial class ArenaViewPanel
     /// <summary>An opponent is on his way. Whoever closed the arena now would stand on the field without its screens.</summary>
     private bool _isMatching;
 
-    /// <summary>The opponents whom the server has named last. Null after a fight.</summary>
+    /// <summary>The opponents whom the server has named last. Null after a fight: then others are asked for.</summary>
     private MSG_RESP_REFRESH_MATCH_DATA? curMatchData;
 
     private bool _filled;
@@ -77,6 +77,7 @@ public sealed partial class ArenaViewPanel
         _loaded = result.resp != 0;
         if (_loaded)
         {
+            curMatchData = null; // after the fight there are others
             OpenFormation();
         }
         else

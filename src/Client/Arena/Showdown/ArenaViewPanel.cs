@@ -74,12 +74,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshMatchData, (_, list) => KeepOpponents(list));
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, () =>
-        {
-            InitView();
-            curMatchData = null;
-            Showdown.RequestRefresh();
-        });
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
         this.Hear(SysMessageTypes.SMT_Arena_RankDayReward, static (_, reward) =>
