@@ -113,8 +113,15 @@ public sealed class ValuesTests : IDisposable
         UIMgr.instance.OpenPanel<HeroAttributesTip>();
         var skin = Scene.Find("HeroAttributesPanel(Clone)")!.Controls();
         var (weak, strong) = (new HeroAttribute(new HeroData { HeroId = bramble, Star = 1 }), new HeroAttribute(new HeroData { HeroId = bramble, Star = 10 }));
+        var row = skin.Get("GO_Att27").Controls();
+        foreach (var more in (string[])["Text_Value_Old", "Text_NextAddValue"]) // a row may have these, too
+        {
+            row.ControNamelList.Add(more);
+            row.ControObjlList.Add(SceneObject.Instantiate(row.Get("Text_AddValue"), row.Transform));
+        }
         HeroAttributeShow.ShowHeroAttribute(skin, strong, weak);
         Assert.Equal($"+{strong.HpRate - weak.HpRate}%", GainOf(27));
+        Assert.Equal(($"{weak.HpRate}%", $"{weak.HpRate - strong.HpRate}"), (row.Get<Label>("Text_Value_Old").Text, row.Get<Label>("Text_NextAddValue").Text));
         HeroAttributeShow.ShowHeroAttribute(skin, weak, strong, hidesUnchanged: true);
         Assert.Equal($"{weak.HpRate - strong.HpRate}", GainOf(27));
         Assert.Equal((false, true), (skin.Get("GO_Att13").ActiveSelf, skin.Get("GO_Att2").ActiveSelf));

@@ -1,4 +1,3 @@
-using Vantor.UI.Compents;
 using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Hero;
