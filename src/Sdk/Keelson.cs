@@ -39,6 +39,7 @@ public sealed class Keelson
     public async Task<VantorPrimaryAppConf?> Initialize(string name)
     {
         const string installed = _profile + "event.installed";
+        AdvertisingListener?.ShouldInitialize();
         LocalStorage.WriteInt(installed, 1);
         TryNotifyEvent("ad.installed", static listener => listener.OnInstall());
         var center = VantorNotificationCenter.SharedInstance;
@@ -134,9 +135,9 @@ public sealed class Keelson
     public Task<VantorSession?> ShowQuickLoginFailPanel(VantorError error, Action? exitAction = null, Func<Task<(VantorError Error, VantorSession? Session)>>? retryAction = null) =>
         new QuickLoginFailPresenter(retryAction ?? QuickLogin, exitAction ?? App.Quit).Show(error);
 
-    private void OnSessionExpired(VantorNotification notification) => TellSessionError("110101", notification);
+    private void OnSessionExpired(VantorNotification notification) => TellSessionError(VantorLogin.Expired, notification);
 
-    private void OnSessionInvalidated(VantorNotification notification) => TellSessionError("110102", notification);
+    private void OnSessionInvalidated(VantorNotification notification) => TellSessionError(VantorLogin.Invalidated, notification);
 
     private void TellSessionError(string code, VantorNotification notification) =>
         SessionInvalidated?.Invoke(new(code), GetPreparedAccountManagementGuideline(), (VantorSession?)notification.Object, () => ShowReLoginPanel().Forget());

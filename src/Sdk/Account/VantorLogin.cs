@@ -6,6 +6,9 @@ public static class VantorLogin
     /// <summary>The code of an error: the player has to sign in anew.</summary>
     public const string Expired = "110101";
 
+    /// <summary>Likewise: the service has ended his session.</summary>
+    public const string Invalidated = "110102";
+
     /// <summary>The cause of an error: the account may not be used. <see cref="VantorNotification.AccountBanned"/> has told so.</summary>
     public const string Banned = "911";
 

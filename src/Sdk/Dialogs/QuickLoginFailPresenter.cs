@@ -7,7 +7,7 @@ internal sealed class QuickLoginFailPresenter(Func<Task<(VantorError Error, Vant
     public async Task<VantorSession?> Show(VantorError error)
     {
         var texts = ModulesManager.ShareInstance.Get<VantorI18N>();
-        while (error.Code is not ("110101" or "110102" or "110103"))
+        while (error.Code is not (VantorLogin.Expired or VantorLogin.Invalidated or "110103"))
         {
             if (!await VantorCommonErrorDialog.ShowDialog(
                 texts.GetString("Common_TIp_Lable"),
