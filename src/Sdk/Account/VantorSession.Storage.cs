@@ -76,7 +76,7 @@ public partial class VantorSession
         LocalStorage.WriteLong(_prefix + "time.to.verify" + which, TimeToVerify);
         LocalStorage.WriteBoolean(_prefix + "has.bind" + which, IsHasBind);
         LocalStorage.WriteString(_prefix + "third.platform.id" + which, ThirdPlatformId);
-        if (which != _first)
+        if (which != _first && _ssoToken != "")
         {
             LocalStorage.WriteLong(_tokenTime, _ssoTokenExpirationTime);
         }

@@ -36,11 +36,8 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
         {
             fields[$"param_{index + 1}"] = group.Count == 0 ? "" : JsonSerializer.Serialize(group);
         }
-        foreach (var empty in fields.Where(static field => field.Value == "").ToArray())
-        {
-            fields.Remove(empty.Key);
-        }
-        fields["sign"] = new HTTPParamsSignWithHmacMD5Helper(VantorConfigurationManager.Configuration.Game.ReportKey).SignByOrderAsc(fields);
+        var signer = new HTTPParamsSignWithHmacMD5Helper(VantorConfigurationManager.Configuration.Game.ReportKey);
+        fields["sign"] = signer.SignByOrderAsc(fields.Where(static field => field.Value != "")); // no others are sent
         return fields;
     }
 

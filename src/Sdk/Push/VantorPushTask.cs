@@ -47,16 +47,17 @@ public sealed class VantorPushTask : AbstractBaseModule
     private async Task Do(string file)
     {
         var task = JsonNode.Parse(await File.ReadAllTextAsync(file))!;
-        var isDone = (string)task["function"]! switch
+        switch ((string)task["function"]!)
         {
-            "register" => await _service.RegisterDevice(task["data"]!) != null,
-            "set_open" => (await _service.MarkMessage(task["data"]!)).IsNone,
-            _ => false,
-        };
-        if (isDone)
-        {
-            File.Delete(file);
+            case "register":
+                await _service.RegisterDevice(task["data"]!);
+                break;
+            case "set_open" when (await _service.MarkMessage(task["data"]!)).IsNone:
+                break;
+            default:
+                return;
         }
+        File.Delete(file);
     }
 
     private static long NumberOf(string file) => long.TryParse(Path.GetFileName(file), CultureInfo.InvariantCulture, out var number) ? number : -1;
