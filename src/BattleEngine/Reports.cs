@@ -63,7 +63,7 @@ internal sealed class Reports(Battle battle, int exId)
             dir = (int)unit.Player.Side,
             energy = unit.MaxEnergy / 1000,
             curEnergy = unit.Energy / 1000,
-            arg = unit.Kind switch { UnitKind.Soldier => 1, UnitKind.Summon => 2, _ => 0 },
+            arg = unit.Kind switch { UnitKind.Soldier => 1, UnitKind.Summon => 2, _ => unit.PlanMode },
         };
         Send(BMsgTypes._BMSG_CREATE_ENTITY, ref message);
     }

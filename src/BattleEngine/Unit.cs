@@ -69,8 +69,10 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Guards stay near this place.</summary>
     public (int X, int Y)? Post { get; set; }
 
-    /// <summary>Buildings: who is stationed there stays and guards it.</summary>
-    public bool IsPost { get; init; }
+    /// <summary>Buildings: with 1, who is stationed there stays and guards it.</summary>
+    public short PlanMode { get; init; }
+
+    public bool IsPost => PlanMode == 1;
 
     /// <summary>Whom it attacks or goes to: for a while also a building that stands in its way.</summary>
     public Unit? Target { get; set; }

@@ -3,8 +3,6 @@ namespace Vantor.BattleEngine;
 /// <summary>Makes units of what the battle has been told.</summary>
 internal sealed class UnitMaker(Battle battle)
 {
-    private const int _defence = 1;
-
     /// <summary>Above all numbers of players, whose homes share these numbers, and below those that the game gives itself.</summary>
     private int _lastId = 100_000;
 
@@ -19,7 +17,7 @@ internal sealed class UnitMaker(Battle battle)
             SubType = arg.subType,
             IsAnnex = arg.subType == 5,
             IsCore = arg.kernelTag is >= 1 and not 3,
-            IsPost = arg.defMode == _defence,
+            PlanMode = arg.defMode,
             Favorite = 1,
             Values = new UnitValues { Health = arg.hp, Attack = arg.atk, AttackMax = arg.atkMax, Armor = arg.armor, Resistance = arg.res, Crit = arg.crit, Hit = arg.hit, Dodge = arg.dodge },
             MaxHealth = arg.hp,

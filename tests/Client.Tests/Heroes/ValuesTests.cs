@@ -1,7 +1,7 @@
 using ArenaMsg;
 using BattleServerMsg;
+using Google.Protobuf;
 using HeroMsg;
-using Vantor.Battle.Services;
 using Vantor.BattleEngine;
 using Vantor.LocalServices;
 using Vantor.Sys.Hero;
@@ -13,17 +13,22 @@ using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
 
-/// <summary>What a screen shows of a hero is what he fights with.</summary>
+/// <summary>What a screen shows of a hero is what he fights with, and each further talent of a breakthrough brings its gains once more.</summary>
 public sealed class ValuesTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
+    private readonly string _report = Path.GetTempFileName();
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        _game.Dispose();
+        File.Delete(_report);
+    }
 
     /// <param name="shared">The level of the guards, while all others are at the first level and have a place in the resonance.</param>
     [Theory]
     [InlineData(1, 1, 0, 0, 0, 0)]
-    [InlineData(39, 3, 20, 1, 105, 1)] // the rune doesn't help yet
+    [InlineData(39, 3, 20, 1, 0, 1)]
     [InlineData(40, 4, 40, 2, 203, 3)]
     [InlineData(73, 7, 60, 4, 302, 6)]
     [InlineData(100, 10, 80, 5, 105, 10)]
@@ -56,8 +61,8 @@ public sealed class ValuesTests : IDisposable
         _game.Until(() => HeroSys.GetInstance().GetHeroList().Count == player.Heroes.Data.Count && HeroMapSys.GetInstance().Level == book);
 
         var scheduler = BattleScheduler.singleton;
-        using var server = new OwnHeroes(Fighters.Attacker(player, _game.Server!.Game.Tables));
-        server.Process_Request();
+        File.WriteAllBytes(_report, NewReport(player).ToByteArray());
+        scheduler.ShowBattleRecord(new Uri(_report).AbsoluteUri).Forget();
         _game.Until(() => scheduler.comp_DataMgr != null && BattleLibrary.Find(scheduler.comp_DataMgr.battleID)?.Players.Count == 2, "the battle");
         var battle = BattleLibrary.Find(scheduler.comp_DataMgr!.battleID)!;
         var armies = battle.Players.Find(static fighter => !fighter.IsDefender)!.Armies;
@@ -66,8 +71,10 @@ public sealed class ValuesTests : IDisposable
         {
             var (hero, fought) = (HeroSys.GetInstance().GetHeroDataByHeroId(army.Arg.tableId)!, UnitMaker.ValuesOf(army, battle.Definitions.Hero(army.Arg.tableId, army.Arg.star)!.Value));
             var shown = new HeroAttribute(hero);
+            var gain = SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.BreakLv);
+            var again = Math.Max(0, (gain?.TalentList.Count ?? 0) - 1);
             Assert.Equal(
-                (hero.HeroId, shown.Hp_Add_f, shown.Atk_Add_f, shown.Armor_Add_f, shown.Crit_Add, shown.Hit_Add, shown.Dodge_Add, Measure.OfSpeed(shown.Move_Add)),
+                (hero.HeroId, shown.Hp_Add_f + (again * (gain?.HpAdd ?? 0)), shown.Atk_Add_f + (again * (gain?.AtkAdd ?? 0)), shown.Armor_Add_f + (again * (gain?.ArmorAdd ?? 0)), shown.Crit_Add, shown.Hit_Add, shown.Dodge_Add, Measure.OfSpeed(shown.Move_Add)),
                 (hero.HeroId, fought.Health, fought.Attack, fought.Armor, fought.Crit, fought.Hit, fought.Dodge, fought.Speed));
         }
     }
@@ -163,20 +170,11 @@ public sealed class ValuesTests : IDisposable
     }
 
     /// <summary>A battle with heroes as the game server describes them.</summary>
-    private sealed class OwnHeroes(ST_PLAYER_DATA player) : BuiltInServer(E_CombatType.Trial, 1_000_000, 0b100, [1, 1])
+    private MSG_BATTLE_REPORT NewReport(PlayerState player)
     {
-        protected override ST_PLAYER_DATA Get_PlayerData(int index)
-        {
-            var described = base.Get_PlayerData(index);
-            if (index == 0)
-            {
-                described.HandhookLv = player.HandhookLv;
-                described.Armys.Clear();
-                described.Armys.Add(player.Armys);
-            }
-            return described;
-        }
-
-        protected override BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => BATTLE_RESULT_TYPE.EAtkWin;
+        var tables = _game.Server!.Game.Tables;
+        var fighter = Fighters.Attacker(player, tables);
+        fighter.PlayerId = 1;
+        return new() { BattleId = 77, InitiatorId = 1, TargetId = 2, BattleType = (int)E_CombatType.Trial, Players = { fighter, Fighters.Defender(tables.Get<DungeonInfoList>()._List[1], tables) } };
     }
 }

@@ -146,15 +146,16 @@ public partial class BuildingController
         ScaleRing(building, _outerRing, form == 0 ? 0 : (info?.aBuildingLevelInfo.Favorite ?? 0) / RangeStep);
         if (FindBuilding(building) is var model && model != null)
         {
-            ChangeFlagMark(model, form != 0);
+            ChangeFlagMark(model, form);
         }
     }
 
     /// <summary>A camp's flag is raised while its heroes have orders of their own.</summary>
-    public static void ChangeFlagMark(SceneObject model, bool isRaised)
+    /// <param name="form">0 for the usual one.</param>
+    public static void ChangeFlagMark(SceneObject model, int form)
     {
-        SetOnModel(model, _flagged, isRaised ? 2 : 1);
-        Show(model, "Flag", isRaised);
+        SetOnModel(model, _flagged, form + 1);
+        Show(model, "Flag", form != 0);
     }
 
     public void ChangeCampColor(SceneObject model) => SetOnModel(model, _camp, 1);

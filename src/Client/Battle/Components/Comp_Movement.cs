@@ -16,10 +16,10 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>He leaps, over a gap or at somebody.</summary>
     public bool isInAir;
 
+    /// <summary>Speed and ground are said anew for the next one.</summary>
     public void Reset()
     {
         targetPos = default;
-        speed = 0;
         isRot = true;
         isInAir = false;
     }

@@ -109,7 +109,7 @@ public sealed partial class Sys_PluginBattle
             energy = (Math.Clamp(message.curEnergy, 0, message.energy), message.energy),
             core = unit.core,
             enable = true,
-            model = () => ModelOf(unit, army.eEntity, role),
+            model = () => ModelOf(unit, army.eEntity, role, message.arg),
             onFinished = result =>
             {
                 if (result.IsSuccess)
@@ -184,7 +184,8 @@ public sealed partial class Sys_PluginBattle
             ? GridMath.GetDirectionCenter(direction, _homePlace, (role.homeSize, middle.homeSize), middle.homeDist)
             : null;
 
-    private Transform? ModelOf(BattleUnitData unit, E_Entity kind, RoleData role)
+    /// <param name="arg">A building's plan mode.</param>
+    private Transform? ModelOf(BattleUnitData unit, E_Entity kind, RoleData role, int arg)
     {
         if (unit.model == null)
         {
@@ -194,9 +195,9 @@ public sealed partial class Sys_PluginBattle
         {
             return null;
         }
-        if (unit.tableId == BuildingInfoMgr.HeroCamp)
+        if (unit.tableId == BuildingInfoMgr.HeroCamp && kind == E_Entity.Build)
         {
-            BuildingController.ChangeFlagMark(unit.model.Owner, unit.planMode == E_PlanMode.DEF);
+            BuildingController.ChangeFlagMark(unit.model.Owner, arg);
         }
         return unit.model.Transform;
     }

@@ -75,9 +75,21 @@ public static partial class Transfer2Dll
         {
             return;
         }
+        try
+        {
+            Send(battleId, skill);
+        }
+        finally
+        {
+            _underWay.Remove(skill); // whatever goes wrong, the next battle needs it
+        }
+    }
+
+    private static void Send(ulong battleId, SkillInfo skill)
+    {
         var arg = new SkillArg
         {
-            id = skillId,
+            id = skill.Id,
             mark = skill.Mark,
             lv = (short)skill.Lv,
             powc = skill.PowC,
@@ -122,7 +134,6 @@ public static partial class Transfer2Dll
         arg.summonNum = AddAll(battleId, skill.Summons, arg.summons, Arrange_SummonerArg);
         arg.exSkillNum = AddAll(battleId, skill.ExSkills, arg.exSkills, Arrange_SkillArg);
         BattlePlugin.Do_AddSkillArg(battleId, arg);
-        _underWay.Remove(skill);
     }
 
     public static void Arrange_BuffArg(ulong battleId, int buffId)
@@ -132,6 +143,18 @@ public static partial class Transfer2Dll
         {
             return;
         }
+        try
+        {
+            Send(battleId, buff);
+        }
+        finally
+        {
+            _underWay.Remove(buff);
+        }
+    }
+
+    private static void Send(ulong battleId, BuffInfo buff)
+    {
         var arg = new BuffArg
         {
             id = buff.BuffId,
@@ -178,7 +201,6 @@ public static partial class Transfer2Dll
             }
         }
         BattlePlugin.Do_AddBuffArg(battleId, arg);
-        _underWay.Remove(buff);
     }
 
     public static void Arrange_SummonerArg(ulong battleId, int summonId)

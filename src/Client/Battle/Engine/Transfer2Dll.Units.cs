@@ -137,12 +137,12 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>A building. The answer is the size of the player's home as far as it is known now; the core tells it.</summary>
+    /// <summary>A building. The answer is the size of the player's home as far as it is known now, which the core tells; -1 for another battle.</summary>
     public static int Arrange_EntityArg_Build(ulong battleId, RoleData role, BattleUnitData unit, int homeSize)
     {
         if (!IsCurrent(battleId))
         {
-            return homeSize;
+            return -1;
         }
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var building = table.GetBuildingInfo(unit.tableId, unit.level - 1) ??
@@ -206,21 +206,21 @@ public static partial class Transfer2Dll
         return homeSize;
     }
 
-    /// <summary>What a hero has learnt by breaking through, and what his rune gives.</summary>
+    /// <summary>What a hero has learnt by breaking through, each talent with its gains, and what his rune gives.</summary>
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
         var limit = arg.talentType[..].Length;
-        if (SchemeMgr.singleton.GetBreakLvInfoMgr().GetReached(army.configId, army.breakLv) is { } level)
+        if (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(army.configId, army.breakLv) is { } level)
         {
-            arg.exHp = level.HpAdd;
-            arg.exAtk = level.AtkAdd;
-            arg.exArmor = level.ArmorAdd;
             foreach (var talent in level.TalentList.Take(limit))
             {
+                arg.exHp = arg.exHp + level.HpAdd;
+                arg.exAtk = arg.exAtk + level.AtkAdd;
+                arg.exArmor = arg.exArmor + level.ArmorAdd;
                 AddTalent(battleId, talent.TalentType, talent.TalentId, ref arg);
             }
         }
-        if (arg.talentLen < limit && SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(army.runeId, army.Level) is { } rune)
+        if (arg.talentLen < limit && SchemeMgr.singleton.GetHeroRuneInfoMgr().GetHeroRuneInfo(army.runeId) is { } rune)
         {
             arg.exHp = arg.exHp + rune.Hp;
             arg.exAtk = arg.exAtk + rune.Atk;

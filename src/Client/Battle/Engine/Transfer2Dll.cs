@@ -66,6 +66,9 @@ public static partial class Transfer2Dll
     /// <param name="fps">From this frame on he fights.</param>
     public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);
 
+    /// <summary>The battle's number for a player; 0 for one who isn't in it.</summary>
+    public static int Get_PlayerId(ulong battleId, ulong userId) => BattlePlugin.Do_GetPlayerId(battleId, (long)userId);
+
     public static void Arrange_RaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
         BattlePlugin.Do_AddCacheRaceDamageArg(battleId, race, targetRace, damagePercent);
 

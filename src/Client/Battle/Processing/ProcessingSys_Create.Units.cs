@@ -69,7 +69,9 @@ public sealed partial class ProcessingSys_Create
             home.heroMarkIDs.Add(action.markID);
             known.ParentMarkID = GroundOf(action).Get<Comp_Entity>()?.MarkID ?? known.ParentMarkID;
         }
-        entity.Add<Comp_Movement>().landId = Math.Max(known.ParentMarkID, 0);
+        var movement = entity.Add<Comp_Movement>();
+        movement.landId = Math.Max(known.ParentMarkID, 0);
+        movement.speed = 0; // of one who has gone
         AddFighter(entity, action, info?.Quality ?? 0);
         entity.Get<Comp_BattleUnit>()!.eRace = info?.Race ?? 0;
     }

@@ -17,17 +17,18 @@ public sealed class RandomController<T>(IReadOnlyList<T> values, IReadOnlyList<i
         return [.. Enumerable.Range(0, values.Count).OrderByDescending(i => scores[i]).ThenByDescending(static i => i).Take(count).Select(i => values[i])];
     }
 
-    /// <summary>None comes out twice.</summary>
+    /// <summary>Each throw is for one of all values. None comes out twice: then it is thrown again.</summary>
     public T[] RandomExtract(Random random)
     {
-        var left = values.ToList();
-        var drawn = new T[Math.Clamp(count, 0, left.Count)];
-        for (var i = 0; i < drawn.Length; i++)
+        var drawn = new List<int>();
+        while (drawn.Count < Math.Min(count, values.Count))
         {
-            var place = random.Next(left.Count);
-            drawn[i] = left[place];
-            left.RemoveAt(place);
+            var place = random.Next(values.Count);
+            if (!drawn.Contains(place))
+            {
+                drawn.Add(place);
+            }
         }
-        return drawn;
+        return [.. drawn.Select(place => values[place])];
     }
 }

@@ -99,9 +99,8 @@ internal static class BattleRoster
             {
                 Transfer2Dll.Arrange_ArmyArg(data.battleID, role, army, size);
                 TransferHandbook(data.battleID, army);
-                continue;
             }
-            foreach (var unit in army.UnitDatas)
+            foreach (var unit in army.eEntity == E_Entity.Build ? army.UnitDatas : [])
             {
                 size = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, unit, size);
                 if (unit.core && data.Kind.HasLoneCore)
@@ -153,7 +152,7 @@ internal static class BattleRoster
     /// <param name="leader">He goes alone when there is no team.</param>
     private static IEnumerable<int> TeamOf(string? team, int leader) => string.IsNullOrEmpty(team) ? [leader] : team.Split(';')
         .Select(static kind => kind.Split('|'))
-        .Where(static kind => kind.Length > 1 && int.TryParse(kind[0], out _) && int.TryParse(kind[1], out _))
+        .Where(static kind => kind.Length > 1 && int.TryParse(kind[0], out _) && int.TryParse(kind[1], out var count) && count > 0)
         .SelectMany(static kind => Enumerable.Repeat(int.Parse(kind[0]), int.Parse(kind[1])));
 
     /// <summary>An army whose player isn't here yet waits for him.</summary>

@@ -9,7 +9,9 @@ public sealed partial class BattleScheduler
     public static Entity NewEntity(E_Entity kind, out Comp_Entity comp)
     {
         var entity = singleton._world!.NewEntity();
-        SetCompEntity(comp = entity.Add<Comp_Entity>(), kind);
+        comp = entity.Add<Comp_Entity>();
+        comp.Enter(singleton._world.Marks, entity);
+        SetCompEntity(comp, kind);
         return entity;
     }
 

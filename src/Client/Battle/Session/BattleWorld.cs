@@ -29,6 +29,8 @@ internal sealed class BattleWorld
 
     public Comp_MsgLogic? Logic { get; private set; }
 
+    public MarkedEntities Marks { get; } = new();
+
     public Entity NewEntity() => _entities.NewEntity();
 
     public SystemGroup NewSystems() => new(_entities);
@@ -39,7 +41,7 @@ internal sealed class BattleWorld
         var clock = new Sys_FrameScheduler();
         ServerSystems = NewSystems().Inject(data);
         AddServerSystems(ServerSystems);
-        RuntimeSystems = NewSystems().Inject(data);
+        RuntimeSystems = NewSystems().Inject(data).Inject(Marks);
         AddRuntimeSystems(RuntimeSystems, clock);
         if (data.Kind.IsPicture)
         {

@@ -23,7 +23,7 @@ public static class GridMath
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
     /// <summary>The first cell of a side's ground.</summary>
-    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => Lockstep.SlotOf((int)direction, 0, kGridCnt);
+    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.SlotOf((int)direction, 0, kGridCnt);
 
     /// <summary>Where a home comes to lie beside the one in the middle.</summary>
     /// <param name="homeSizes">Of both homes.</param>

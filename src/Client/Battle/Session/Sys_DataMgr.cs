@@ -13,11 +13,9 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     private static Entity cameraEntity;
 
     private readonly EntityFilter<Comp_Entity>? entityFilter = null;
-    private readonly EntityFilter<Comp_Entity, Comp_HomeNode>? homeFilter = null;
+    private readonly MarkedEntities? _marks = null;
     private readonly EntityFilter<Comp_Operation>? opFilter = null;
     private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic>? battleFieldFilter = null;
-    private readonly EntityFilter<Comp_Entity, Comp_ActorNode>? actorEntityFilter = null;
-    private readonly EntityFilter<Comp_Entity, Comp_BuffList>? buffAgentFilter = null;
     private readonly Comp_DataMgr? comp_Data = null;
 
     private Sys_DataMgr()
@@ -32,34 +30,27 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     /// <param name="kind">Of any kind when it is null.</param>
     public static Entity Get_Entity(int markId, E_Entity kind)
     {
-        if (singleton.entityFilter is { } all)
+        if (singleton is not { _marks: { } marks, entityFilter: { } all })
         {
-            foreach (var (entity, known) in all)
+            return default;
+        }
+        if (!marks.IsShared(markId))
+        {
+            var only = marks.Find(markId);
+            return kind == E_Entity.eNull || only.Get<Comp_Entity>()?.eEntity == kind ? only : default;
+        }
+        foreach (var (entity, known) in all)
+        {
+            if (known.MarkID == markId && (kind == E_Entity.eNull || known.eEntity == kind))
             {
-                if (known.MarkID == markId && (kind == E_Entity.eNull || known.eEntity == kind))
-                {
-                    return entity;
-                }
+                return entity;
             }
         }
         return default;
     }
 
     /// <summary>A player's home, by the battle's number for him.</summary>
-    public static Entity Get_HomeEntity(int playerId)
-    {
-        if (singleton.homeFilter is { } homes)
-        {
-            foreach (var (entity, known, _) in homes)
-            {
-                if (known.MarkID == playerId && known.eEntity == E_Entity.Home)
-                {
-                    return entity;
-                }
-            }
-        }
-        return default;
-    }
+    public static Entity Get_HomeEntity(int playerId) => Get_Entity(playerId, E_Entity.Home);
 
     public static Entity Get_BattleFieldEntity()
     {
@@ -118,38 +109,18 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         return null;
     }
 
-    public static Comp_BuffList? Get_BuffListComp(int markId)
-    {
-        if (singleton.buffAgentFilter is { } owners)
-        {
-            foreach (var (_, known, buffs) in owners)
-            {
-                if (known.MarkID == markId)
-                {
-                    return buffs;
-                }
-            }
-        }
-        return null;
-    }
+    public static Comp_BuffList? Get_BuffListComp(int markId) => Get_Entity(markId, E_Entity.eNull).Get<Comp_BuffList>();
 
-    /// <summary>The battle's number for a player; -1 for one who isn't there.</summary>
-    public static int Get_Battle_PlayerID(ulong battleId, ulong userId) =>
-        singleton.comp_Data is { } data && data.battleID == battleId ? data.playerDics.GetValueOrDefault(userId, -1) : -1;
+    /// <summary>The battle's number for a player; 0 for one who isn't there.</summary>
+    public static int Get_Battle_PlayerID(ulong battleId, ulong userId) => Transfer2Dll.Get_PlayerId(battleId, userId);
 
-    /// <summary>The middle between things. One that isn't there counts as standing at the origin.</summary>
+    /// <summary>The middle between things. One that isn't there counts as standing at the origin, one that is named twice counts twice.</summary>
     public static Vector3 Get_MiddlePos(int[] markIds)
     {
         var sum = Vector3.Zero;
-        if (singleton.actorEntityFilter is { } actors)
+        foreach (var markId in markIds)
         {
-            foreach (var (_, known, actor) in actors)
-            {
-                if (known.MarkID > 0 && markIds.Contains(known.MarkID))
-                {
-                    sum += actor.actorTrans.Pos;
-                }
-            }
+            sum += markId > 0 && Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>() is { } actor ? actor.actorTrans.Pos : default;
         }
         return sum / Math.Max(markIds.Length, 1);
     }
