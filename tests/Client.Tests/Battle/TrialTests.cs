@@ -38,6 +38,19 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void Who_joins_the_newcomers_battle_comes_with_the_heroes_of_his_dungeon_from_a_side_that_is_free()
+    {
+        Battle.RequestBattle(E_CombatType.NewcomerGuide, 12, 13, 12);
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
+        var data = Battle.comp_DataMgr!;
+        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Down, 90);
+        _game.Until(() => data.roleDatas.Count == 3, "the third");
+        Assert.Equal([(10000, E_Direction.Left, 0), (20000, E_Direction.Middle, 0), (30000, E_Direction.Up, 57)], data.roleDatas.Values.Select(static role => (role.battlePlayerTmpID, role.dir, role.fps)));
+        Assert.All(data.roleDatas.Values, static role => Assert.Equal(($"{role.userID}", "4"), (role.nickName, role.faceName)));
+        Assert.All(data.roleDatas[30000].Armies.Values.Where(static army => army.eEntity == E_Entity.Hero), static army => Assert.Equal(($"12{army.configId}", 0), ($"{army.ArmyId}", army.Cost)));
+    }
+
+    [Fact]
     public void Camps_whose_heroes_stay_there_show_a_flag()
     {
         const int camp = 7;

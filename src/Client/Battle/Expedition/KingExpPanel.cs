@@ -335,6 +335,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         CameraMove.GetInstance().LoadingSet(() =>
         {
             BattleScheduler.singleton.SetLoading(OnLoaded, static () => { });
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // noted here, asked for by the expedition
             request();
         }, false);
     }

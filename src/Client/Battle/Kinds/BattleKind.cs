@@ -1,5 +1,4 @@
 using Google.Protobuf;
-using Vantor.Battle.Services;
 
 namespace Vantor.Battle;
 
@@ -14,8 +13,8 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Asks the game server for it, with whom or what to attack. Null where that isn't known, or where another system asks.</summary>
     public Func<int[], IMessage?> Request { get; init; } = static _ => null;
 
-    /// <summary>The game plays it with itself: this answers instead of the game server. Null if it can't with these dungeons.</summary>
-    public Func<int[], BuiltInServer?> Server { get; init; } = static _ => null;
+    /// <summary>The game plays it with itself: its request for it. Null if it can't with these dungeons.</summary>
+    public Func<int[], BaseMsgReference?> BuiltIn { get; init; } = static _ => null;
 
     public E_ProcessType Process { get; init; } = E_ProcessType.PVE;
 

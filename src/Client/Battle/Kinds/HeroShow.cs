@@ -1,5 +1,3 @@
-using Vantor.Battle.Services;
-
 namespace Vantor.Battle.Kinds;
 
 /// <summary>Heroes show what they can do.</summary>
@@ -7,10 +5,12 @@ internal static class HeroShow
 {
     public static readonly BattleKind Kind = new(E_CombatType.HeroShow)
     {
-        Server = static _ => new BuiltInServer_HeroShow([12, 13]),
+        BuiltIn = static _ => BeginHeroShow(PlayerSys.GetInstance().GetUserId()),
         Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
         HomeDistance = 0,
         IsPicture = true,
     };
+
+    private static BattleMessageEnum.MSG_REQUEST_HEROSHOW BeginHeroShow(ulong user) => new() { m_ParticipantIDs = [user, user + 1], m_DungeonIDs = [12, 13] };
 }

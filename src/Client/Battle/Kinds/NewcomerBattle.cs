@@ -1,5 +1,3 @@
-using Vantor.Battle.Services;
-
 namespace Vantor.Battle.Kinds;
 
 /// <summary>The first battle that a new player sees. The tutorial leads him through it.</summary>
@@ -7,7 +5,7 @@ internal static class NewcomerBattle
 {
     public static readonly BattleKind Kind = new(E_CombatType.NewcomerGuide)
     {
-        Server = static dungeons => new BuiltInServer_NewcomerGuide(dungeons is [] ? [14, 15] : dungeons),
+        BuiltIn = BeginGuide,
         Process = E_ProcessType.Built_In,
         IsGuided = true,
         OpponentName = 121,
@@ -19,4 +17,10 @@ internal static class NewcomerBattle
         Reward = 1207,
         Shown = Training.Tell,
     };
+
+    private static BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE BeginGuide(int[] dungeonIds)
+    {
+        int[] dungeons = dungeonIds is [] ? [12, 13] : dungeonIds;
+        return new() { m_ParticipantIDs = [.. dungeons.Select(static (_, place) => PlayerSys.GetInstance().GetUserId() + (ulong)place)], m_DungeonIDs = dungeons };
+    }
 }

@@ -168,6 +168,7 @@ public static partial class BattleMessageEnum
         public int m_Angle;
     }
 
+    /// <summary>A battle that the game plays with itself, with a dungeon for each who takes part.</summary>
     public sealed class MSG_REQUEST_HEROSHOW : BaseMsgReference
     {
         public ulong[] m_ParticipantIDs = [];

@@ -12,42 +12,32 @@ namespace Vantor.Battle.Services;
 
 /// <summary>
 /// Stands in for the game server in one battle that the game plays with itself: it sends the same messages, and they go the same
-/// way. The player attacks, the first dungeon being his; the second one is attacked, and further ones join him.
+/// way. The first participant is the player, who attacks; the second one is attacked, and further ones join him.
 /// </summary>
 public abstract class BuiltInServer : IDisposable
 {
-    private const int _randomSeed = 9527;
     private const int _fieldSize = 3 * GridMath.kGridCnt;
     private const int _playerNumbers = 10000;
+
+    /// <summary>From any side: bit n for direction n.</summary>
+    private const int _allSides = 0b111100;
 
     /// <summary>Frames between those who join.</summary>
     private const int _joinTime = 57;
 
-    private static readonly E_Direction[] _sides = [E_Direction.Left, E_Direction.Middle, E_Direction.Up, E_Direction.Right, E_Direction.Down];
-
-    private readonly ulong m_BattleID = (ulong)Utility.GetActorID();
-    private readonly ulong _userId = PlayerSys.GetInstance().GetUserId();
-    private readonly E_CombatType m_eCombatType;
-    private readonly int m_TotalTime;
-    private readonly int m_OptionalDirs;
-    private readonly int[] _dungeons;
+    private readonly BattleFieldSetting m_Setting;
     private readonly List<IDisposable> m_Disposables = [];
 
-    /// <param name="totalTime">Milliseconds.</param>
-    /// <param name="optionalDirs">The sides from which the player can attack: bit n for direction n.</param>
-    protected BuiltInServer(E_CombatType type, int totalTime, int optionalDirs, int[] dungeons)
+    private protected BuiltInServer(BattleFieldSetting setting)
     {
-        m_eCombatType = type;
-        m_TotalTime = totalTime;
-        m_OptionalDirs = optionalDirs;
-        _dungeons = dungeons;
+        m_Setting = setting;
         m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.MSG_REQUEST_BATTLE_START>().Subscribe(_ => Process_BattleStart_Request()));
         m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(Process_BattleEnd));
     }
 
     public void Dispose()
     {
-        Comp_FrameScheduler.UnRegister_Internal_TimeTick(BattleScheduler.singleton.OnSetServerFPS);
+        Comp_FrameScheduler.UnRegister_Internal_TimeTick(Process_SyncFPS);
         m_Disposables.ForEach(static subscription => subscription.Dispose());
         m_Disposables.Clear();
         GC.SuppressFinalize(this);
@@ -56,43 +46,43 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>The battle begins to load.</summary>
     public void Process_Request()
     {
-        var (own, target) = (Join(0), Join(1));
         DoSimulateSendMsg(new MSG_RESP_PREPARE_BATTLE());
-        DoSimulateSendMsg(new MSG_RESP_BATTLE { BattleId = m_BattleID, Type = (int)m_eCombatType });
-        Comp_FrameScheduler.Register_Internal_TimeTick(BattleScheduler.singleton.OnSetServerFPS);
-        DoSimulateSendMsg(new MSG_RESP_BATTLE_DATA
-        {
-            BattleId = m_BattleID,
-            Random = _randomSeed,
-            BattleType = (int)m_eCombatType,
-            Width = _fieldSize,
-            Height = _fieldSize,
-            TotalTime = m_TotalTime,
-            OptionalDirection = m_OptionalDirs,
-            InitiatorId = _userId,
-            TargetId = _userId + 1,
-            Players = { own, target },
-        });
-        DoSimulateSendMsg(new MSG_RESP_BATTLE_DATA_END { BattleId = m_BattleID, BattleType = (int)m_eCombatType });
+        DoSimulateSendMsg(new MSG_RESP_BATTLE { BattleId = m_Setting.m_BattleID, Type = (int)m_Setting.m_eCombatType });
+        Comp_FrameScheduler.Register_Internal_TimeTick(Process_SyncFPS);
+        Process_BattleData();
+        Process_BattleDataEnd();
     }
 
-    protected virtual ST_PLAYER_DATA Get_PlayerData(int index)
+    /// <summary>Those of the show and of the newcomers' battle, each with his dungeon.</summary>
+    private protected static List<Participant> GetParticipants(ulong[] users, int[] dungeons) => [.. users.Select((user, index) => new Participant
     {
-        var isTarget = index == 1;
-        var dungeon = Utils.GetDungeonInfoArmies(_dungeons[index], isTarget ? 1 : 0, out var builds, out var heroes);
-        var userId = _userId + (ulong)index;
+        m_UserID = user,
+        m_DungeonID = dungeons[index],
+        m_PlayerID = _playerNumbers * (index + 1),
+        m_Fps = _joinTime * Math.Max(index - 1, 0),
+        m_Dir = Get_Direction(index),
+        m_StartTag = index == 1 ? 1 : 0,
+        m_Camp = index == 1 ? E_Camp.Defend : E_Camp.Attack,
+        m_CreateTag = index == 1 ? 1 : 0,
+        m_bOnline = index != 1,
+    })];
+
+    /// <summary>He brings what stands in his dungeon, and who lives there.</summary>
+    private protected virtual ST_PLAYER_DATA Get_PlayerData(Participant participant)
+    {
+        var dungeon = Utils.GetDungeonInfoArmies(participant.m_DungeonID, participant.m_CreateTag, out var builds, out var heroes);
         return new ST_PLAYER_DATA
         {
-            Id = _playerNumbers * (index + 1),
-            PlayerId = userId,
-            StartTag = isTarget ? 1 : 0,
-            NickName = isTarget ? userId.ToString(CultureInfo.InvariantCulture) : PlayerSys.GetInstance().GetPlayerData().Name,
-            Camp = (int)(isTarget ? E_Camp.Defend : E_Camp.Attack),
-            Direct = (int)_sides.ElementAtOrDefault(index),
-            Power = (long)userId,
-            FaceName = isTarget ? "4" : PlayerSys.GetInstance().GetPlayerData().FaceId,
-            Fps = _joinTime * Math.Max(index - 1, 0),
-            BOnline = !isTarget,
+            Id = participant.m_PlayerID,
+            PlayerId = participant.m_UserID,
+            StartTag = participant.m_StartTag,
+            NickName = participant.m_UserID.ToString(CultureInfo.InvariantCulture),
+            Camp = (int)participant.m_Camp,
+            Direct = (int)participant.m_Dir,
+            Power = (long)participant.m_UserID,
+            FaceName = "4",
+            Fps = participant.m_Fps,
+            BOnline = participant.m_bOnline,
             RaceLv = dungeon.HaloID,
             BlackRaceLv = dungeon.bHaloID,
             SkinIdFloor = dungeon.Skin,
@@ -105,12 +95,15 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>In these battles the player wins.</summary>
     protected virtual BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => BATTLE_RESULT_TYPE.EAtkWin;
 
-    private ST_PLAYER_DATA Join(int index)
+    private static E_Direction Get_Direction(int index) => index switch
     {
-        var player = Get_PlayerData(index);
-        player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv));
-        return player;
-    }
+        0 => E_Direction.Left,
+        1 => E_Direction.Middle,
+        2 => E_Direction.Up,
+        3 => E_Direction.Right,
+        4 => E_Direction.Down,
+        _ => E_Direction.None,
+    };
 
     private static double PowerOf(ST_HERO hero, int book) => new HeroAttribute(
         new HeroData
@@ -126,14 +119,50 @@ public abstract class BuiltInServer : IDisposable
     private static void DoSimulateSendMsg(IMessage message) =>
         NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
 
+    private ST_PLAYER_DATA Join(Participant participant)
+    {
+        var player = Get_PlayerData(participant);
+        player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv)); // which the screens show
+        return player;
+    }
+
+    private void Process_BattleData() => DoSimulateSendMsg(new MSG_RESP_BATTLE_DATA
+    {
+        BattleId = m_Setting.m_BattleID,
+        Random = m_Setting.m_RandomSeed,
+        BattleType = (int)m_Setting.m_eCombatType,
+        Width = _fieldSize,
+        Height = _fieldSize,
+        TotalTime = m_Setting.m_TotalTime,
+        OptionalDirection = m_Setting.m_OptionalDirs,
+        InitiatorId = m_Setting.m_Participants[0].m_UserID,
+        TargetId = m_Setting.m_Participants[1].m_UserID,
+        Players = { m_Setting.m_Participants.Take(2).Select(Join) },
+    });
+
+    private void Process_BattleDataEnd() => DoSimulateSendMsg(new MSG_RESP_BATTLE_DATA_END
+    {
+        BattleId = m_Setting.m_BattleID,
+        BattleType = (int)m_Setting.m_eCombatType,
+        Width = _fieldSize,
+        Height = _fieldSize,
+        OptionDir = 1 << (int)E_Direction.Left,
+        Random = m_Setting.m_RandomSeed,
+        TargetId = m_Setting.m_Participants[1].m_UserID,
+        TotalTime = m_Setting.m_TotalTime,
+    });
+
     private void Process_BattleStart_Request()
     {
-        DoSimulateSendMsg(new MSG_RESP_BATTLE_START { BattleId = m_BattleID, Dir = (int)E_Direction.Left, OptionalDir = m_OptionalDirs });
-        for (var index = 2; index < _dungeons.Length; index++)
+        DoSimulateSendMsg(new MSG_RESP_BATTLE_START { BattleId = m_Setting.m_BattleID, Dir = (int)E_Direction.Left });
+        foreach (var participant in m_Setting.m_Participants.Skip(2))
         {
-            DoSimulateSendMsg(new MSG_RESP_JOIN_BATTLE { BattleId = m_BattleID, Player = Join(index), OptionalDir = m_OptionalDirs });
+            DoSimulateSendMsg(new MSG_RESP_JOIN_BATTLE { BattleId = m_Setting.m_BattleID, Player = Join(participant), OptionalDir = _allSides });
         }
     }
+
+    /// <summary>Every step of the clock is confirmed at once.</summary>
+    private void Process_SyncFPS(int fps, int sliceTime) => DoSimulateSendMsg(new MSG_RESP_SYNC_FPS { BattleId = m_Setting.m_BattleID, FpsEnd = fps });
 
     /// <summary>Hears of the engine's result, and gives the final one.</summary>
     private void Process_BattleEnd(BattleMessageEnum.BattleEnd end)
@@ -141,10 +170,52 @@ public abstract class BuiltInServer : IDisposable
         Dispose();
         DoSimulateSendMsg(new MSG_RESP_BATTLE_END
         {
-            BattleId = m_BattleID,
-            BattleType = (int)m_eCombatType,
+            BattleId = m_Setting.m_BattleID,
+            BattleType = (int)m_Setting.m_eCombatType,
             EndFps = BattleScheduler.singleton.NextAFPS,
             EndType = ResultOf(end),
         });
+    }
+
+    /// <summary>The one battle that a server runs.</summary>
+    private protected sealed class BattleFieldSetting
+    {
+        public readonly ulong m_BattleID = (ulong)Utility.GetActorID();
+
+        public readonly int m_RandomSeed = 9527;
+
+        public required E_CombatType m_eCombatType { get; init; }
+
+        /// <summary>Milliseconds.</summary>
+        public int m_TotalTime { get; init; } = 180_000;
+
+        /// <summary>The sides from which the player can attack: bit n for direction n.</summary>
+        public int m_OptionalDirs { get; init; } = _allSides;
+
+        public required List<Participant> m_Participants { get; init; }
+    }
+
+    private protected sealed class Participant
+    {
+        public ulong m_UserID { get; init; }
+
+        public int m_DungeonID { get; init; }
+
+        public int m_PlayerID { get; init; }
+
+        /// <summary>The frame in which he joins.</summary>
+        public int m_Fps { get; init; }
+
+        public E_Direction m_Dir { get; init; }
+
+        /// <summary>1 for who is there from the start.</summary>
+        public int m_StartTag { get; init; }
+
+        public E_Camp m_Camp { get; init; }
+
+        /// <summary>1 for heroes who wait for the enemy; the player lets go his own himself.</summary>
+        public int m_CreateTag { get; init; }
+
+        public bool m_bOnline { get; init; }
     }
 }

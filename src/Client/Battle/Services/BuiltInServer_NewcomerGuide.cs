@@ -1,4 +1,8 @@
 namespace Vantor.Battle.Services;
 
 /// <summary>The first battle that a new player sees.</summary>
-public sealed class BuiltInServer_NewcomerGuide(int[] dungeons) : BuiltInServer(E_CombatType.NewcomerGuide, 180_000, 0b111100, dungeons);
+public sealed class BuiltInServer_NewcomerGuide(BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE request) : BuiltInServer(new()
+{
+    m_eCombatType = E_CombatType.NewcomerGuide,
+    m_Participants = GetParticipants(request.m_ParticipantIDs, request.m_DungeonIDs),
+});

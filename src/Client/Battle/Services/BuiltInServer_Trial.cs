@@ -4,16 +4,24 @@ using Vantor.Sys.Hero;
 namespace Vantor.Battle.Services;
 
 /// <summary>The player's own heroes try themselves on a dungeon, from the buildings of another one.</summary>
-public sealed class BuiltInServer_Trial(int ownDungeon, int dungeon) : BuiltInServer(E_CombatType.Trial, 1_200_000_000, 0b100, [ownDungeon, dungeon])
+public sealed class BuiltInServer_Trial(BattleMessageEnum.MSG_REQUEST_TRIAL request) : BuiltInServer(new()
 {
-    protected override ST_PLAYER_DATA Get_PlayerData(int index)
+    m_eCombatType = E_CombatType.Trial,
+    m_TotalTime = 1_200_000_000,
+    m_OptionalDirs = 1 << (int)E_Direction.Left,
+    m_Participants =
+    [
+        new() { m_UserID = request.m_InitiatorID, m_DungeonID = request.m_ADungeonID, m_PlayerID = 10000, m_Dir = E_Direction.Left, m_StartTag = 1, m_Camp = E_Camp.Attack, m_CreateTag = 1 },
+        new() { m_UserID = request.m_TargetorID, m_DungeonID = request.m_BDungeonID, m_PlayerID = 20000, m_Dir = E_Direction.Middle, m_StartTag = 1, m_Camp = E_Camp.Defend, m_CreateTag = 1 },
+    ],
+})
+{
+    private protected override ST_PLAYER_DATA Get_PlayerData(Participant participant)
     {
-        var player = base.Get_PlayerData(index);
-        player.StartTag = 1;
-        player.BOnline = false;
-        if (index == 0)
+        var player = base.Get_PlayerData(participant);
+        player.SkinIdFloor = 0;
+        if (participant.m_Camp == E_Camp.Attack)
         {
-            player.HandhookLv = HeroMapSys.GetInstance().Level;
             player.Armys.Clear();
             player.Armys.AddRange(HeroSys.GetInstance().GetHeroList().Where(static hero => hero.BaseId >= 1).Select(static hero => new ST_HERO
             {
@@ -26,7 +34,6 @@ public sealed class BuiltInServer_Trial(int ownDungeon, int dungeon) : BuiltInSe
                 BreakLevel = hero.BreakLv,
                 RuneId = hero.RuneId,
                 RuneLv = hero.RuneLevel,
-                HandhookLevel = hero.MapLevel,
             }));
         }
         return player;

@@ -25,7 +25,7 @@ public static class Utils
             };
             heroes.AddRange(building.characters.Select(hero => new ST_HERO
             {
-                ArmyId = Utility.GetActorID(),
+                ArmyId = $"{dungeonId}{hero.CharacterID}".ToInt(0), // nobody stands twice in a dungeon
                 ConfigId = hero.CharacterID,
                 Level = hero.CharacterLevel,
                 BaseId = built.ArmyId,
@@ -35,7 +35,6 @@ public static class Utils
                 RuneId = hero.RuneID,
                 RuneLv = hero.RuneLV,
                 HandhookLevel = hero.HeroMapLv,
-                Cost = createTag == 0 ? SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.CharacterID)?.GetCost() ?? 0 : 0,
                 Core = hero.Core,
             }));
             builds.Add(built);

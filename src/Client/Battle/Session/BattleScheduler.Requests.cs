@@ -14,6 +14,7 @@ public sealed partial class BattleScheduler
     /// <summary>By the game's time.</summary>
     private double _answerDue;
 
+    /// <summary>Whoever asks the server himself notes his battle here first, with ids for which nothing is sent.</summary>
     /// <param name="markIDs">Whom or what to attack, by the kind of battle.</param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)
     {
@@ -21,17 +22,17 @@ public sealed partial class BattleScheduler
         {
             return;
         }
+        Requested = true;
+        _answerDue = Time.Now + _answerTime;
+        AwaitAnswer().Forget();
         var kind = BattleKinds.Of(eCombatType);
-        if (kind.Server(markIDs) is { } server)
+        if (kind.BuiltIn(markIDs) is { } record)
         {
-            Requested = true;
-            Begin(server);
+            Begin(record);
         }
-        else if (kind.Request(markIDs) is { } request && Send(request))
+        else if (kind.Request(markIDs) is { } request)
         {
-            Requested = true;
-            _answerDue = Time.Now + _answerTime;
-            AwaitAnswer().Forget();
+            Send(request);
         }
     }
 
@@ -46,10 +47,24 @@ public sealed partial class BattleScheduler
         }
     }
 
-    private void Begin(BuiltInServer server)
+    /// <summary>The game plays this battle with itself. Without two who fight there is none.</summary>
+    private void Begin(BaseMsgReference request)
     {
-        builtInServer?.Dispose();
-        builtInServer = server;
-        server.Process_Request();
+        BuiltInServer? server = request switch
+        {
+            BattleMessageEnum.MSG_REQUEST_HEROSHOW show when AreComplete(show.m_ParticipantIDs, show.m_DungeonIDs) => new BuiltInServer_HeroShow(show),
+            BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE guide when AreComplete(guide.m_ParticipantIDs, guide.m_DungeonIDs) => new BuiltInServer_NewcomerGuide(guide),
+            BattleMessageEnum.MSG_REQUEST_TRIAL trial => new BuiltInServer_Trial(trial),
+            _ => null,
+        };
+        if (server != null)
+        {
+            EndOpenBattle(); // it would take the new server along
+            Requested = true;
+            builtInServer = server;
+            server.Process_Request();
+        }
+
+        static bool AreComplete(ulong[]? participants, int[]? dungeons) => dungeons?.Length > 1 && participants?.Length == dungeons.Length;
     }
 }

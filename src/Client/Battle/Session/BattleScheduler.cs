@@ -88,13 +88,18 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>The server has announced a battle. Another one still open ends now.</summary>
     private void EnterBattle()
     {
+        EndOpenBattle();
+        ECombatPhase = E_CombatPhase.Enter;
+        _world = new BattleWorld();
+    }
+
+    private void EndOpenBattle()
+    {
         if (ECombatPhase != E_CombatPhase.Exit)
         {
             FinishBattle(null);
             UIMgr.instance.CloseAll();
         }
-        ECombatPhase = E_CombatPhase.Enter;
-        _world = new BattleWorld();
     }
 
     /// <summary>Stands ready for a battle's players. A battle that is linked again keeps what it has.</summary>
