@@ -51,6 +51,21 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
+    public void What_a_battle_needs_is_made_once_in_the_frames_after_it_was_asked_for()
+    {
+        const int hero = 2010;
+        const int wanted = 3;
+        var plan = new Dictionary<int, PreloadItem> { [hero] = new(E_Entity.Hero, 1, 0, wanted) };
+        Assert.Single(Sys_ActorPoolMgr.PreLoad(plan));
+        var pool = Sys_ActorPoolMgr.GetPool(hero, E_Entity.Hero)!;
+        Assert.Equal(0, pool.Count);
+        _game.Pass(0.5);
+        Assert.Equal(wanted, pool.Count);
+        Assert.Empty(Sys_ActorPoolMgr.PreLoad(plan));
+        Assert.Empty(plan);
+    }
+
+    [Fact]
     public void Lightning_bends_between_its_ends_and_effects_leave_parts_out()
     {
         var bolt = new SceneObject("Bolt");

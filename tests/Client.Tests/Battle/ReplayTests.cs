@@ -33,18 +33,18 @@ public sealed class ReplayTests : IDisposable
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void A_battle_that_was_given_up_ends_there_and_is_lost_for_who_attacked(bool isOwnHome, int expected)
+    public void A_battle_that_nobody_has_won_is_seen_for_two_minutes_and_is_lost_for_who_attacked(bool isOwnHome, int expected)
     {
-        const int givenUp = 90;
-        var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
-        report.EndTag = givenUp;
+        const int twoMinutes = 3600;
+        var report = NewQuietReport();
+        report.EndTag = 90; // means nothing to who watches
         if (isOwnHome)
         {
             report.TargetId = report.Players[1].PlayerId = PlayerSys.GetInstance().GetUserId();
         }
         File.WriteAllBytes(_file, report.ToByteArray());
         var (frame, result) = Watch();
-        Assert.InRange(frame, givenUp - 3, givenUp + 3);
+        Assert.InRange(frame, twoMinutes - 3, twoMinutes + 3);
         Assert.Equal(expected, result);
     }
 
@@ -62,17 +62,60 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void A_report_that_cannot_be_read_is_not_kept()
+    public void A_report_is_kept_as_it_came_unless_it_cannot_be_read()
     {
         const ulong id = 7;
-        foreach (var (report, isFound) in ((byte[], bool)[])[([0xFF], false), (NewReport(), true)])
+        byte[] report = [.. NewReport(), 0x58, 0]; // it also says what would go without saying
+        foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (report, true)])
         {
-            bool? answer = null;
-            Keep(id, report);
-            Battle.ShowBattleRecord(0, id, found => answer = found).Forget();
-            _game.Until(() => answer != null, "the answer");
-            Assert.Equal(isFound, answer);
+            Keep(id, sent);
+            Assert.Equal(isFound, Ask(id));
         }
+        var kept = Path.Combine(Folders.Data, "gzc", "19691231", "19", $"{BuildSettings.Get("GameId")}.{id}.gz");
+        Assert.Equal(report, File.ReadAllBytes(kept));
+
+        Battle.FinishBattle(null);
+        using var inUse = new FileStream(kept, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Assert.True(Ask(id)); // and comes again
+    }
+
+    [Fact]
+    public void Each_building_that_stands_brings_the_loading_forward()
+    {
+        File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
+        var progress = new List<float>();
+        Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Enter, "the way there");
+        Battle.loadProgressAction += progress.Add;
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        Assert.Equal([0.5f, 1], progress);
+        Assert.All(Battle.comp_DataMgr!.roleDatas.Values, static role => Assert.Equal([1], BattleScheduler.CreatePlayerBuildingsByID(role)));
+        Assert.Empty(BattleScheduler.CreatePlayerBuildingsByID(Battle.comp_DataMgr!.roleDatas.Values.First(), static role => role.camp == E_Camp.Static));
+    }
+
+    [Fact]
+    public void Who_enters_a_battle_that_cannot_be_built_is_home_again_and_can_enter_another()
+    {
+        const int unknown = 9999;
+        var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
+        report.Players[0].Builds[0].ConfigId = unknown;
+        File.WriteAllBytes(_file, report.ToByteArray());
+        Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
+        Assert.Throws<InvalidOperationException>(() => _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle"));
+        _game.ExpectError();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        _game.Pass(3);
+        A_battle_of_the_past_is_seen_as_it_was_as_often_as_one_likes();
+    }
+
+    [Fact]
+    public void A_battle_that_the_game_plays_with_itself_can_follow_one_that_is_still_open()
+    {
+        File.WriteAllBytes(_file, NewReport());
+        Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
+        _game.Until(static () => Battle is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.eCombatType: E_CombatType.Trial, ActionFps: > 30 }, "the trial");
     }
 
     /// <summary>The report server takes its time.</summary>
@@ -120,6 +163,19 @@ public sealed class ReplayTests : IDisposable
         Players = { Player(1, E_Camp.Attack, E_Direction.Left, 3), Player(2, E_Camp.Defend, E_Direction.Middle, 1) },
     }.ToByteArray();
 
+    /// <summary>Two cores look at each other.</summary>
+    private static MSG_BATTLE_REPORT NewQuietReport()
+    {
+        const int core = 1;
+        var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
+        foreach (var player in report.Players)
+        {
+            player.Armys.Clear();
+            player.Builds.Where(static building => building.ConfigId != core).ToList().ForEach(building => player.Builds.Remove(building));
+        }
+        return report;
+    }
+
     private static ST_PLAYER_DATA Player(ulong user, E_Camp camp, E_Direction side, int dungeon)
     {
         Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, 1, out var builds, out var heroes);
@@ -132,6 +188,15 @@ public sealed class ReplayTests : IDisposable
         BuildSettings.Set("ReportServer", new Uri(_server + "/").AbsoluteUri);
         var hour = Directory.CreateDirectory(Path.Combine(_server, "19691231", "19")).FullName;
         File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
+    }
+
+    /// <returns>Whether there is a report.</returns>
+    private bool Ask(ulong id)
+    {
+        bool? answer = null;
+        Battle.ShowBattleRecord(0, id, found => answer = found).Forget();
+        _game.Until(() => answer != null, "the answer");
+        return answer!.Value;
     }
 
     /// <returns>The last frame and the result.</returns>

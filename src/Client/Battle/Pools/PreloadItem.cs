@@ -1,4 +1,4 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>A model that a battle is going to need.</summary>
-public readonly record struct PreloadItem(E_Entity eEntity, int tblID, int skinID = 0);
+/// <summary>A model that a battle is going to need, and how many of it.</summary>
+public readonly record struct PreloadItem(E_Entity eEntity, int level, int skinID, int preloadCnt);

@@ -10,6 +10,9 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     private Comp_ActorPoolMgr? _comp_ActorPool;
     private EobjPool? m_EobjPool;
 
+    /// <summary>What this battle has asked for ahead, by table id.</summary>
+    private readonly Dictionary<int, PreloadItem> PreLoadList = [];
+
     private Sys_ActorPoolMgr()
     {
     }
@@ -28,24 +31,32 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     /// <param name="preloadCnt">So many models are made for a new pool in the next frames.</param>
     public static ActorPool? GetPool(int tblId, E_Entity eEntity = E_Entity.Actor, int skinId = 0, int level = 0, int preloadCnt = 0)
     {
+        GetPoolAsynchronous(tblId, eEntity, out var pool, skinId, level, preloadCnt)?.Forget();
+        return pool;
+    }
+
+    /// <returns>Ends when a new pool has its models; null for one that was there.</returns>
+    private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0)
+    {
+        pool = null;
         if (singleton._comp_ActorPool is not { } pools || pools.poolTransform == null)
         {
             return null;
         }
         eEntity = eEntity == E_Entity.eNull ? E_Entity.Actor : eEntity;
         var key = GetPoolKey(eEntity, tblId, level, skinId);
-        if (!pools.PoolDic.TryGetValue(key, out var pool))
+        if (pools.PoolDic.TryGetValue(key, out pool))
         {
-            pool = eEntity switch
-            {
-                E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => new HeroPool(tblId, skinId, pools.poolTransform),
-                E_Entity.Build => new BuildingPool(tblId, skinId, level, pools.poolTransform),
-                _ => new ActorPool(tblId, level, skinId, eEntity, pools.poolTransform),
-            };
-            pools.PoolDic.Add(key, pool);
-            pool.PreloadAsync(preloadCnt, preloadCnt / 2).Forget();
+            return null;
         }
-        return pool;
+        pool = eEntity switch
+        {
+            E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => new HeroPool(tblId, skinId, pools.poolTransform),
+            E_Entity.Build => new BuildingPool(tblId, skinId, level, pools.poolTransform),
+            _ => new ActorPool(tblId, level, skinId, eEntity, pools.poolTransform),
+        };
+        pools.PoolDic.Add(key, pool);
+        return preloadCnt > 0 ? Internal_PreLoad(pool, preloadCnt, turn) : null;
     }
 
     /// <summary>Null outside of battles.</summary>
@@ -55,16 +66,36 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         return root == null ? null : singleton.m_EobjPool ??= new EobjPool(root);
     }
 
-    /// <summary>Makes models before they are needed, some of them with each frame.</summary>
-    /// <param name="preLoads">How many of each there should be.</param>
-    /// <returns>A task for each kind of them.</returns>
-    public static List<Task> PreLoad(Dictionary<PreloadItem, int> preLoads) => [.. preLoads.Select(static async wanted =>
+    /// <summary>Makes models before they are needed. What this battle has asked for before isn't made again, and goes out of the list.</summary>
+    /// <param name="preLoads">By table id.</param>
+    /// <returns>A task for each kind that is made.</returns>
+    public static List<Task> PreLoad(Dictionary<int, PreloadItem> preLoads)
     {
-        if (GetPool(wanted.Key.tblID, wanted.Key.eEntity, wanted.Key.skinID) is { } pool)
+        foreach (var (id, wanted) in preLoads)
         {
-            await pool.PreloadAsync(wanted.Value, wanted.Value / 2);
+            if (!singleton.PreLoadList.TryAdd(id, wanted))
+            {
+                preLoads.Remove(id);
+            }
         }
-    })];
+        return [.. preLoads.Select(static async (wanted, turn) =>
+        {
+            var (id, item) = wanted;
+            await (GetPoolAsynchronous(id, item.eEntity, out _, item.skinID, item.level, item.preloadCnt, turn) ?? Task.CompletedTask);
+        })];
+    }
+
+    /// <summary>The first half comes in the next frame, while the field is still hidden; all others when the pool's turn has come, so that no frame has much to do.</summary>
+    /// <param name="turn">How many others go first.</param>
+    private static async Task Internal_PreLoad(ActorPool pool, int cnt, int turn)
+    {
+        var half = Math.Max(cnt / 2, 1);
+        await Tasks.NextFrame();
+        await pool.PreloadAsync(half, half);
+        var due = Time.FrameCount + turn;
+        await Tasks.Until(() => Time.FrameCount >= due);
+        await pool.PreloadAsync(cnt, half);
+    }
 
     /// <summary>One that no pool has made is destroyed, like all that come back after the battle.</summary>
     public static void ReturnActor(Actor? actor)

@@ -17,36 +17,54 @@ internal static class BattleReports
         var hour = DateTimeOffset.FromUnixTimeSeconds(time).AddHours(_hours);
         var path = FormattableString.Invariant($"{hour:yyyyMMdd}/{hour:HH}/{BuildSettings.Get("GameId")}.{id}.gz");
         var file = Path.Combine(Folders.Data, "gzc", path);
-        if (File.Exists(file) && Read(File.ReadAllBytes(file), file) is { } kept)
+        if (LoadGZ(file) is { } kept)
         {
             return kept;
         }
-        var report = await Download($"{BuildSettings.Get("ReportServer")}{path}");
+        var address = $"{BuildSettings.Get("ReportServer")}{path}";
+        var bytes = await Fetch(address, "httpUrl");
+        var report = Read(bytes, address);
         if (report != null)
         {
-            Keep(report, file);
+            CreateFile(file, bytes!);
         }
         return report;
     }
 
-    public static async Task<MSG_BATTLE_REPORT?> Download(string address)
+    public static async Task<MSG_BATTLE_REPORT?> Download(string address) => Read(await Fetch(address, "localPath"), address);
+
+    private static async Task<byte[]?> Fetch(string address, string kind)
     {
         var request = WebRequest.GetOrRead(address);
         await Tasks.Until(() => request.IsDone);
         if (!request.IsSuccess)
         {
-            Log.Warning($"ShowBattleRecord Exception:{request.Error} by httpUrl:{address}");
+            Log.Warning($"ShowBattleRecord Exception:{request.Error} by {kind}:{address}");
             return null;
         }
-        return Read(request.Bytes, address);
+        return request.Bytes;
     }
 
-    /// <summary>It can be watched all the same.</summary>
-    private static void Keep(MSG_BATTLE_REPORT report, string file)
+    /// <returns>Null if it isn't kept, or can't be read any more.</returns>
+    private static MSG_BATTLE_REPORT? LoadGZ(string file)
     {
         try
         {
-            SafeFile.Write(file, report.ToByteArray());
+            return File.Exists(file) ? Read(File.ReadAllBytes(file), file) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"the battle report {file} can't be opened: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>As it came. Where it can't be kept, it can be watched all the same.</summary>
+    private static void CreateFile(string file, byte[] report)
+    {
+        try
+        {
+            SafeFile.Write(file, report);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -54,11 +72,11 @@ internal static class BattleReports
         }
     }
 
-    private static MSG_BATTLE_REPORT? Read(byte[] report, string source)
+    private static MSG_BATTLE_REPORT? Read(byte[]? report, string source)
     {
         try
         {
-            return MSG_BATTLE_REPORT.Parser.ParseFrom(report);
+            return report == null ? null : MSG_BATTLE_REPORT.Parser.ParseFrom(report);
         }
         catch (InvalidProtocolBufferException e)
         {

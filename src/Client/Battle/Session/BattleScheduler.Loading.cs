@@ -117,16 +117,13 @@ public sealed partial class BattleScheduler
         FinishBattle(null);
     }
 
-    private async Task Internal_OnDataOver()
+    private Task Internal_OnDataOver() => OrBack(async () =>
     {
         var data = comp_DataMgr!;
         _world!.Logic!.BattleID = data.battleID;
         if (!data.playerDics.TryGetValue(data.ownerUID, out var ownId))
         {
-            Log.Error($"battle {data.battleID} is without its own player");
-            ErrorAndExitBattle();
-            SceneController.singleton.Back();
-            return;
+            throw new InvalidDataException("it is without its own player");
         }
         var cancel = await Build(data, ownId);
         if (data.eBattleStatus == 0)
@@ -136,6 +133,25 @@ public sealed partial class BattleScheduler
         else
         {
             await Reconnect(data, ownId, cancel);
+        }
+    });
+
+    /// <summary>A battle that can't be built doesn't keep the player behind clouds.</summary>
+    private async Task OrBack(Func<Task> build)
+    {
+        var world = _world;
+        try
+        {
+            await build();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error(error, $"battle {comp_DataMgr?.battleID} can't be built");
+            if (world != null && _world == world)
+            {
+                ErrorAndExitBattle();
+                SceneController.singleton.Back();
+            }
         }
     }
 
@@ -147,34 +163,47 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
 
         loadingTaskSource = new CancellationTokenSource();
-        var models = Preload(data, data.roleDatas.Values, PlanForAll());
-        BattleRoster.SpawnBattleLogic(data, ownId);
         var cancel = loadingTaskSource.Token;
-        await WaitForBuildings(data, models, cancel);
+        Preload(data, data.roleDatas.Values, isFirst: true);
+        var (loads, ended) = (new List<Task>(), 0);
+        foreach (var role in data.roleDatas.Values)
+        {
+            // Those who come later bring their buildings then.
+            loads.AddRange(CreatePlayerBuildingsByTask(role, static role => role.fps == 0, OnCreated, cancel));
+        }
+        BattleRoster.SpawnBattleLogic(data, ownId);
+        var latest = Time.Now + _patience;
+        await Tasks.Until(() => loads.TrueForAll(static load => load.IsCompleted) || Time.Now >= latest, cancel);
+        if (ended < loads.Count)
+        {
+            Log.Error($"battle {data.battleID} begins without {loads.Count - ended} of its buildings");
+        }
         Log.Info("预加载完成");
         return cancel;
+
+        void OnCreated(int army)
+        {
+            ended++;
+            loadProgressAction?.Invoke((float)ended / loads.Count);
+        }
     }
 
-    /// <summary>Those who come later bring their buildings then.</summary>
-    private async Task WaitForBuildings(Comp_DataMgr data, List<Task> models, CancellationToken cancel)
+    /// <summary>A player's buildings: each task ends when one stands.</summary>
+    /// <param name="condition">Without it, whoever the player is.</param>
+    /// <param name="callback">Told the building's army.</param>
+    private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel)
     {
-        var units = data.roleDatas.Values.Where(static role => role.fps == 0)
-            .SelectMany(static role => role.Armies.Values).Where(static army => army.eEntity == E_Entity.Build)
-            .SelectMany(static army => army.UnitDatas).ToList();
-        var latest = Time.Now + _patience;
-        await Tasks.Until(() =>
+        return [.. BuildingsOf(role, condition).Select(Wait)];
+
+        async Task Wait(BattleUnitData unit)
         {
-            var missing = units.Count(static unit => !unit.created);
-            var open = missing + models.Count(static model => !model.IsCompleted);
-            loadProgressAction?.Invoke(open == 0 ? 1 : 1 - ((float)open / (units.Count + models.Count)));
-            if (open > 0 && Time.Now >= latest)
-            {
-                Log.Error($"battle {data.battleID} begins without {open} of its models");
-                return true;
-            }
-            return open == 0;
-        }, cancel);
+            await Tasks.Until(() => unit.created, cancel);
+            callback?.Invoke(unit.armyId);
+        }
     }
+
+    private static IEnumerable<BattleUnitData> BuildingsOf(RoleData role, Func<RoleData, bool>? condition) => condition?.Invoke(role) == false ? []
+        : role.Armies.Values.Where(static army => army.eEntity == E_Entity.Build).SelectMany(static army => army.UnitDatas);
 
     /// <summary>The battle is under way already: it is computed anew, fast, until it has nearly caught up, or is decided.</summary>
     private async Task Reconnect(Comp_DataMgr data, int ownId, CancellationToken cancel)

@@ -5,12 +5,12 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.Battle;
 
 /// <content>
-/// What a battle is going to show is made while it loads, so that nothing holds up the game when a hero lands or strikes for the first
-/// time.
+/// What a battle is going to show is made ahead, so that nothing holds up the game when a hero lands or strikes for the first time.
 /// </content>
 public sealed partial class BattleScheduler
 {
-    private const int _ofEachEffect = 2;
+    private const int _ofEachHero = 3;
+    private const int _ofEachEffect = 4;
     private const int _numbers = 10;
 
     /// <summary>What hangs on a hero, or on his card.</summary>
@@ -20,58 +20,63 @@ public sealed partial class BattleScheduler
         BevID.Hero_Drag_Eft, BevID.Full_Energy_Eft, BevID.Card_Resurrection_Eft, BevID.Card_SkillBurst_Eft,
     ];
 
-    /// <returns>What can't be made is told, and holds up nobody.</returns>
-    private static List<Task> Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, Dictionary<PreloadItem, int> plan)
+    /// <summary>What can't be made is told, and holds up nobody.</summary>
+    /// <param name="isFirst">Also what can be seen whoever fights.</param>
+    private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool isFirst)
     {
+        var plan = new Dictionary<int, PreloadItem>();
         foreach (var role in roles)
         {
             PreloadPlayerRes(role, data.SkinOf(role), plan);
         }
-        var loads = Sys_ActorPoolMgr.PreLoad(plan);
-        loads.ForEach(static load => load.Forget());
-        return loads;
-    }
-
-    /// <summary>What can be seen whoever fights.</summary>
-    private static Dictionary<PreloadItem, int> PlanForAll()
-    {
-        var plan = _ornaments.ToDictionary(static ornament => new PreloadItem(E_Entity.Actor, ornament), static _ => _ofEachEffect);
-        plan[new(E_Entity.Actor, BevID.Universal_Num)] = _numbers;
-        ForeachPreloadBevFile(BevID.COMMON, plan);
-        ForeachPreloadBevFile(BevID.RUNE, plan);
-        return plan;
-    }
-
-    /// <summary>His heroes with those who fight beside them, and what all of them can do. His buildings are made at once.</summary>
-    private static void PreloadPlayerRes(RoleData role, int skin, Dictionary<PreloadItem, int> plan)
-    {
-        foreach (var unit in role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).SelectMany(static army => army.UnitDatas))
+        if (isFirst)
         {
-            var figure = new PreloadItem(E_Entity.Hero, unit.tableId, skin);
-            plan[figure] = plan.GetValueOrDefault(figure) + 1;
-            ForeachPreloadItem(unit.tableId, plan);
+            ForeachPreloadBevFile(BevID.COMMON, plan);
+            ForeachPreloadBevFile(BevID.RUNE, plan);
+            foreach (var ornament in _ornaments)
+            {
+                plan[ornament] = new(E_Entity.Actor, 0, 0, _ofEachEffect);
+            }
+            plan[BevID.Universal_Num] = new(E_Entity.Actor, 0, 0, _numbers);
+        }
+        Sys_ActorPoolMgr.PreLoad(plan).ForEach(static load => load.Forget());
+    }
+
+    /// <summary>His units, and what all of them can do. Buildings all stand at once: nobody needs another one of them.</summary>
+    private static void PreloadPlayerRes(RoleData role, int skin, Dictionary<int, PreloadItem> plan)
+    {
+        foreach (var army in role.Armies.Values)
+        {
+            foreach (var unit in army.UnitDatas)
+            {
+                if (plan.TryAdd(unit.tableId, new(army.eEntity, army.Level, skin, army.eEntity == E_Entity.Build ? 0 : _ofEachHero)))
+                {
+                    ForeachPreloadItem(unit.tableId, plan);
+                }
+            }
         }
     }
 
-    private static void ForeachPreloadItem(int tableId, Dictionary<PreloadItem, int> plan)
+    private static void ForeachPreloadItem(int tableId, Dictionary<int, PreloadItem> plan)
     {
-        foreach (var (_, effect) in SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", 0)?.effectConfigs ?? [])
+        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", 0)?.effectConfigs.Values.DistinctBy(static effect => (effect.Catagory, effect.SkillBevID));
+        foreach (var effect in effects ?? [])
         {
             PreloadBevChain(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID)?.nodes.Values, plan);
         }
     }
 
-    private static void ForeachPreloadBevFile(string category, Dictionary<PreloadItem, int> plan) =>
+    private static void ForeachPreloadBevFile(string category, Dictionary<int, PreloadItem> plan) =>
         PreloadBevChain(SchemeMgr.singleton.GetBevListMgr().m_bevFiles.BevActions.GetValueOrDefault(category)?.NodeList.Values, plan);
 
-    /// <summary>The effects that these nodes bring onto the field.</summary>
-    private static void PreloadBevChain(IEnumerable<ActionNode>? nodes, Dictionary<PreloadItem, int> plan)
+    /// <summary>The effects that these nodes bring onto the field: the more of them bring one, the more there may be at a time.</summary>
+    private static void PreloadBevChain(IEnumerable<ActionNode>? nodes, Dictionary<int, PreloadItem> plan)
     {
         foreach (var node in nodes ?? [])
         {
             if (node.Action == (int)E_NodeType.Create && node.RefList.Find(static said => said.Name == "tblID")?.Value.ToInt(0) is > 0 and var effect)
             {
-                plan.TryAdd(new(E_Entity.Actor, effect), _ofEachEffect);
+                plan[effect] = plan.TryGetValue(effect, out var known) ? known with { preloadCnt = known.preloadCnt + 1 } : new(E_Entity.Actor, 0, 0, _ofEachEffect);
             }
         }
     }

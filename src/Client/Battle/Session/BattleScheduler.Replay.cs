@@ -10,29 +10,22 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>As long as a raid can last; what was decided earlier ends earlier.</summary>
-    private const int _replayTime = 180_000;
+    /// <summary>As long as a fight between players can last; what was decided earlier ends earlier.</summary>
+    private const int _replayTime = 120_000;
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
-
-    /// <summary>Milliseconds that they take.</summary>
-    private const int _hundredFrames = 3333;
 
     /// <summary>How often the player has left a battle, or the game.</summary>
     private int _leavings;
 
     /// <summary>Shows a battle that the report server knows.</summary>
     /// <param name="utcTimeStamp">Seconds.</param>
-    /// <param name="callback">Told whether there is a report, unless the player has gone elsewhere by then.</param>
+    /// <param name="callback">Told whether there is a report. It isn't shown to a player who has gone elsewhere by then.</param>
     public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
     {
         var leavings = _leavings;
         var report = await BattleReports.Find(utcTimeStamp, GZId);
-        if (Requested || ECombatPhase != E_CombatPhase.Exit || leavings != _leavings)
-        {
-            return;
-        }
         callback?.Invoke(report != null);
-        if (report != null)
+        if (report != null && !Requested && ECombatPhase == E_CombatPhase.Exit && leavings == _leavings)
         {
             await _ShowGZ(report);
         }
@@ -68,7 +61,11 @@ public sealed partial class BattleScheduler
         SceneController.singleton.EnterBattle(type);
         MainMapSys.GetInstance().RequestExit(); // nobody comes for a duel while the player watches
         ECombatPhase = E_CombatPhase.PREPARE;
+        await OrBack(() => Replay(report));
+    }
 
+    private async Task Replay(MSG_BATTLE_REPORT report)
+    {
         var data = comp_DataMgr!;
         FillFrom(report, data);
         var ownId = data.playerDics[report.InitiatorId];
@@ -91,7 +88,7 @@ public sealed partial class BattleScheduler
     {
         data.ePattern = E_Pattern.Record;
         data.eBattleStatus = 0;
-        data.totalTime = report.EndTag > 0 ? report.EndTag * _hundredFrames / 100 : _replayTime; // where the player gave up, time is up
+        data.totalTime = _replayTime;
         data.initiatorUID = report.InitiatorId;
         data.targetUID = report.TargetId;
         data.ownerUID = report.TargetId == PlayerSys.GetInstance().GetUserId() ? report.TargetId : report.InitiatorId;

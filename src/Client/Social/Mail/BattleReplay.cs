@@ -38,7 +38,11 @@ internal static class BattleReplay
         press.Tell(static press => press.Interactable = false); // once is enough
         BattleScheduler.singleton.ShowBattleRecord(result.TimeStamp, result.BattleId, isFound =>
         {
-            press.Tell(static press => press.Interactable = true);
+            if (press == null || !press.Owner.ActiveInHierarchy)
+            {
+                return; // he has gone elsewhere
+            }
+            press.Interactable = true;
             if (isFound)
             {
                 _arena = FindArena();

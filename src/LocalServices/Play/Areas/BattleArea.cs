@@ -11,7 +11,9 @@ internal sealed class BattleArea : Area
 
     /// <summary>From the others, the enemy's castle would stand before the fight.</summary>
     public const int NearSides = 0b100100;
-    private const long _betweenPlayers = 180_000;
+
+    /// <summary>Milliseconds of a fight between players. When it is watched again, it lasts no longer.</summary>
+    public const long BetweenPlayers = 120_000;
 
     /// <summary>The half minute that the player sees, and his way to the field.</summary>
     private const int _toPrepare = 40_000;
@@ -242,7 +244,7 @@ internal sealed class BattleArea : Area
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, AllSides)
+        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, BetweenPlayers, AllSides)
         {
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Session.Raids.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
@@ -321,9 +323,12 @@ internal sealed class BattleArea : Area
         {
             reply.BattleType = (int)battle.Kind;
             reply.EndType = request.EndType;
-            reply.EndFps = request.EndFps;
+            reply.EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps; // who computes it anew is told so long after it was decided
             var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
-            battle.GivenUp = reply.EndType == BATTLE_RESULT_TYPE.EPlayerExit ? request.EndFps : 0;
+            if (reply.EndType == BATTLE_RESULT_TYPE.EPlayerExit)
+            {
+                battle.CallBack(request.EndFps);
+            }
             reply.ExShowVal = battle.Settle(hasWon);
             if (hasWon)
             {

@@ -159,10 +159,9 @@ internal sealed class PeakArea : SeasonArea
         const int title = 509001;
         const int moment = 2;
         const int toPrepare = 60_000;
-        const long time = 180_000;
         _search++;
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), time, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
             Limit = Clock.Milliseconds + toPrepare,
             Settled = hasWon =>

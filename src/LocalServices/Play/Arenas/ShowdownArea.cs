@@ -72,7 +72,6 @@ internal sealed partial class ShowdownArea : SeasonArea
     {
         const int title = 320501;
         const int toPrepare = 600_000;
-        const long time = 180_000;
         var rival = _rivals.ElementAtOrDefault((int)request.MatchIndex);
         if (rival == null || Fights.Left < 1)
         {
@@ -82,7 +81,7 @@ internal sealed partial class ShowdownArea : SeasonArea
         Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { rival.ProxyDatas } });
         List<QuestReward> spoils = [];
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), time, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
             Limit = Clock.Milliseconds + toPrepare,
             Began = () => Fights = Fights.Use(Clock.Seconds, Rules), // leaving before that is free

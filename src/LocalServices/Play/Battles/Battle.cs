@@ -84,9 +84,6 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Actions = { _actions },
     };
 
-    /// <summary>The frame in which the player has given up; 0 if he hasn't.</summary>
-    public int GivenUp { get; set; }
-
     /// <summary>From which the battle can be computed again.</summary>
     public MSG_BATTLE_REPORT Report() => new()
     {
@@ -97,7 +94,6 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         RandomSeed = _random,
         DefBossHp = CoreHealth,
         TimeStamp = Started / 1000,
-        EndTag = GivenUp,
         Players = { attacker, defender, _joined },
         Actions = { _actions },
     };
@@ -174,12 +170,15 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>The points that the end brings or costs. There is only one end, and none without a beginning.</summary>
     public int Settle(bool hasWon) => Started == 0 ? 0 : _points ??= Settled(hasWon);
 
-    /// <summary>The player is away, and won't be back in time. Who watches it later sees it as far as he has been there.</summary>
+    /// <summary>The player is away, and won't be back in time.</summary>
     public void GiveUp()
     {
-        GivenUp = Math.Max(_told, 1);
+        CallBack(Math.Max(_told, 1));
         Settle(hasWon: false);
     }
+
+    /// <summary>The player has given up. Whoever watches it later sees his heroes leave in this frame.</summary>
+    public void CallBack(int frame) => _actions.Add(new ST_ACTION { Fps = frame, PlayerId = attacker.PlayerId, Type = PLAYER_ACTION_TYPE.EDeleteAllAttacker });
 
     /// <summary>Lets the client compute as far as time has come, with all that was done until then.</summary>
     public MSG_RESP_SYNC_FPS Confirm(long now)

@@ -147,14 +147,20 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>Another player at home.</summary>
+    /// <summary>Another player at home. At their full height most islands would outlast the time that a fight between players has.</summary>
     public static ST_PLAYER_DATA Defender(PlayerState player, DesignTables tables)
     {
+        const int firstAnnex = 90; // these stay as they are
+        const int lower = 4;
         var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _garrison);
         fighter.Id = _defender;
         fighter.Camp = _defend;
         fighter.Direct = _middle;
         fighter.StartTag = 1;
+        foreach (var building in fighter.Builds.Where(static building => building.ConfigId < firstAnnex))
+        {
+            building.Level = Math.Max(building.Level - lower, (building.Level + 1) / 2);
+        }
         return fighter;
     }
 
