@@ -61,6 +61,9 @@ public sealed partial class ResourcesManager : MonoSingleton<ResourcesManager>
     /// <summary>A panel that won't open again soon gives its skin back.</summary>
     public void UnloadUI(AssetInfo assetInfo) => _AssetBundleMgr.UnloadUI(assetInfo);
 
+    /// <summary>What nobody has used for a while goes.</summary>
+    public void UnloadUnusedBundle() => _AssetBundleMgr.UnloadUnusedBundle();
+
     public void Clear() => _AssetBundleMgr.Clear();
 
     public override void OnSingletonInit()

@@ -141,13 +141,18 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Who_begins_a_showdown_that_the_server_has_forgotten_is_in_the_arena_again()
+    public void Whose_showdown_does_not_begin_can_go_back_to_the_arena()
     {
         Open();
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
-        Battle.comp_DataMgr!.battleID = ulong.MaxValue;
+        var battle = Battle.comp_DataMgr!.battleID;
+        Battle.comp_DataMgr.battleID = ulong.MaxValue;
         _game.Press("Button_Start");
+        _game.Pass(1);
+        Battle.comp_DataMgr.battleID = battle;
+        Assert.Equal(E_CombatPhase.PREPARE, Battle.ECombatPhase);
+        _game.Press("Button_Exit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_BeginChallenge"), "the arena");
         Challenge();
     }

@@ -69,17 +69,17 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public void When_time_is_up_the_fight_stands_still_behind_the_result()
+    public void When_time_is_up_the_island_falls_before_the_result()
     {
-        Comp_MsgLogic? engine = null;
-        MessageBroker.Default.Receive<Comp_MsgLogic>().Subscribe(made => engine = made);
+        var hasFallen = false;
+        MessageBroker.Default.Receive<BattleMessageEnum.PlayerDefeated>().Subscribe(message => hasFallen |= message.userID == Battle.comp_DataMgr!.ownerUID);
         Begin();
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the fight");
-        Assert.True(engine!.logicEnable);
         _game.Server!.Game.Send(new MSG_RESP_BATTLE_END { BattleId = Battle.comp_DataMgr!.battleID, EndType = BATTLE_RESULT_TYPE.ETimeout, BForceEnd = true });
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the end");
-        Assert.False(engine.logicEnable);
+        Assert.False(_game.IsShown("Button_Quit"));
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        Assert.True(hasFallen);
     }
 
     private void Begin()

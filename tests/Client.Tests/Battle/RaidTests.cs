@@ -294,7 +294,7 @@ public sealed class RaidTests : IDisposable
         Assert.True(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_ActorNode>()!.actorTrans.IsActive);
     }
 
-    /// <summary>The servers end with it: he can't come back. What he would have seen after that isn't in the report.</summary>
+    /// <summary>The servers end with it: he can't come back. Who watches it again sees his heroes leave then.</summary>
     [Fact]
     public void Who_ends_the_game_in_a_raid_has_lost_it()
     {
@@ -307,7 +307,7 @@ public sealed class RaidTests : IDisposable
         var result = Assert.Single(_game.Server!.Game.Find(user)!.Mailbox.MailData, static mail => mail.Battle != null).Battle.Result;
         Assert.NotEqual(user, result.Winner);
         var report = MSG_BATTLE_REPORT.Parser.ParseFrom(File.ReadAllBytes(Path.Combine(Folders.Data, "server", "reports", $"{result.BattleId}")));
-        Assert.InRange(report.EndTag, frame, frame + 300);
+        Assert.InRange(Assert.Single(report.Actions, static action => action.Type == PLAYER_ACTION_TYPE.EDeleteAllAttacker).Fps, frame, frame + 300);
     }
 
     [Theory]
@@ -371,14 +371,17 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_to_begin_a_raid_that_the_server_has_forgotten_is_home_again()
+    public void Whose_raid_does_not_begin_can_try_again_or_leave()
     {
         Seek();
+        var battle = Data.battleID;
         Data.battleID = ulong.MaxValue;
         _game.Press("Button_Battle");
-        _game.Until(IsHome, "the way home");
-        _game.Pass(5);
-        Seek();
+        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_START), "the question");
+        _game.Pass(1);
+        Assert.Equal(E_CombatPhase.PREPARE, Battle.ECombatPhase);
+        Data.battleID = battle;
+        Fight();
     }
 
     [Fact]

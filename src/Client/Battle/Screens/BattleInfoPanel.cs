@@ -252,8 +252,13 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
+    /// <summary>From the first word of it on, the end is the result's.</summary>
     private void OnBattleEnd(BattleMessageEnum.BattleEnd message)
     {
+        if (_isOver)
+        {
+            return;
+        }
         UIMgr.instance.SetBlocksRaycasts(true);
         _isOver = true;
         Close();

@@ -23,6 +23,9 @@ public sealed class BattleResultPanel : UIBase_Panel
     private const int _victory = 1;
     private const int _draw = 2;
 
+    /// <summary>Seconds: not every core has something to show when it falls, and some have fallen before.</summary>
+    private const float _longestFall = 4;
+
     private readonly List<IDisposable> disposables = [];
 
     /// <summary>What the server has said. Null until then.</summary>
@@ -64,6 +67,14 @@ public sealed class BattleResultPanel : UIBase_Panel
         if (!message.bWait || _isSeen)
         {
             ShowResult();
+            return;
+        }
+        StartRoutine(Watch());
+
+        IEnumerator Watch()
+        {
+            yield return Wait.Seconds(_longestFall);
+            EndWatching();
         }
     }
 

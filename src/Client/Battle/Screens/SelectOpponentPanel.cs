@@ -33,6 +33,9 @@ public sealed class SelectOpponentPanel : UIBase_Panel
 
     private bool _isTooLate;
 
+    /// <summary>The battle hasn't begun when it should have.</summary>
+    private bool _isRefused;
+
     /// <summary>There will be no battle: nobody has to stay for it.</summary>
     private bool _isCancelled;
 
@@ -63,7 +66,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
-        if (_abandons && !_isCancelled && comp_DataMgr is { Kind.CanBeLeft: false })
+        if (_abandons && !_isCancelled && !_isRefused && comp_DataMgr is { Kind.CanBeLeft: false })
         {
             return false;
         }
@@ -212,10 +215,12 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         ShowMode();
     }
 
-    /// <summary>Nobody can attack from that side now.</summary>
+    /// <summary>The player can try again, perhaps from another side, or leave, wherever he is.</summary>
     private void OnRefused()
     {
         _hasChosen = false;
+        _isRefused = true;
+        Controls.Get("Btn_Close").SetActive(true);
         ShowMode();
     }
 

@@ -10,9 +10,6 @@ public sealed partial class BattleScheduler
     /// <summary>After the end the battle may run on for so many frames without the server.</summary>
     private const int _runOut = 300;
 
-    /// <summary>Who is further behind than this, and has seen the end, needn't compute what the server has confirmed since.</summary>
-    private const int _farBehind = 60;
-
     private const int _defeat = 0;
     private const int _victory = 1;
     private const int _draw = 2;
@@ -32,10 +29,7 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                if (!comp_DataMgr.Kind.IsNeverLost) // his island doesn't fall apart behind what he has reached
-                {
-                    Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
-                }
+                Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
                 Internal_EndBattle(E_EndType.TimeOut, end);
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
@@ -73,6 +67,7 @@ public sealed partial class BattleScheduler
             _world?.ECSWorld_Destroy();
             _world = null;
             ReferencePool.ClearAll();
+            ResourcesManager.Instance.UnloadUnusedBundle();
             ECombatPhase = E_CombatPhase.Exit;
         }
         onFinish?.Invoke();
@@ -124,18 +119,17 @@ public sealed partial class BattleScheduler
     private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
     {
         ECombatPhase = E_CombatPhase.SETTLEMENT;
-        var goesOn = end.endType != (short)E_EndType.PlayerExit && (end.endType != (short)E_EndType.TimeOut || !comp_DataMgr!.Kind.IsNeverLost);
-        if (_world?.Logic is { } logic && !goesOn)
+        if (end.endType == (short)E_EndType.PlayerExit)
         {
-            logic.logicEnable = false;
+            _world?.Logic?.logicEnable = false;
         }
         comp_DataMgr?.serverFPS += _runOut;
     }
 
+    /// <summary>A frame that the server hasn't confirmed won't come.</summary>
     private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
     {
-        await Tasks.Until(() => ActionFps >= end.EndFps || comp_DataMgr!.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit ||
-            (ECombatPhase == E_CombatPhase.SETTLEMENT && end.EndFps - ActionFps > _farBehind));
+        await Tasks.Until(() => ActionFps >= end.EndFps || end.EndFps > comp_DataMgr!.serverFPS || comp_DataMgr.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit);
         if (ECombatPhase != E_CombatPhase.Exit && comp_DataMgr!.battleID == end.BattleId)
         {
             Internal_EndBattle(type, end);
@@ -168,9 +162,8 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        // The result waits for a core to fall. In the arena, and when time is up or someone has given up, none does;
-        // and where there are rounds, it has fallen before the server was asked.
-        end.bWait = reply.BForceEnd ? LosersLeave(data, reply, result) && !data.Kind.HasRounds : type == E_EndType.NormalEnd && result != _draw && !data.Kind.FightsByItself;
+        var jumpOver = reply.BForceEnd ? !LosersLeave(data, reply, result) : result == _draw;
+        end.bWait = !jumpOver && !data.Kind.FightsByItself; // for a core to fall; in the arena there is none
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.Settled?.Invoke(end);

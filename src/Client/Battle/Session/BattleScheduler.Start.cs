@@ -42,13 +42,12 @@ public sealed partial class BattleScheduler
     /// <summary>Gives up this opponent for another.</summary>
     public void RequestBattle_ChangeTarget()
     {
-        MessageBroker.Default.Publish(new BattleMessageEnum.ChangeTarget());
         if (HasField)
         {
-            Sys_PluginBattle.singleton.StopBattle(comp_DataMgr!.battleID);
+            MessageBroker.Default.Publish(new BattleMessageEnum.ChangeTarget());
             Internal_Destroy();
             ECSWorld_Run();
-            Send(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = comp_DataMgr.battleID });
+            Send(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = comp_DataMgr!.battleID });
         }
     }
 
@@ -70,7 +69,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Where only the side was refused, the player can choose again. Otherwise the server has no such battle.</summary>
+    /// <summary>Who is refused stays before the start, and can try again: from another side, if it was that.</summary>
     internal void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
         if (!HasField)
@@ -88,10 +87,8 @@ public sealed partial class BattleScheduler
                 Post(SysMessageTypes.SMT_Battle_Prepare_Back);
                 break;
             default:
-                if (ECombatPhase == E_CombatPhase.PREPARE)
-                {
-                    ErrorAndExitBattle();
-                }
+                MessagePanelMgr.GetInstance().ShowRefusal((int)reply.Error, $"battle {reply.BattleId} doesn't start: {reply.Error}");
+                Post(SysMessageTypes.SMT_Battle_Prepare_Back);
                 break;
         }
     }
@@ -116,13 +113,13 @@ public sealed partial class BattleScheduler
             var role = BattleRoster.Resp_Battle_Add_Player(data, message.Player);
             BattleRoster.TransferPlayerData(data, role);
             BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
-            Preload(data, [role], []); // while his home is on its way
+            Preload(data, [role], isFirst: false); // while his home is on its way
         }
     }
 
     internal void Resp_Battle_PlayerQuited(MSG_NOTIFY_PLAYER_QUIT_BATTLE message)
     {
-        if (comp_DataMgr?.battleID == message.BattleId && comp_DataMgr.TryGetRoleData(message.PlayerId) is { } role)
+        if (HasField && comp_DataMgr?.battleID == message.BattleId && comp_DataMgr.TryGetRoleData(message.PlayerId) is { } role)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.TeammateExited
             {
@@ -136,10 +133,11 @@ public sealed partial class BattleScheduler
     /// <summary>The new opponent follows like the first one.</summary>
     internal void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
     {
-        if (!HasField)
+        if (!HasField || comp_DataMgr is not { } data)
         {
             return;
         }
+        Sys_PluginBattle.singleton.StopBattle(data.battleID);
         if (reply.Error != BATTLE_ERROR_TYPE.EtNone)
         {
             Log.Info("===========寻找对手失败=========");
@@ -147,6 +145,7 @@ public sealed partial class BattleScheduler
             return;
         }
         Log.Info("===========开始切换对手=========");
+        data.Reset();
     }
 
     internal void Resp_PlayerRaceArua(MSG_RESP_PLAYER_RACE_AURA message) =>
@@ -223,7 +222,10 @@ public sealed partial class BattleScheduler
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         data.eBattleStatus = 1;
         var start = new BattleMessageEnum.BattleFieldStart { battleId = data.battleID, targetID = data.targetUID, eCombatType = data.eCombatType };
-        Post(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
+        if (data.ePattern == E_Pattern.Battle) // one of the past concerns only those who watch it
+        {
+            Post(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
+        }
         MessageBroker.Default.Publish(start);
     }
 
