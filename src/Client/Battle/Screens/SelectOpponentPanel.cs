@@ -118,8 +118,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     {
         if (battle.TryGetRoleData(battle.ownerUID) is { } own)
         {
-            Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(own.faceName);
-            Controls.Get<Label>("Text_LName").Text = Label.Escape(own.nickName);
+            var player = PlayerSys.GetInstance().GetPlayerData();
+            var isPlayer = own.userID == PlayerSys.GetInstance().GetUserId(); // who is a number where the game plays with itself
+            Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(isPlayer ? player.FaceId : own.faceName);
+            Controls.Get<Label>("Text_LName").Text = Label.Escape(isPlayer ? player.Name : own.nickName);
             Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)own.powerReal);
         }
     }
