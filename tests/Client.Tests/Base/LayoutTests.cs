@@ -94,11 +94,16 @@ public sealed class LayoutTests
         var view = MapLayoutView.GetInstance();
         view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, 0);
         view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, 0);
+        var placeless = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
+        view.AddBuilding(placeless, 0);
         view.AddHero(10, _bramble, 0, 0);
         Assert.Equal(0, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount - 1); // the core says how large the island is
         view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));
         view.DelHero(10);
+        Assert.Equal($"{placeless.posX},{placeless.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(13)); // where the others leave room
+        Assert.Equal(100, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == "25,25"));
+        view.DelBuilding(13);
         view.MineReset();
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // all is far from the edges of the screen
@@ -161,7 +166,7 @@ public sealed class LayoutTests
         view.EditBuilding(granted);
         view.DelBuilding(12);
 
-        var placeless = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
+        (placeless.posX, placeless.posY) = (-1, -1);
         view.AddBuilding(placeless, 0);
         Assert.Equal($"1:25,25 13:{placeless.posX},{placeless.posY}", PlacesIn(view));
         Assert.InRange(placeless.posX, 1, 59);

@@ -5,14 +5,12 @@ namespace Vantor.Game.Building;
 /// <summary>Tells the screens what the player does with the buildings of a layout. Each record is a new one.</summary>
 public class MapLayoutMsg
 {
-    private SM_AddBuilding aSM_AddBuilding = new();
-
-    /// <param name="type">As <see cref="BuildingMsg.Selected"/>: it was chosen. Others only fill the record: nobody hears of a layout until it is saved.</param>
+    /// <param name="type">As <see cref="BuildingMsg.Selected"/>: it was chosen. Nobody hears of anything else until the layout is saved.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type)
     {
-        aSM_AddBuilding = new SM_AddBuilding { SeverID = SeverID, BuildingID = BuildingID, Level = Level, posX = posX, posY = posY, statue = statue };
         if (type == BuildingMsg.Selected)
         {
+            var aSM_AddBuilding = new SM_AddBuilding { SeverID = SeverID, BuildingID = BuildingID, Level = Level, posX = posX, posY = posY, statue = statue };
             Send(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, aSM_AddBuilding);
         }
     }

@@ -63,22 +63,19 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Gets a free place if it has none. The first building to be seen is the core.</summary>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
-        if (building is { posX: -1, posY: -1 } && !FindPlace(building))
+        if (isPlotSkin && !IsCore(building.BuildingID))
+        {
+            listBuildingInfo.Add(building);
+            return;
+        }
+        if (HasNoPlace(building) && !FindPlace(building))
         {
             return;
         }
-        if (!isPlotSkin)
+        Put(building);
+        if (isPlotSkin)
         {
-            Put(building);
-        }
-        else if (IsCore(building.BuildingID))
-        {
-            Put(building);
             AddWaiting();
-        }
-        else
-        {
-            listBuildingInfo.Add(building);
         }
     }
 
@@ -285,7 +282,12 @@ public partial class MapLayoutView : LayoutGridView
     private void AddWaiting()
     {
         isPlotSkin = false;
-        AddBuilding([.. listBuildingInfo], 0);
+        var waiting = listBuildingInfo.ToLookup(HasNoPlace);
+        AddBuilding([.. waiting[false]], 0);
+        foreach (var building in waiting[true]) // only now it shows which ground is free
+        {
+            AddBuilding(building, 0);
+        }
         foreach (var (building, form) in _forms)
         {
             SetFlagForm(building, form);
@@ -303,6 +305,8 @@ public partial class MapLayoutView : LayoutGridView
         listHeroInfo.Clear();
         _forms.Clear();
     }
+
+    private static bool HasNoPlace(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
     /// <summary>With as much room again around it.</summary>
     private bool FindPlace(SM_AddBuilding building)
