@@ -180,6 +180,7 @@ public sealed class HeroScreenTests : IDisposable
     public void Lists_can_tell_who_is_free_and_how_far_his_next_star_is()
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.BaseId = 7;
+        HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 7;
         Give(_bramble, 5);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_bramble) == 5);
         UIMgr.instance.OpenPanel<GarrisonPanel>(); // has room for any list
@@ -187,6 +188,7 @@ public sealed class HeroScreenTests : IDisposable
         _game.Pass(0.5);
         var card = Assert.Single(Scene.FindAll<HeroListItem3>());
         Assert.Equal("5/10", card.Owner.Controls().Get<Label>("Text_Pro").Text);
+        Assert.EndsWith("1", card.Owner.Controls().Get<Label>("Text_Level").Text); // that of his star
     }
 
     [Fact]

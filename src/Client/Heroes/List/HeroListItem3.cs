@@ -25,7 +25,7 @@ public sealed class HeroListItem3 : SkinPart
         Controls.Get("Image_Use").SetActive(isKnown && hero.BaseId > 0);
         if (isKnown)
         {
-            Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
+            Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
             ShowNextStar(hero.Star, info.StartInfoList);
         }
     }
@@ -41,7 +41,10 @@ public sealed class HeroListItem3 : SkinPart
         var share = isLast || cost == null ? 1 : held / (float)cost.ItemNum;
         Controls.Get<Label>("Text_Pro").Text = isLast ? cost == null ? "" : $"{held}" : $"{held}/{cost?.ItemNum ?? 0}";
         Controls.Get<Image>("Image_CarddPro").FillAmount = share;
-        Controls.Get("Image_Card").SetActive(isLast || share < 1);
-        Controls.Get("Image_Upgrade").SetActive(!isLast && share >= 1);
+        var canRise = !isLast && share >= 1;
+        Controls.Get("Image_Card").SetActive(!canRise);
+        Controls.Get("Image_Pro1").SetActive(!canRise);
+        Controls.Get("Image_Upgrade").SetActive(canRise);
+        Controls.Get("Image_Pro2").SetActive(canRise);
     }
 }

@@ -1,6 +1,6 @@
 using Vantor.Game.Building;
-using Vantor.Sys.Arena;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
