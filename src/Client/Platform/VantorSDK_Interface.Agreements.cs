@@ -1,5 +1,4 @@
 using Vantor.SDK;
-using Vantor.UI.Account;
 
 namespace Vantor.Sys;
 

@@ -1,5 +1,4 @@
 using Vantor.SDK;
-using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Login;
 using GameUtils;

@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using GameUtils;
 using Vantor.SDK;
-using Vantor.Tools;
 
 namespace Vantor.Sys;
 
