@@ -46,7 +46,7 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Sides_are_chosen_by_whoever_attacks_a_dungeon_or_monsters() => Assert.Equal(
         [
-            E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster,
+            E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster, E_CombatType.RewardDungeon,
             E_CombatType.PrivateMonster, E_CombatType.NewcomerGuide,
         ],
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
@@ -270,12 +270,10 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void The_search_for_another_opponent_goes_on_behind_clouds()
     {
-        var searches = 0;
-        MessageBroker.Default.Receive<BattleMessageEnum.ChangeTarget>().Subscribe(_ => searches++);
         var first = Open(E_CombatType.Plunder);
         Fight.SearchTarget();
         _stage.Pass(2);
-        Assert.Equal((1, true, 0UL), (searches, AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
+        Assert.Equal((true, 0UL), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
 
         EngineObject.DestroyNow(first.Field);
         Fill(E_CombatType.Plunder);

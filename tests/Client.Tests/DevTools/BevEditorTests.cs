@@ -68,6 +68,7 @@ public sealed class BevEditorTests : IDisposable
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
+        Watch(Table, viewer.ShowSkillBevChain); // the first time models come a moment later
         var chains = Watch(Table, viewer.ShowSkillBevChain);
         var graphs = Watch(Table, viewer.ShowGraph);
         var read = new BevFile { BevActions = Table.BevActions.Values.Select(static action => XMLSerializer.Read(XMLSerializer.Serialize(new(action)))).ToDictionary(static action => action.Catagory) };

@@ -245,7 +245,7 @@ public sealed partial class MapFight
         return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
     }
 
-    private Entity HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(battleID, userId));
+    private Entity HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(battleData?.playerDics.GetValueOrDefault(userId) ?? 0);
 
     private static Transform AnchorOf(Transform thing, Vector3 place)
     {

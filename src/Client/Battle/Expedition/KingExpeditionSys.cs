@@ -127,6 +127,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void Clear()
     {
         KingData = null;
+        LoadDay = 0;
         isOne = isShowone = isBossTips = isOneBattle = isOneBoss = RewardBoxLoginFirstShow = true;
         trigerGiftId = -1;
     }

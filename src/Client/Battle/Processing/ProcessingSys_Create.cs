@@ -149,6 +149,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             return;
         }
         var carrier = carriers.New_EObj();
+        carrier.Reset(); // it may have lain elsewhere before
         entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(carrier);
         var model = action.model != null ? await action.model()
             : PoolOf(action.what) is { } pool ? (await pool.RentAsync()).Transform

@@ -30,6 +30,7 @@ internal sealed class SampleBattle
         [(1, 25, 25), (9, 21, 28), (40, 35, 28), (10, 28, 35), (42, 28, 21), (37, 21, 32), (38, 35, 32), (47, 21, 24), (49, 35, 24), (19, 25, 25)];
 
     private readonly EntityWorld _world = new();
+    private readonly MarkedEntities _marks = new();
     private int _lastMark = 100;
 
     public SampleBattle(E_CombatType type)
@@ -39,7 +40,7 @@ internal sealed class SampleBattle
         (Data.battleID, Data.eCombatType) = (1, type);
         (Data.ownerUID, Data.initiatorUID, Data.targetUID) = (Attacker, Attacker, Defender);
         _world.NewEntity().Add<Comp_Operation>().Reset();
-        new SystemGroup(_world).Add(Sys_DataMgr.singleton).Inject(Data).FillFields();
+        new SystemGroup(_world).Add(Sys_DataMgr.singleton).Inject(Data).Inject(_marks).FillFields();
     }
 
     public Comp_DataMgr Data { get; } = new();
@@ -119,6 +120,7 @@ internal sealed class SampleBattle
     {
         var entity = _world.NewEntity();
         var known = entity.Add<Comp_Entity>();
+        known.Enter(_marks, entity);
         (known.MarkID, known.ParentMarkID, known.eEntity) = (mark, parent, kind);
         entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(place);
         return entity;
