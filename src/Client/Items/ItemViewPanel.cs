@@ -14,9 +14,6 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     /// <summary>The item last shown. It stays chosen while the player has any of it.</summary>
     private uint _ShowItemId;
 
-    /// <summary>Until the server has told what is in the bag.</summary>
-    private int _firstTab = BagCells.All;
-
     /// <summary>The bag closes, with this tab open.</summary>
     public event Action<int>? ItemViewPanelCloseEvent;
 
@@ -52,10 +49,9 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    /// <summary>Shows the bag, as soon as the server has told what is in it.</summary>
+    /// <summary>Shows the bag, as soon as the server has told what is in it. Who had to wait for that begins with everything.</summary>
     public void RequestItemData(int tabId)
     {
-        _firstTab = tabId;
         if (ItemSys.GetInstance().GetItemDataList() == null)
         {
             Controls.Get("GO_SV").SetActive(false);
@@ -132,7 +128,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
             return;
         }
         InitGoodsItem();
-        tabCtrl.SetSelectedTab(_firstTab);
+        tabCtrl.SetSelectedTab(BagCells.All);
     }
 
     private void On_SMT_Item_RefreshItemList()

@@ -65,6 +65,7 @@ public sealed partial class VantorSDKHelper
             var (error, result) = await scene.CheckCandidate();
             if (error.IsOccurred)
             {
+                Log.Info($"relogin as {type}: {error.GetReadableUniqueCode()}");
                 AnswerRelogin(error);
             }
             else if (result.HasBound)

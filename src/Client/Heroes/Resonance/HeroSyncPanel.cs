@@ -71,6 +71,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         }
         Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{Resonance.GetSyncLevel()}";
         Controls.Get<Label>("Text_Value").Text = $"{Text(505002)}{Colon}{Resonance.Slots.Count(static place => place.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
+        Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
         _places.Init(Seats.SumSeat, _card, Refresh: true);
         ShowExample();
     }

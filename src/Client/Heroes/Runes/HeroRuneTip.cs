@@ -27,7 +27,9 @@ public sealed class HeroRuneTip : UIBase_Info
         _light = Stages.Show(Controls.Get("GO_Stage"), "RuneLight.prefab");
         _rows = Controls.Get<InfiniteScrollView_Variable>("Content");
         _rows._OnItemShow += OnItemShow;
+        Log.Info($"HeroRuneListByMark.Count:{HeroRuneListByMark.Count}");
         ShowRows();
+        UITools.GetInstance().FixSafeArea(SkinObject);
         if (HeroRuneListByMark.Count > 0)
         {
             ShowStone(HeroRuneListByMark[0][0]);
