@@ -15,11 +15,11 @@ public static class AnimModuleFactory
         return state switch
         {
             E_AnimState.Idle => GetIdleModule((IdleModuleType)config.idleType, id, animator, effects),
-            E_AnimState.Move => new BaseMoveModule(id, animator, effects),
+            E_AnimState.Move => GetMoveModule(MoveModuleType.Base, id, animator, effects),
             E_AnimState.Hit => GetHitModule((HitModuleType)config.hitType, id, animator, effects),
             E_AnimState.Skill => GetSkillModule(SkillModuleType.Base, id, animator, effects),
             E_AnimState.Die => GetDieModule((DieModuleType)config.dieType, id, animator, effects),
-            E_AnimState.Buff => new BaseDebuffModule(id, animator, effects),
+            E_AnimState.Buff => GetDebuffModule(DebuffModuleType.Base, id, animator, effects),
             _ => throw new ArgumentOutOfRangeException(nameof(state), state, "there is not property module can be found~"),
         };
     }
@@ -32,6 +32,8 @@ public static class AnimModuleFactory
         IdleModuleType.HeroWithBorn => new IdleModule_HeroWithBorn(markId, animator, effects),
         _ => new BaseIdleModule(markId, animator, effects),
     };
+
+    public static BaseMoveModule GetMoveModule(MoveModuleType _, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => new(markId, animator, effects);
 
     public static BaseSkillModule GetSkillModule(SkillModuleType type, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => type switch
     {
@@ -58,4 +60,6 @@ public static class AnimModuleFactory
         DieModuleType.HeroBase => new DieModule_HeroBase(markId, animator, effects),
         _ => new BaseDieModule(markId, animator, effects),
     };
+
+    public static BaseDebuffModule GetDebuffModule(DebuffModuleType _, int markId, Animator? animator, Dictionary<string, EffectConfig> effects) => new(markId, animator, effects);
 }

@@ -21,8 +21,8 @@ public sealed class BossItem : SkinPart
         _boss = boss;
         var expedition = KingExpeditionSys.GetInstance();
         var isBeaten = boss.Id <= (expedition.GetKingExpeditionData()?.CurBossStageId ?? 0);
-        var isNext = boss.Id == expedition.NextBoss?.Id;
-        var isOpen = isNext && expedition.GetCurStage() >= boss.UnlockStage;
+        var isReached = expedition.GetCurStage() >= boss.UnlockStage;
+        var isOpen = isReached && boss.Id == expedition.NextBoss?.Id;
         _refusal = isBeaten ? alreadyBeaten : isOpen ? 0 : locked;
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(boss.Icon);
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
@@ -33,7 +33,7 @@ public sealed class BossItem : SkinPart
         Controls.Get("GO_Beaten").SetActive(isBeaten);
         var condition = Controls.Get<Label>("Text_Conditions");
         condition.Owner.SetActive(!isOpen && !isBeaten);
-        condition.Text = isNext ? Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(boss.UnlockStage)) : Text(beatOther);
+        condition.Text = isReached ? Text(beatOther) : Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(boss.UnlockStage));
     }
 
     protected override void Created()

@@ -51,14 +51,15 @@ public class ActorPool : ObjectPool<Actor>
         return Own(made == null ? new SceneObject(name) : made);
     }
 
-    /// <summary>Cancelled when there is no such model.</summary>
+    /// <summary>Cancelled when there is no such model, or the battle ends before it comes.</summary>
     private Task<Actor> CreateInstanceAsync_InTask()
     {
         var made = new TaskCompletionSource<Actor>();
         ResourcesManager.Instance.InstantiateAsync(Asset, (model, _) =>
         {
-            if (model == null)
+            if (model == null || pool == null)
             {
+                ResourcesManager.Instance.Destroy(model);
                 made.SetCanceled();
                 return;
             }
