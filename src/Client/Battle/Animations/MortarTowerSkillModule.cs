@@ -5,5 +5,12 @@ namespace Vantor.Battle.Animations;
 /// <summary>Attacks like others, and is ready for it from the start.</summary>
 public sealed class MortarTowerSkillModule : BaseSkillModule
 {
-    public MortarTowerSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) => SetModuleBool("isBattle", true);
+    public MortarTowerSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
+    {
+        atk_hasPre_Cache = ChainOf("Attack_hasPre") is { } chain ? new BevCache(chain, 0) : null;
+        SetModuleBool("isBattle", true);
+    }
+
+    /// <summary>An attack for which it takes aim first; null for a tower that has none.</summary>
+    public BevCache? atk_hasPre_Cache { get; }
 }
