@@ -64,6 +64,7 @@ public sealed partial class VantorSDK_Interface
             Post(SysMessageTypes.SMT_LOADING_APPConfig, isMissing);
             return;
         }
+        Log.Info($"app configuration of {Timestamp}: {config.RawString}");
         _Vantor_AppConfigInfo = Read(config.RawString);
         _MaintainInfo = _Vantor_AppConfigInfo == null ? null : Maintenance(_Vantor_AppConfigInfo.Update);
         ResetLonginIp();

@@ -3,7 +3,7 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>All kinds of runes, and what each does at its levels.</summary>
-public sealed class HeroRuneTip : UIBase_Info
+public sealed class HeroRuneTip : UIBase_Tips
 {
     /// <summary>Kinds side by side.</summary>
     private const int RowItemCount = 5;
@@ -19,7 +19,7 @@ public sealed class HeroRuneTip : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTip_prefab;
 
-    public override bool NeedShowPanelBase() => true;
+    public override int NeedShowPanelBase() => 0;
 
     public override void OnCreate()
     {

@@ -56,6 +56,8 @@ public sealed class Vantor_MobileAds : Component
     /// <summary>For developers: without a network there is nothing to be seen of it.</summary>
     public static void RequestBanner() => Log.Info($"banner {AD_ID_Manger.Banner_test}");
 
+    protected override void Created() => Log.Info("MobileAds.Initialize....");
+
     /// <summary>Who shows an advert has a frame to remember what for.</summary>
     private IEnumerator DelayReturnClose()
     {
