@@ -49,7 +49,7 @@ public sealed class Vantor_MobileAds : Component
     {
         if (rewardedInterstitialAd != null)
         {
-            StartRoutine(DelayReturnClose());
+            StartRoutine(DelayReturnClose("<<userEarnedRewardCallback>"));
         }
     }
 
@@ -59,15 +59,16 @@ public sealed class Vantor_MobileAds : Component
     protected override void Created() => Log.Info("MobileAds.Initialize....");
 
     /// <summary>Who shows an advert has a frame to remember what for.</summary>
-    private IEnumerator DelayReturnClose()
+    private IEnumerator DelayReturnClose(string earned)
     {
         yield return null;
+        Log.Info(earned);
         OnAdCloseEvent?.Invoke(true);
     }
 
     private IEnumerator Watch()
     {
-        yield return DelayReturnClose();
+        yield return DelayReturnClose("HandleRewardedAdRewarded event received for 1 reward");
         Log.Info("HandleRewardedAdClosed event received");
         OnAdCloseEvent?.Invoke(false);
     }
