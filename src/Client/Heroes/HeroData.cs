@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.Sys.Activity;
 
 namespace Vantor.Sys.Hero.Data;
 
@@ -41,8 +42,8 @@ public class HeroData
 
     public bool IsOwned => StatusId >= Owned;
 
-    /// <summary>He stands for another hero for a time, and can't be raised.</summary>
-    public bool IsGuest => SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
+    /// <summary>He is only lent, and can't be raised.</summary>
+    public bool IsGuest => IsLent(HeroId);
 
     /// <summary>He has a place in the resonance. Copies of him and heroes of others never have.</summary>
     public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
@@ -60,6 +61,9 @@ public class HeroData
         get => Sync ? HeroSyncSys.GetInstance().GetSyncBreakLv() : RawBreakLv;
         set => RawBreakLv = value;
     }
+
+    /// <summary>The server lends him to the player, or he stands for another hero, as the guests of others do.</summary>
+    public static bool IsLent(int HeroId) => Activity_LimitHeroSys.GetInstance().IsLimitHero(HeroId) || SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
 
     public static HeroData Of(HERO_INFO info) => new()
     {

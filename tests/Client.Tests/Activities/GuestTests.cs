@@ -1,4 +1,5 @@
 using ActivityMsg;
+using HeroMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
@@ -82,6 +83,18 @@ public sealed class GuestTests : IDisposable
         _game.Server!.Game.Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityLimitTime = { endless } });
         _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
         Open("LimitActivityTab2");
+    }
+
+    [Fact]
+    public void Whoever_is_lent_cant_be_raised_or_join_the_resonance_and_leaves_in_his_time()
+    {
+        const int bramble = 2004;
+        var guest = new HERO_INFO { HeroId = bramble, Level = 1, Star = 1, IsLimitHero = true, ExpireAt = SysMgr.Now + 5 };
+        _game.Server!.Game.Send(new MSG_NOTICE_ADD_HERO { Data = { guest } });
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(bramble) is { IsGuest: true });
+        Assert.False(HeroSyncSys.GetInstance().CanSync(bramble) || HeroSys.GetInstance().CanUpgrade(HeroSys.GetInstance().GetHeroDataByHeroId(bramble)!));
+        _game.Clock.Pass(10);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(bramble) == null);
     }
 
     [Fact]

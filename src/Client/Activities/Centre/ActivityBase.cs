@@ -34,6 +34,16 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Shows how things stand.</summary>
     protected abstract void Show();
 
+    /// <summary>Leads the player to a feature, if that is open.</summary>
+    protected void Leave(FunctionOpenType feature)
+    {
+        if (PlayerSys.GetInstance().AskForFunction(feature))
+        {
+            CloseActivity();
+            Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
+        }
+    }
+
     protected sealed override void Started()
     {
         Init();

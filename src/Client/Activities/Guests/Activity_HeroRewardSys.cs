@@ -24,7 +24,8 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     /// <summary>Some gift can be taken.</summary>
     public bool CanReward() => GetHeroRewardData().Exists(CanReward);
 
-    public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).Exists(level => OptionFor(token, level) != 0);
+    /// <summary>Only what comes before the first level that isn't reached.</summary>
+    public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).TakeWhile(level => IsReached(token, level)).Any(level => OptionFor(token, level) != 0);
 
     /// <summary>What of a level can be taken now, as passes have it, or 0.</summary>
     public static int OptionFor(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) => !IsReached(token, level) ? 0
@@ -43,7 +44,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
 
     public void RequestReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int option) => SendOnce<MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD>(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD
     {
-        ActiveId = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroReward_ActivityId(token.HeroId),
+        ActiveId = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo_ByHeroId(token.HeroId)?.Id ?? 0,
         Idx = level.ListId - 1,
         Opt = option,
     });

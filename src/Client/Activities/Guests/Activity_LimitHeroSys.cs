@@ -5,14 +5,14 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Guest heroes: an event lends the player one for some days. Who has come is known by his id, which no other hero has.</summary>
+/// <summary>Guest heroes: an event lends the player one for some days.</summary>
 public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>, ISubSys
 {
     /// <summary>An event that ends at this time has no end.</summary>
     public const long Endless = -1;
 
-    /// <summary>By hero: the server's second at which he leaves.</summary>
-    private readonly Dictionary<int, long> LimitHeroDataList = [];
+    /// <summary>Those who are here.</summary>
+    private readonly List<LimitHeroData> LimitHeroDataList = [];
 
     /// <summary>As the server has announced them.</summary>
     private List<ACTIVITY_LIMIT_TIME> _ActivityLimitTime = [];
@@ -24,9 +24,8 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     {
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        return PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄试用)
-            ? _ActivityLimitTime.FindAll(row => row.Type == ACTIVITY_TYPE.AtHeroLimitTime && (row.ExpireAt == Endless || row.ExpireAt > SysMgr.Now) && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage)
-            : [];
+        return _ActivityLimitTime.FindAll(row =>
+            row.Type == ACTIVITY_TYPE.AtHeroLimitTime && (row.ExpireAt == Endless || row.ExpireAt > SysMgr.Now) && table.GetLimitHeroInfo(row.Id)?.ExpStage <= stage);
     }
 
     public ACTIVITY_LIMIT_TIME? GetAcitivity(int id) => GetLimitHeroList().Find(row => row.Id == id);
@@ -37,16 +36,16 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     public bool HasLimitHero() => GetLimitHeroList().Exists(static row => !row.BGet);
 
     /// <summary>When a guest leaves; 0 for the player's own heroes.</summary>
-    public long GetLimitHeroExpTime(int HeroId) => LimitHeroDataList.GetValueOrDefault(HeroId);
+    public long GetLimitHeroExpTime(int HeroId) => LimitHeroDataList.Find(guest => guest.HeroId == HeroId)?.ExpTime ?? 0;
 
-    public bool IsLimitHero(int HeroId) => LimitHeroDataList.ContainsKey(HeroId);
+    public bool IsLimitHero(int HeroId) => GetLimitHeroExpTime(HeroId) > 0;
 
     /// <summary>To be told of every hero who comes.</summary>
     public void AddLimitHero(HERO_INFO hero)
     {
         if (hero.IsLimitHero)
         {
-            LimitHeroDataList[hero.HeroId] = hero.ExpireAt;
+            LimitHeroDataList.Add(new LimitHeroData(hero.HeroId, hero.ExpireAt));
         }
     }
 
@@ -66,16 +65,13 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         _ActivityLimitTime = [];
     }
 
-    /// <summary>The server says so too, but perhaps later.</summary>
+    /// <summary>One guest a second. The server says so too, but perhaps later.</summary>
     private void SayGoodbye()
     {
-        foreach (var (hero, leaves) in LimitHeroDataList)
+        if (LimitHeroDataList.Find(static guest => guest.ExpTime <= SysMgr.Now) is { } gone)
         {
-            if (leaves <= SysMgr.Now)
-            {
-                LimitHeroDataList.Remove(hero);
-                HeroSys.GetInstance().RemoveHero2(hero);
-            }
+            LimitHeroDataList.Remove(gone);
+            HeroSys.GetInstance().RemoveHero2(gone.HeroId);
         }
     }
 
@@ -88,7 +84,10 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         else if (GetAcitivity(reply.Id) is { } row)
         {
             row.BGet = true;
+            Post(SysMessageTypes.SMT_Activity_LimitHero_Refresh, reply.Id);
         }
-        Post(SysMessageTypes.SMT_Activity_LimitHero_Refresh, reply.Id);
     }
+
+    /// <param name="ExpTime">The server's second at which he leaves.</param>
+    private sealed record LimitHeroData(int HeroId, long ExpTime);
 }

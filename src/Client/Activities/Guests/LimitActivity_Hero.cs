@@ -31,7 +31,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     protected override void Init()
     {
         Text_ButtonTime = Controls.Get("Text_ButtonTime").AddComponent<TimeTextCtrl>();
-        Text_ButtonTime.TimeOverEvent += ShowOrClose;
+        Text_ButtonTime.TimeOverEvent += () => CloseActivity();
         Controls.Get("HeroPositionList").AddComponent<HeroPositionCtrl>().PanelId = 2;
         Controls.OnClick("Button_Open", OnButton_OpenClick);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用));
@@ -67,17 +67,6 @@ public sealed class LimitActivity_Hero : ActivityBase
         RefreshTab();
     }
 
-    /// <summary>The guest has left, or the event is over.</summary>
-    private void ShowOrClose()
-    {
-        if (Event.GetAcitivity(ActivityId) == null)
-        {
-            CloseActivity();
-            return;
-        }
-        Show();
-    }
-
     private void ShowButton(ACTIVITY_LIMIT_TIME activity)
     {
         var leaves = Event.GetLimitHeroExpTime(activity.MarkId);
@@ -103,10 +92,9 @@ public sealed class LimitActivity_Hero : ActivityBase
             _pressable = Time.Now + _pause;
             Event.RequestGetLimitHero(ActivityId);
         }
-        else if (Event.GetLimitHeroExpTime(activity.MarkId) > SysMgr.Now && PlayerSys.GetInstance().AskForFunction(FunctionOpenType.抽卡))
+        else if (Event.GetLimitHeroExpTime(activity.MarkId) > SysMgr.Now)
         {
-            CloseActivity();
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.抽卡);
+            Leave(FunctionOpenType.抽卡);
         }
     }
 }

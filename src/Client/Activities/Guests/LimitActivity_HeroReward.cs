@@ -11,7 +11,6 @@ namespace Vantor.UI.Activity;
 public sealed class LimitActivity_HeroReward : ActivityBase
 {
     private const int _drawToMeet = 20906;
-    private const int _endsIn = 520009;
 
     private TabCtrl _TabCtrl = null!;
     private TimeTextCtrl _Text_Desc2 = null!;
@@ -39,7 +38,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         _InfiniteScrollView2 = Controls.Get<InfiniteScrollView2>("Content");
         _InfiniteScrollView2._OnItemShow += (row, index) => row.GetOrAddComponent<LimitActivity_HeroReward_Item>().Show(CurRewardData, Activity_HeroRewardSys.LevelsOf(CurRewardData)[index]);
         Controls.OnClick("Button_Unlock", () => UIMgr.instance.OpenPanel<LimitActivity_HeroReward_Buy>().Show(CurRewardData));
-        Controls.OnClick("Button_Go", OnButton_GoClick);
+        Controls.OnClick("Button_Go", () => Leave(FunctionOpenType.抽卡));
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄犒赏));
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, Show);
         this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Reward, On_SMT_Activity_LimitHeroReward_Reward);
@@ -76,32 +75,24 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         for (var i = 0; i < _tokens.Count; i++)
         {
             var tab = _TabCtrl.GetTabObj(i)!.Transform;
-            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(HeroOf(_tokens[i]).NameId);
+            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(HeroOf(_tokens[i]).NicknameId);
             tab.Find("Image_Red")!.Owner.SetActive(Activity_HeroRewardSys.CanReward(_tokens[i]));
         }
         var info = HeroOf(CurRewardData);
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(CurRewardData.HeroId);
         var isPaid = Activity_HeroRewardSys.IsPayMode(CurRewardData);
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(info.Id);
-        Controls.Get<Label>("Text_Desc").Text = Text(info.NameId);
-        _Text_Desc2.ShowTime(SysMgr.GetInstance().SecondsUntil(CurRewardData.EndTm), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        var activity = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo_ByHeroId(info.Id);
+        Controls.Get<Label>("Text_Desc").Text = Text(activity?.Name ?? 0);
+        _Text_Desc2.ShowTime(SysMgr.GetInstance().SecondsUntil(CurRewardData.EndTm), styleTxt: Text(activity?.Desc ?? 0), aType: TimeTextType.DayAndHourType);
         Controls.Get("Btn_HeroStar").SetActive(hero != null);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero?.Star ?? 1);
         Controls.Get("GO_Button_GO").SetActive(hero == null);
-        Controls.Get<Label>("Text_GO_Desc").Text = Text(_drawToMeet, Text(info.NameId));
+        Controls.Get<Label>("Text_GO_Desc").Text = Text(_drawToMeet, Text(info.NicknameId));
         Controls.Get("Button_Unlock").SetActive(hero != null && !isPaid);
         Controls.Get("Text_Lock_Over").SetActive(hero != null && isPaid);
         _InfiniteScrollView2.Init(Activity_HeroRewardSys.LevelsOf(CurRewardData).Count, _row, stays);
         RefreshTab();
-    }
-
-    private void OnButton_GoClick()
-    {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.抽卡))
-        {
-            CloseActivity();
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.抽卡);
-        }
     }
 
     private void On_SMT_Activity_LimitHeroReward_Reward(int Result, object? aData)

@@ -66,6 +66,21 @@ public sealed partial class ActivityInfoMgr
 
     public HeroRewardInfo? GetHeroRewardInfo(int Id) => _ActivityInfo.HeroRewardList.GetValueOrDefault(Id);
 
-    /// <summary>The first reward activity of a hero, or 0.</summary>
-    public int GetHeroReward_ActivityId(int HeroId) => _ActivityInfo.HeroRewardList.FirstOrDefault(reward => reward.Value.MarkId == HeroId).Key;
+    /// <summary>The reward activity of a hero that is running now.</summary>
+    public HeroRewardInfo? GetHeroRewardInfo_ByHeroId(int HeroId)
+    {
+        var now = (long)SysMgr.GetInstance().GetUTCTime();
+        foreach (var reward in _ActivityInfo.HeroRewardList.Values)
+        {
+            if (reward.MarkId == HeroId)
+            {
+                var start = UITools.GetInstance().ToServerTime(reward.StartTime, "yyyy-MM-dd HH:mm:ss");
+                if (start <= now && now < start + (reward.Duration * SysMgr.SecondsADay))
+                {
+                    return reward;
+                }
+            }
+        }
+        return null;
+    }
 }

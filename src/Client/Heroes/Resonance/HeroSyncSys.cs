@@ -70,7 +70,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     /// <summary>He may have a place: he is no guard, has none yet, and isn't only a guest.</summary>
     public bool CanSync(int HeroId) =>
-        !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) == 0;
+        !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && !HeroData.IsLent(HeroId);
 
     /// <summary>The player can pay for the next place.</summary>
     public bool CheckCanUnlock() =>

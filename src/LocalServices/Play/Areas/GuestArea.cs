@@ -63,8 +63,7 @@ internal sealed class GuestArea : Area
     /// <summary>He comes before the answer: otherwise it would seem that he has left already.</summary>
     private ActivityRetCode Invite(int id)
     {
-        if (!Tables.Get<ActivityInfo>().LimitHeroList.TryGetValue(id, out var info)
-            || !Features.IsOpen(Tables, Player, FunctionOpenType.英雄试用) || Player.Expedition.Data.CurStageId < info.ExpStage)
+        if (!Tables.Get<ActivityInfo>().LimitHeroList.TryGetValue(id, out var info) || Player.Expedition.Data.CurStageId < info.ExpStage)
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
         }
