@@ -5,5 +5,9 @@ public sealed class FirstChargePanel : UIBase_Panel
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_prefab;
 
-    public override void OnCreate() => SkinObject.AddComponent<FirstCharge>().CloseActivity = () => Close();
+    public override void OnCreate()
+    {
+        SkinObject.AddComponent<FirstCharge>();
+        this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
+    }
 }

@@ -22,7 +22,7 @@ public sealed class TopUpTests : IDisposable
     {
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
         Open(6);
-        Assert.True(_game.IsShown("Row1/Image_Tip")); // today would count
+        Assert.True(_game.IsShown("Item0/Image_Tip")); // today would count
         _game.Clear();
         Buy(1002); // 300 gems, and as many for the first time
         Open(5);
@@ -38,8 +38,8 @@ public sealed class TopUpTests : IDisposable
         _game.Clear();
 
         Open(6);
-        Assert.False(_game.IsShown("Row1/Image_Tip") || _game.IsShown("Row2/Image_Tip"));
-        _game.Claim("Row1/Button_State");
+        Assert.False(_game.IsShown("Item0/Image_Tip") || _game.IsShown("Item1/Image_Tip"));
+        _game.Claim("Item0/Button_State");
         _game.Clear();
         Open(7);
         var gems = Gems;
@@ -47,12 +47,9 @@ public sealed class TopUpTests : IDisposable
         Assert.Equal(gems + 30, Gems);
         _game.Clear();
         Open(7);
-        _game.Press("Row3/Button_State"); // too far away to say anything
-        _game.Pass(0.2);
-        Assert.False(_game.IsShown("Text_Msg1"));
         _game.Press("Button_Search"); // looks of the island come later
         _game.Until(() => _game.IsShown("Text_Msg1"));
-        _game.Press("Row2/Button_State");
+        _game.Press("Row3/Button_State"); // whatever isn't reached
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
         _game.Clear();
 
@@ -69,16 +66,14 @@ public sealed class TopUpTests : IDisposable
     public void Gems_that_are_spent_and_topped_up_lead_up_two_ladders()
     {
         Buy(1003);
-        IslandFundSys.GetInstance().BuyIslandFund(1); // closed: costs nothing
-        _game.Sleep(2);
         IslandFundSys.GetInstance().BuyIslandFund(1);
         _game.Until(static () => OperatingActivitiesSys.GetInstance().GetRedPoint(4));
         _game.Clear();
         Open(4);
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
         var pearls = ItemSys.GetInstance().GetItemCount(5402);
-        _game.Claim("Btn_Claim"); // the second step
-        _game.Claim("Btn_Claim");
+        _game.Claim("Activitie_Consume_Item1/Btn_Claim");
+        _game.Claim("Activitie_Consume_Item2/Btn_Claim");
         Assert.Equal(pearls + 1, ItemSys.GetInstance().GetItemCount(5402));
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
         _game.Press("Button_Page2");

@@ -9,14 +9,14 @@ public sealed class ContinuDay_RewardItem : SkinPart
     private ST_ACTIVITY_DATA _activity = null!;
     private ST_ACTIVITY_CFG _row = null!;
 
-    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string day)
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row)
     {
         _activity = activity;
         _row = row;
-        Controls.Get<Label>("Text_Day").Text = day;
+        Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, row.Value1);
         Controls.Get("Image_Sel").SetActive(StoredActivitySys.IsWaiting(activity, row));
         Controls.Get("Button_Item").SetActive(StoredActivitySys.IsWaiting(activity, row));
-        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityView.RewardsOf(row), StoredActivitySys.HasReward(activity, row));
+        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityView.RewardsOf(row), StoredActivitySys.CanReward(activity, row) && StoredActivitySys.HasReward(activity, row));
     }
 
     protected override void Created() => Controls.OnClick("Button_Item", () => StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List));

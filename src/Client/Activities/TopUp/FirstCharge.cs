@@ -30,7 +30,7 @@ public sealed class FirstCharge : ActivityBase
     protected override void Show()
     {
         var flag = Activities.FirstRechargeFlag;
-        var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? SharedTexts.Claim : SharedTexts.Claimed;
+        var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
         Controls.Get("Button_GoTo").SetCaption(Text(label));
         Controls.Get<Image>("Button_GoTo").SetGrey(label == SharedTexts.Claimed);
         for (var day = 0; day < _days.Count; day++)
@@ -43,7 +43,7 @@ public sealed class FirstCharge : ActivityBase
     {
         if (Activities.FirstRechargeFlag == 0)
         {
-            CloseActivity();
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Activity_ClosePanel, 0, null);
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
         }
         else if (Activities.CheckFirstRecharge())

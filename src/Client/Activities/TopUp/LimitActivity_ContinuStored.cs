@@ -6,27 +6,37 @@ namespace Vantor.UI.Activity;
 /// <summary>For the number of days with a top-up: a gift for each of them, and larger ones on the way.</summary>
 public sealed class LimitActivity_ContinuStored : StoredActivityView
 {
-    private const int _day = 405365;
     private const int _days = 405368;
     private const int _missing = 405369;
 
+    private InfiniteScrollView2 _list = null!;
+    private SceneObject _row = null!;
+    private List<ST_ACTIVITY_CFG> type1InfoList = [];
+
     protected override int Rules => 405371;
+
+    protected override void Init()
+    {
+        base.Init();
+        _row = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.LimitActivity_ContinuStoredItem_prefab.LoadTemplate();
+        _list = Controls.Get<InfiniteScrollView2>("Content");
+        _list._OnItemShow += (cell, day) => cell.GetOrAddComponent<LimitActivity_ContinuStoredItem>().Show(Data, type1InfoList[day], IsToday(day));
+    }
 
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {
-        var skins = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab;
-        var days = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
-        var next = Data.ActivityStatus is { Param: not 0 } ? null : days.ElementAtOrDefault((int)Progress); // today has counted already
-        Fill<LimitActivity_StoredItem>(Controls.Get("GO_ItemView"), "Row", skins.LimitActivity_ContinuStoredItem_prefab, days, (item, row) =>
-        {
-            item.Show(Data, row, Text(_day, row.Value1), "");
-            item.ShowToday(row == next && GoalOf(row) <= StoredActivitySys.GetDay(Data));
-        });
+        type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
+        _list.Init(type1InfoList.Count, _row);
+        var waiting = rows.FindIndex(row => StoredActivitySys.IsWaiting(Data, row));
+        _list.SetContentPosByItemId(waiting < 0 ? (int)Progress : waiting);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
-        Fill<ContinuDay_RewardItem>(Controls.Get("GO_Reward"), "Gift", skins.ContinuDay_RewardItem_prefab, milestones, (item, row) => item.Show(Data, row, Text(_day, row.Value1)));
+        ActivityCells.Fill<ContinuDay_RewardItem, ST_ACTIVITY_CFG>(Controls.Get("GO_Reward"), "Gift", ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (item, row) => item.Show(Data, row));
         Controls.Get<Label>("Text_ContinuDay").Text = Text(_days, Progress.ToString());
         var gift = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
         Controls.Get("Text_Tip").SetActive(gift > 0);
         Controls.Get<Label>("Text_Tip").Text = Text(_missing, (gift - Progress).ToString());
     }
+
+    /// <summary>A top-up today would reach this row. One may have counted already.</summary>
+    private bool IsToday(int day) => day == Progress && GoalOf(type1InfoList[day]) <= StoredActivitySys.GetDay(Data) && Data.ActivityStatus is not { Param: not 0 };
 }

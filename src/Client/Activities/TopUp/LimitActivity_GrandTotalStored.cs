@@ -6,8 +6,6 @@ namespace Vantor.UI.Activity;
 /// <summary>For everything that is topped up during the event.</summary>
 public sealed class LimitActivity_GrandTotalStored : StoredActivityView
 {
-    private const int _topUp = 405374;
-
     /// <summary>The look that the highest row brings.</summary>
     private const int _firstSnow = 4;
 
@@ -28,12 +26,10 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityView
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.GrandTotalStored.Prefab.LimitActivity_GrandTotalStoredItem_prefab;
-        var next = rows.Find(row => GoalOf(row) > Progress);
-        Fill<LimitActivity_StoredItem>(Controls.Get("GO_ItemView"), "Row", skin, rows, (item, row) =>
+        ActivityCells.Fill<LimitActivity_GrandTotalStoredItem, ST_ACTIVITY_CFG>(Controls.Get("GO_ItemView"), "Row", skin, rows, (item, row) =>
         {
-            var goal = GoalOf(row);
-            item.Show(Data, row, row.Value1, row == next ? Text(_topUp) : "", row == next ? GoToMall : null);
-            item.ShowProgress(Math.Min(Progress, goal), goal);
+            item.GoToMallEvent = GoToMall;
+            item.Show(Data, row, Progress, GoalOf(row));
         });
     }
 }

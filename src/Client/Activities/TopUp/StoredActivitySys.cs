@@ -9,7 +9,8 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public const int Days = 1;
     public const int Milestones = 2;
 
-    private readonly SortedDictionary<int, ST_ACTIVITY_DATA> _ActivityDataDic = [];
+    /// <summary>In the order in which they came.</summary>
+    private readonly OrderedDictionary<int, ST_ACTIVITY_DATA> _ActivityDataDic = [];
 
     /// <summary>Those that run.</summary>
     public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values.Where(static activity => SysMgr.Now < EndOf(activity));
@@ -26,9 +27,17 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;
 
     /// <summary>The player has come as far as a row asks.</summary>
-    public static bool CanReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus != null && uint.TryParse(row.Value1, out var goal) && GetProgress(activity) >= goal;
+    public static bool CanReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) =>
+        (ACTIVITY_TYPE)activity.ActivityType switch
+        {
+            ACTIVITY_TYPE.AtDailyRecharge or ACTIVITY_TYPE.AtAccumulatedRecharge => true,
+            ACTIVITY_TYPE.AtContinuousRecharge => row.ListType is Days or Milestones,
+            _ => false,
+        }
+        && activity.ActivityStatus != null && uint.TryParse(row.Value1, out var goal) && GetProgress(activity) >= goal;
 
-    public static bool HasReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus != null && (activity.ActivityStatus.RewardFlag & (1UL << row.List)) != 0;
+    /// <summary>Its bit is set. Nothing is left to take in an event of which nothing is known yet.</summary>
+    public static bool HasReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus == null || (activity.ActivityStatus.RewardFlag & (1UL << row.List)) != 0;
 
     public static bool IsWaiting(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
 
@@ -36,7 +45,9 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
-    public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => IsWaiting(activity, row));
+    /// <summary>A larger gift on the way through the days only calls on its own day.</summary>
+    public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => IsWaiting(activity, row)
+        && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || row.Value1 == GetDay(activity).ToString()));
 
     public bool CheckHasRed() => GetActivityDataList().Any(CheckTabHasRed);
 
@@ -47,7 +58,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public void RegisterMessageCallback()
     {
-        Hear(MSG_DBSERVER_ACTIVITY_INFO.Parser, push => Take(push.ActivityDatas));
+        Hear(MSG_DBSERVER_ACTIVITY_INFO.Parser, ON_MSG_DBSERVER_ACTIVITY_INFO);
         Hear(MSG_RESP_ACTIVITY_INFO.Parser, ON_MSG_RESP_ACTIVITY_INFO);
         Hear(MSG_NOTICE_ACTIVITY_STATUS.Parser, ON_MSG_NOTICE_ACTIVITY_STATUS);
         Hear(MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD.Parser, ON_MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD);
@@ -56,17 +67,21 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
 
     public void Clear() => _ActivityDataDic.Clear();
 
-    private void Take(IEnumerable<ST_ACTIVITY_DATA> activities)
+    /// <summary>At login. What an answer has told since is newer.</summary>
+    private void ON_MSG_DBSERVER_ACTIVITY_INFO(MSG_DBSERVER_ACTIVITY_INFO push)
     {
-        foreach (var activity in activities)
+        foreach (var activity in push.ActivityDatas)
         {
-            _ActivityDataDic[activity.ActivityId] = activity;
+            _ActivityDataDic.TryAdd(activity.ActivityId, activity);
         }
     }
 
     private void ON_MSG_RESP_ACTIVITY_INFO(MSG_RESP_ACTIVITY_INFO reply)
     {
-        Take(reply.ActivityDatas);
+        foreach (var activity in reply.ActivityDatas)
+        {
+            _ActivityDataDic[activity.ActivityId] = activity;
+        }
         foreach (var id in reply.RemoveActivityIds)
         {
             _ActivityDataDic.Remove(id);
@@ -82,10 +97,10 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
             {
                 activity.ActivityStatus = status;
             }
-        }
-        if (notice.MapActivityStatus.Keys.Any(id => !_ActivityDataDic.ContainsKey(id)))
-        {
-            RequestActivityInfo();
+            else
+            {
+                RequestActivityInfo();
+            }
         }
         Post(SysMessageTypes.SMT_Activity_Stored_Refresh);
     }

@@ -47,33 +47,7 @@ public abstract class StoredActivityView : ActivityBase
 
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 
-    /// <summary>One cell a row; there may be others every day.</summary>
-    /// <param name="name">The cells are called so, with a number.</param>
-    protected static void Fill<T>(SceneObject place, string name, AssetInfo skin, List<ST_ACTIVITY_CFG> rows, Action<T, ST_ACTIVITY_CFG> show) where T : Component, new()
-    {
-        for (var i = 0; i < Math.Max(rows.Count, place.Transform.ChildCount); i++)
-        {
-            if (i == place.Transform.ChildCount)
-            {
-                ResourcesManager.Instance.Instantiate(skin, place.Transform, false)!.Name = $"{name}{i + 1}";
-            }
-            var cell = place.Transform.Child(i).Owner;
-            cell.SetActive(i < rows.Count);
-            if (i < rows.Count)
-            {
-                show(cell.GetOrAddComponent<T>(), rows[i]);
-            }
-        }
-    }
-
-    protected void GoToMall()
-    {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.钻石购买))
-        {
-            CloseActivity();
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
-        }
-    }
+    protected void GoToMall() => Leave(FunctionOpenType.钻石购买);
 
     /// <summary>The event is over, or one of its days.</summary>
     private void ShowOrClose()

@@ -1,0 +1,21 @@
+namespace Vantor.UI.Activity;
+
+/// <summary>A part of the gift for a day with a top-up. How many there are stands below it.</summary>
+public sealed class ContinuStored_RewardItem : SkinPart
+{
+    private GoodsItem _item = null!;
+
+    public void Show(QuestReward reward, bool isClaimed)
+    {
+        _item.InitItem(0, reward.ItemId, reward.Num);
+        _item.SetNum("");
+        _item.SetGotFlag(isClaimed);
+        Controls.Get<Label>("Text_Count").Text = $"x{UITools.GetInstance().ShowNumber((uint)reward.Num)}";
+    }
+
+    protected override void Created()
+    {
+        _item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        _item.ExplainOnClick();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Vantor.UI.Activity;
+
+/// <summary>A part of a day's gift, with its name.</summary>
+public sealed class DailyStored_RewardItem : SkinPart
+{
+    private GoodsItem _item = null!;
+
+    public void Show(QuestReward reward, bool isClaimed)
+    {
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(reward.ItemId, out var name, out _);
+        _item.InitItem(0, reward.ItemId, reward.Num);
+        _item.SetGotFlag(isClaimed);
+        Controls.Get<Label>("Text_Name").Text = name;
+    }
+
+    protected override void Created()
+    {
+        _item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        _item.ExplainOnClick();
+    }
+}

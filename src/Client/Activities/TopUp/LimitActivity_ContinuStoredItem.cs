@@ -1,0 +1,19 @@
+using ActivityMsg;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>The gift for a day with a top-up.</summary>
+public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
+{
+    private const int _day = 405365;
+
+    /// <param name="isToday">A top-up today would reach this row: that stands in place of the button.</param>
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, bool isToday)
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuStored_RewardItem_prefab;
+        ShowState(activity, row, Text(SharedTexts.Day, row.Value1), Text(_day, row.Value1));
+        Controls.Get("Image_Tip").SetActive(isToday);
+        Controls.Get("Button_State").SetActive(!isToday);
+        ActivityCells.Fill<ContinuStored_RewardItem, QuestReward>(Controls.Get("GO_Reward"), "Reward", skin, StoredActivityView.RewardsOf(row), (cell, reward) => cell.Show(reward, IsClaimed));
+    }
+}

@@ -1,0 +1,18 @@
+using ActivityMsg;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A gift for the amount of a day.</summary>
+public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
+{
+    private const int _notReached = 405361;
+
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row)
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.DailyStored_RewardItem_prefab;
+        ShowState(activity, row, row.Value1, Text(_notReached));
+        ActivityCells.Fill<DailyStored_RewardItem, QuestReward>(Controls.Get("GO_Reward"), "Reward", skin, StoredActivityView.RewardsOf(row), (cell, reward) => cell.Show(reward, IsClaimed));
+    }
+
+    protected override void Help() => Toast(_notReached);
+}

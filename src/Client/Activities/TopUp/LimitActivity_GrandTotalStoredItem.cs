@@ -1,0 +1,24 @@
+using ActivityMsg;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A gift for a sum of top-ups, and how far the player is. Until he is there, its button leads to the mall.</summary>
+public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
+{
+    private const int _topUp = 405374;
+
+    public Action GoToMallEvent { get; set; } = static () => { };
+
+    public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, uint progress, uint goal)
+    {
+        var isReached = progress >= goal;
+        ShowState(activity, row, row.Value1, Text(_topUp));
+        LookLikeButton(IsWaiting || !isReached);
+        Controls.Get("Image_Help").SetActive(!isReached);
+        Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(progress, goal)}/{goal}";
+        Controls.Get<Image>("Image_Pro").FillAmount = Math.Min(1, progress / (float)Math.Max(1, goal));
+        RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityView.RewardsOf(row), IsClaimed);
+    }
+
+    protected override void Help() => GoToMallEvent();
+}

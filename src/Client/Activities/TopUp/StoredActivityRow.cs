@@ -1,0 +1,57 @@
+using ActivityMsg;
+using Vantor.Sys.Activity;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A row of a top-up event: what it takes, what it brings, and a button that claims it or says how it stands.</summary>
+public abstract class StoredActivityRow : SkinPart
+{
+    private static readonly Color _muted = Color.Parse("#A9B5D6");
+
+    private ST_ACTIVITY_DATA _activity = new();
+    private ST_ACTIVITY_CFG _row = new();
+
+    protected bool IsWaiting => StoredActivitySys.IsWaiting(_activity, _row);
+
+    protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !IsWaiting;
+
+    /// <param name="missing">What the button says until the row is reached.</param>
+    protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string missing)
+    {
+        (_activity, _row) = (activity, row);
+        Controls.Get<Label>("Text_Value").Text = goal;
+        Controls.Get("Image_High").SetActive(IsWaiting);
+        Controls.Get("Button_State").SetCaption(IsWaiting ? Text(SharedTexts.Claim) : IsClaimed ? Text(SharedTexts.Claimed) : missing);
+        LookLikeButton(IsWaiting);
+    }
+
+    /// <summary>What leads nowhere is only said.</summary>
+    protected void LookLikeButton(bool isOne)
+    {
+        Controls.Get<Image>("Button_State").Color = isOne ? Color.White : Color.Clear;
+        Controls.Get<Label>("Text").Color = isOne ? Color.White : _muted;
+    }
+
+    /// <summary>The button was pressed before the row is reached.</summary>
+    protected virtual void Help()
+    {
+    }
+
+    protected override void Created() => Controls.OnClick("Button_State", OnButton_StateClick);
+
+    private void OnButton_StateClick()
+    {
+        if (IsWaiting)
+        {
+            StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List);
+        }
+        else if (IsClaimed)
+        {
+            Toast(SharedTexts.Claimed);
+        }
+        else
+        {
+            Help();
+        }
+    }
+}
