@@ -86,7 +86,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Add(6, 1, now - 10, now + 100, decoration: 1);
         Add(7, 1, now - 10, now + 100, forSome: 1);
         var state = new MSG_RESP_OPERATING_ACTIVITIES_LOAD();
-        state.ActivitiesStatus.Add(2, new OA_SLOTS { Id = 2, Quests = new OA_QUESTS { Slots = { [1] = new() { Status = OA_QUESTS_STATUS.OaqsCompletion }, [2] = new() { Status = OA_QUESTS_STATUS.OaqsProgress } } } });
+        state.ActivitiesStatus.Add(2, new OA_SLOTS { Id = 2, Type = OperatingActivitiesType.OatQuests, Quests = new OA_QUESTS { Slots = { [1] = new() { Status = OA_QUESTS_STATUS.OaqsCompletion }, [2] = new() { Status = OA_QUESTS_STATUS.OaqsProgress } } } });
         var panel = UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
         _game.Server!.Game.Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG { ActivitiesConfig = config });
         _game.Server!.Game.Send(state);
@@ -111,7 +111,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         panel.Close(Immediately: true);
 
         _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED());
-        _game.Until(static () => Events.GetCheckinActivieRewardData(1, 0) != null); // the servers' own again
+        _game.Until(static () => Events.HasActivites() && Events.GetCheckinActivieRewardData(1, 0) != null); // whoever asks loads the servers' own again
 
         void Add(uint id, uint order, ulong start, ulong end, uint decoration = 2, uint forSome = 0) => config.Elems.Add(id, new OPERATING_ACTIVITIES_ELEMS
         {

@@ -6,8 +6,6 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>One of the operators' events.</summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
-    private const int _open = 405288;
-
     public OPERATING_ACTIVITIES_ELEMS ActivitieData { get; set; } = new();
 
     protected static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
@@ -18,8 +16,12 @@ public abstract class ActivitieContent_Base : ActivityBase
     /// <summary>What explains the event.</summary>
     protected abstract int Rules { get; }
 
-    /// <param name="index">The day or slot whose reward the player has got.</param>
-    protected abstract IEnumerable<QuestReward> RewardsOf(int index);
+    /// <summary>When it is, as this kind of event says it.</summary>
+    protected abstract string Dates { get; }
+
+    /// <param name="index">The day or slot whose reward the player has got; in most events the slot of a step. Nothing, if the event doesn't have it.</param>
+    protected virtual IEnumerable<QuestReward> RewardsOf(int index) =>
+        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var step) ? RewardCells.Of(step.RewardsItem, step.RewardsRes) : [];
 
     protected override void Init()
     {
@@ -31,10 +33,15 @@ public abstract class ActivitieContent_Base : ActivityBase
 
     protected override void Show()
     {
-        var tools = UITools.GetInstance();
         Controls.Get<Label>("Text_Title").Text = ActivitieData.Title;
-        Controls.Get<Label>("Text_Time").Text =
-            Text(_open, $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, "yyyy.MM.dd HH:mm")} - {tools.FormateTimeUTC((long)ActivitieData.EndTime, "yyyy.MM.dd HH:mm")}");
+        Controls.Get<Label>("Text_Time").Text = Dates;
+    }
+
+    /// <summary>From its first day to its last.</summary>
+    protected string DatesIn(string format)
+    {
+        var tools = UITools.GetInstance();
+        return $"{tools.FormateTimeUTC((long)ActivitieData.StartTime, format)} - {tools.FormateTimeUTC((long)ActivitieData.EndTime, format)}";
     }
 
     /// <param name="Result">The event.</param>
@@ -43,7 +50,10 @@ public abstract class ActivitieContent_Base : ActivityBase
         if (Result == (int)ActivitieData.Id && aData is int index)
         {
             Show();
-            RewardInfo.ShowGained(RewardsOf(index));
+            if (RewardsOf(index).ToList() is { Count: > 0 } rewards)
+            {
+                RewardInfo.ShowGained(rewards);
+            }
         }
     }
 }

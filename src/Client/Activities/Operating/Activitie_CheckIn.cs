@@ -11,7 +11,9 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
 
     protected override int Rules => 405317;
 
-    protected override IEnumerable<QuestReward> RewardsOf(int index) => RewardCells.Of(ActivitieData.CheckIn.Days[index].Item, ActivitieData.CheckIn.Days[index].Res);
+    protected override string Dates => DatesIn("yyyy.MM.dd HH:mm");
+
+    protected override IEnumerable<QuestReward> RewardsOf(int index) => ActivitieData.CheckIn.Days.ElementAtOrDefault(index) is { } day ? RewardCells.Of(day.Item, day.Res) : [];
 
     protected override void Show()
     {

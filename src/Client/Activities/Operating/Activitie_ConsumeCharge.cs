@@ -1,43 +1,40 @@
-using GmInterface;
-
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>Steps of gems that the player spends, and on another page of those that he tops up. The server counts both.</summary>
-public sealed class Activitie_ConsumeCharge : Activitie_Steps
+/// <summary>Steps of gems that the player spends, and on another page of those that he tops up.</summary>
+public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
 {
-    private const int _spend = 677160;
-    private const int _topUp = 405374;
-
-    private QUESTS_TYPE _kind = QUESTS_TYPE.QtConsume;
+    private Activitie_ConsumeCharge_Page _GO_Consume = null!;
+    private Activitie_ConsumeCharge_Page _GO_Charge = null!;
 
     protected override string Banner => "Treasures";
 
     protected override int Rules => 405316;
 
-    protected override QUESTS_TYPE Kind => _kind;
+    protected override string Dates => DatesIn("MM.dd");
 
     protected override void Init()
     {
         base.Init();
+        _GO_Consume = AddPage("GO_Consume", Activitie_ConsumeCharge_PageType.Consume);
+        _GO_Charge = AddPage("GO_Charge", Activitie_ConsumeCharge_PageType.Charge);
         var pages = Controls.Get("GO_Pages").AddComponent<TabCtrl>();
         pages.InitTab("Button_Page");
-        pages.SetSelectedTab(0);
-        pages.ItemSelectEvent += (_, selected, page) =>
-        {
-            if (selected)
-            {
-                _kind = page == 0 ? QUESTS_TYPE.QtConsume : QUESTS_TYPE.QtRecharge;
-                Show();
-            }
-        };
-        Controls.OnClick("Button_GO", () => Leave(_kind == QUESTS_TYPE.QtConsume ? FunctionOpenType.钻石商店 : FunctionOpenType.钻石购买));
+        pages.ItemSelectEvent += (_, selected, page) => ((Activitie_ConsumeCharge_PageType)page == Activitie_ConsumeCharge_PageType.Consume ? _GO_Consume : _GO_Charge).Owner.SetActive(selected);
+        pages.SetSelectedTab((int)Activitie_ConsumeCharge_PageType.Consume);
     }
 
     protected override void Show()
     {
         base.Show();
-        Controls.Get("Button_GO").SetCaption(Text(_kind == QUESTS_TYPE.QtConsume ? _spend : _topUp));
+        _GO_Consume.Show(ActivitieData);
+        _GO_Charge.Show(ActivitieData);
     }
 
-    protected override uint ProgressOf(List<ACTIVITIES_QUESTS_SLOTS> steps) => steps.Select(step => StateOf(step)?.CurNum ?? 0).DefaultIfEmpty().Max();
+    private Activitie_ConsumeCharge_Page AddPage(string name, Activitie_ConsumeCharge_PageType type)
+    {
+        var page = Controls.Get(name).AddComponent<Activitie_ConsumeCharge_Page>();
+        page.PageType = type;
+        page.LeaveEvent += Leave;
+        return page;
+    }
 }

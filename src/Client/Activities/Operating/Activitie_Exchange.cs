@@ -5,6 +5,8 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>Trades, some of them only a few times.</summary>
 public sealed class Activitie_Exchange : ActivitieContent_Base
 {
+    private const int _open = 405320;
+
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
     private List<EXCHANGE_SLOTS> ItemList = [];
@@ -13,11 +15,10 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
 
     protected override int Rules => 405318;
 
-    protected override IEnumerable<QuestReward> RewardsOf(int index)
-    {
-        var trade = ActivitieData.Exchange.Slots[(uint)index];
-        return RewardCells.Of(trade.GainItem, trade.GainRes);
-    }
+    protected override string Dates => Text(_open, DatesIn("yyyy.MM.dd HH:mm"));
+
+    protected override IEnumerable<QuestReward> RewardsOf(int index) =>
+        ActivitieData.Exchange.Slots.TryGetValue((uint)index, out var trade) ? RewardCells.Of(trade.GainItem, trade.GainRes) : [];
 
     protected override void Init()
     {

@@ -33,8 +33,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Gain"), Gain, isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
         Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOut : _left, left.ToString());
-        Controls.Get("Button_Exchange").SetActive(!isSoldOut);
-        Controls.Get<Image>("Button_Exchange").SetGrey(!CanPay);
+        Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !CanPay);
     }
 
     protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
@@ -51,6 +50,11 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     private void OnClick()
     {
+        if (IsSoldOut(_ActivitieId, _ExchangeItem))
+        {
+            Toast(_soldOut);
+            return;
+        }
         if (!CanPay)
         {
             Toast(SharedTexts.NotEnoughResources);

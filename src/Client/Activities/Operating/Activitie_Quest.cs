@@ -1,15 +1,18 @@
 using GmInterface;
+using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>Steps of the points that daily quests bring.</summary>
-public sealed class Activitie_Quest : Activitie_Steps
+/// <summary>Steps of the points that daily quests bring, with a reward each.</summary>
+public sealed class Activitie_Quest : ActivitieContent_Base
 {
+    private const int _open = 405288;
+
     protected override string Banner => "Workday";
 
     protected override int Rules => 405319;
 
-    protected override QUESTS_TYPE Kind => QUESTS_TYPE.QtDaily;
+    protected override string Dates => Text(_open, DatesIn("yyyy.MM.dd"));
 
     protected override void Init()
     {
@@ -18,5 +21,18 @@ public sealed class Activitie_Quest : Activitie_Steps
         HearWhileShown(SysMessageTypes.SMT_PlayerResourceUpdate, Show);
     }
 
-    protected override uint ProgressOf(List<ACTIVITIES_QUESTS_SLOTS> steps) => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_DailyRank];
+    protected override void Show()
+    {
+        base.Show();
+        var steps = OperatingActivitiesSys.GetDailyQuestList(ActivitieData);
+        if (steps.Count > 0)
+        {
+            var full = steps[^1].CompletionNum;
+            var points = Math.Min(PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_DailyRank], full);
+            Controls.Get<Label>("Text_Value").Text = $"{points}/{full}";
+            Controls.Get<Image>("Image_Pro").FillAmount = points / (float)full;
+        }
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Quest_Item_prefab;
+        ActivityCells.Fill<Activitie_Quest_Item, ACTIVITIES_QUESTS_SLOTS>(Controls.Get("GO_List"), "Activitie_Quest_Item", skin, steps, (item, step) => item.Show(ActivitieData.Id, step));
+    }
 }

@@ -1,19 +1,26 @@
+using GmInterface;
 using OperatingActivitiesMsg;
+using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>A step of points, and its reward.</summary>
+/// <summary>A step of points, and its reward. One of which the server says nothing can be claimed: it answers.</summary>
 public sealed class Activitie_Quest_Item : SkinPart
 {
-    public event Action? ClaimEvent;
+    private uint _activity;
+    private ACTIVITIES_QUESTS_SLOTS _Quest = new();
 
-    public void Show(uint points, IEnumerable<QuestReward> rewards, OA_QUESTS_STATUS status)
+    private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
+
+    public void Show(uint activity, ACTIVITIES_QUESTS_SLOTS step)
     {
-        Controls.Get<Label>("Text_Pro").Text = points.ToString();
+        (_activity, _Quest) = (activity, step);
+        var status = Events.GetQuestActivieRewardData(activity, step.SlotId)?.Status ?? OA_QUESTS_STATUS.OaqsCompletion;
+        Controls.Get<Label>("Text_Pro").Text = step.CompletionNum.ToString();
         Controls.Get("Image_Red").SetActive(status == OA_QUESTS_STATUS.OaqsCompletion);
         Controls.Get("Btn_Claim").SetActive(status == OA_QUESTS_STATUS.OaqsCompletion);
-        RewardCells.Show(Controls.Get("GO_Reward"), rewards, status == OA_QUESTS_STATUS.OaqsGot);
+        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(step.RewardsItem, step.RewardsRes), status == OA_QUESTS_STATUS.OaqsGot);
     }
 
-    protected override void Created() => Controls.OnClick("Btn_Claim", () => ClaimEvent?.Invoke());
+    protected override void Created() => Controls.OnClick("Btn_Claim", () => Events.RequestQuest(_activity, _Quest.SlotId));
 }

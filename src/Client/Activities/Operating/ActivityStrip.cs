@@ -58,7 +58,8 @@ public abstract class ActivityStrip : Component
 
     protected abstract bool HasReward(int id);
 
-    protected abstract ActivityBase MakeView(int id);
+    /// <returns>Null for an event of a kind that isn't known here.</returns>
+    protected abstract ActivityBase? MakeView(int id);
 
     protected T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, GO_Content.Transform, false)!.AddComponent<T>();
 
@@ -91,14 +92,24 @@ public abstract class ActivityStrip : Component
     private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int index)
     {
         var id = _tabs[index].Id;
-        if (selected && !ActivityViewList.ContainsKey(id))
+        if (!ActivityViewList.TryGetValue(id, out var view) && selected)
         {
-            var made = MakeView(id);
-            made.CloseActivity = CloseActivity;
-            made.RefreshTab = ShowDots;
-            ActivityViewList.Add(id, made);
+            view = MakeView(id);
+            if (view == null)
+            {
+                Log.Error("无可显示项");
+            }
+            else
+            {
+                view.CloseActivity = CloseActivity;
+                view.RefreshTab = ShowDots;
+                ActivityViewList.Add(id, view);
+            }
         }
-        ActivityViewList[id].Owner.SetActive(selected);
+        if (view != null)
+        {
+            view.Owner.SetActive(selected);
+        }
         if (selected)
         {
             TabSelectedEvent?.Invoke();

@@ -20,24 +20,28 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
 
     protected override IEnumerable<(int Id, string Title, string Icon)> LookUp()
     {
-        _shown = System.GetActivitiesList().FindAll(HasView);
+        _shown = System.GetActivitiesList();
         return _shown.Select(static activity => ((int)activity.Id, activity.Title, IconOf(activity)));
     }
 
     protected override bool HasReward(int id) => System.GetRedPoint((uint)id);
 
-    protected override ActivityBase MakeView(int id)
+    protected override ActivityBase? MakeView(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
         var activity = _shown.Find(known => known.Id == id)!;
-        ActivitieContent_Base view = activity switch
+        ActivitieContent_Base? view = activity switch
         {
             { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),
             { Exchange: not null } => Make<Activitie_Exchange>(skins.Activitie_Exchange_prefab),
             { Quests.TypeId: _consume or _charge } => Make<Activitie_ConsumeCharge>(skins.Activitie_ConsumeCharge_prefab),
-            _ => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
+            { Quests.TypeId: _quests } => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
+            _ => null,
         };
-        view.ActivitieData = activity;
+        if (view != null)
+        {
+            view.ActivitieData = activity;
+        }
         return view;
     }
 
@@ -47,11 +51,5 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
         { Exchange: not null } => "Exchange",
         { Quests.TypeId: _consume or _charge } => "Gems",
         _ => "Quests",
-    };
-
-    private static bool HasView(OPERATING_ACTIVITIES_ELEMS activity) => activity switch
-    {
-        { CheckIn: not null } or { Exchange: not null } => true,
-        _ => activity.Quests?.TypeId is _quests or _consume or _charge,
     };
 }

@@ -36,12 +36,14 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         var topUps = AddStrip<StoreActiviyCtrl>("Content_Tab_Store");
         _strips = [own, guests, topUps];
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, OnLoaded);
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_RedPoint, own.ShowDots);
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => Refill(guests));
         this.Hear(SysMessageTypes.SMT_Activity_LimitHero_Refresh, () => Refill(guests));
         this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, () => Refill(guests));
         this.Hear(SysMessageTypes.SMT_Activity_Stored_Refresh, () => Refill(topUps));
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowItems);
+        StoredActivitySys.GetInstance().RequestActivityInfo();
     }
 
     public void ShowCurActivitie()

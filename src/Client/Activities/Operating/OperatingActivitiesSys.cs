@@ -18,6 +18,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>How many rewards wait in each event.</summary>
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
+    /// <summary>When they were last loaded. That stays, whoever plays next.</summary>
     private double CanRequest = -_pause;
 
     private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
@@ -65,12 +66,24 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>How far the player is in an event.</summary>
     public OA_SLOTS? GetActiviteStatus(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 
-    public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => GetActiviteStatus(id)?.CheckIn?.Days.ElementAtOrDefault(day);
+    public OA_CHECKIN? GetCheckinActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatCheckIn)?.CheckIn;
 
-    public OA_QUESTS_SLOTS? GetQuestActivieRewardData(uint id, uint slot) => GetActiviteStatus(id)?.Quests?.Slots.GetValueOrDefault(slot);
+    public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => GetCheckinActivieRewardData(id)?.Days.ElementAtOrDefault(day);
+
+    public OA_QUESTS? GetQuestActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.OatQuests)?.Quests;
+
+    public OA_QUESTS_SLOTS? GetQuestActivieRewardData(uint id, uint slot) => GetQuestActivieRewardData(id)?.Slots.GetValueOrDefault(slot);
+
+    public OA_EXCHANGE? GetExchangeActivieRewardData(uint id) => StateOf(id, OperatingActivitiesType.QatExchange)?.Exchange;
 
     /// <summary>How often the player has made this trade.</summary>
-    public uint GetExchangeUsedNum(uint id, uint slot) => GetActiviteStatus(id)?.Exchange?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
+    public uint GetExchangeUsedNum(uint id, uint slot) => GetExchangeActivieRewardData(id)?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
+
+    public static List<ACTIVITIES_QUESTS_SLOTS> GetDailyQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtDaily);
+
+    public static List<ACTIVITIES_QUESTS_SLOTS> GetConsumeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtConsume);
+
+    public static List<ACTIVITIES_QUESTS_SLOTS> GetChargeQuestList(OPERATING_ACTIVITIES_ELEMS activity) => StepsOf(activity, QUESTS_TYPE.QtRecharge);
 
     /// <summary>A reward waits in this event.</summary>
     public bool GetRedPoint(uint id) =>
@@ -126,8 +139,10 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         ConfigData = null;
         ActivitiesData = null;
         RedPointData = null;
-        CanRequest = -_pause;
     }
+
+    private static List<ACTIVITIES_QUESTS_SLOTS> StepsOf(OPERATING_ACTIVITIES_ELEMS activity, QUESTS_TYPE type) =>
+        [.. activity.Quests.Slots.Values.Where(step => step.Type == type).OrderBy(static step => step.SlotId)];
 
     /// <summary>What waits in a check-in may wait for a time only. After that, other things may wait.</summary>
     private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && SysMgr.GetInstance().SecondsUntil(waiting.ExpireAt) == 0;
@@ -156,6 +171,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         return false;
     }
 
+    /// <summary>One of another kind tells nothing.</summary>
+    private OA_SLOTS? StateOf(uint id, OperatingActivitiesType type) => GetActiviteStatus(id) is { } state && state.Type == type ? state : null;
+
     private void Renew()
     {
         RequestRefresh();
@@ -182,10 +200,10 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         TellWhenLoaded();
     }
 
+    /// <summary>Whoever needs them next loads them anew.</summary>
     private void ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED(MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED _)
     {
         Clear();
-        Renew();
         Post(SysMessageTypes.SMT_Activity_Operating_Reload);
     }
 
@@ -205,21 +223,29 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OA_CHECKIN_OPERATION(MSG_RESP_OA_CHECKIN_OPERATION reply)
     {
-        if (!IsDone(reply.RetCode) || GetCheckinActivieRewardData(reply.Id, (int)reply.Index) is not { } day)
+        if (!IsDone(reply.RetCode) || GetCheckinActivieRewardData(reply.Id) is not { } state)
         {
             return;
         }
-        if (day.Status == OAD_STATUS.OadAvailable)
+        if (reply.Index < state.Days.Count)
         {
-            DeleteRedPoint(reply.Id);
+            var day = state.Days[(int)reply.Index];
+            if (day.Status == OAD_STATUS.OadAvailable)
+            {
+                DeleteRedPoint(reply.Id);
+            }
+            day.Status = reply.Status;
         }
-        day.Status = reply.Status;
+        else
+        {
+            Log.Error("<OperatingActivities> msg.Index >= aRewardData.Days.Count");
+        }
         Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.Index);
     }
 
     private void ON_MSG_RESP_OA_EXCHANGE_OPERATION(MSG_RESP_OA_EXCHANGE_OPERATION reply)
     {
-        if (IsDone(reply.RetCode) && GetActiviteStatus(reply.Id)?.Exchange is { } state)
+        if (IsDone(reply.RetCode) && GetExchangeActivieRewardData(reply.Id) is { } state)
         {
             state.Slots[reply.SlotId] = new OA_EXCHANGE_SLOTS { SlotId = reply.SlotId, UsedNum = reply.UsedNum };
             Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
@@ -228,7 +254,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_QUESTS_GOT_REWARDS(MSG_RESP_QUESTS_GOT_REWARDS reply)
     {
-        if (!IsDone(reply.RetCode) || GetActiviteStatus(reply.Id)?.Quests is not { } state)
+        if (!IsDone(reply.RetCode) || GetQuestActivieRewardData(reply.Id) is not { } state)
         {
             return;
         }
@@ -237,8 +263,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
             state.Slots[reply.SlotId] = step = new() { SlotId = reply.SlotId };
         }
         step.Status = reply.Status;
-        DeleteRedPoint(reply.Id);
         Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
+        DeleteRedPoint(reply.Id);
     }
 
     private void ON_MSG_NOTICE_OA_STATUS(MSG_NOTICE_OA_STATUS notice)

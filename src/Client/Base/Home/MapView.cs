@@ -1,5 +1,6 @@
 using Vantor.Data.Config;
 using Vantor.Game.Building;
+using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.Game.Map;
 
@@ -68,6 +69,7 @@ public sealed partial class MapView : MapBase
         }
         SceneController.Open(this, CameraRules.OverBase);
         BaseGround.ShowSky(GetComponent<Camera>()!, true);
+        _mapData.SetDisplayTimeLimitShop(OperatingActivitiesSys.GetInstance().HasActivites());
         _buildings.SetGridSize(gridSize);
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);

@@ -11,6 +11,11 @@ public sealed partial class MapData
 
     private int[] homeborder = [-1, -1, -1, -1];
 
+    private bool DisplayTimeLimitShop;
+
+    /// <summary>The operators have events, for which there may be a shop in the base.</summary>
+    public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
+
     public MapGridData? GetHomeCenter() => Home.Core;
 
     public MapGridData[,] SetGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)

@@ -18,7 +18,6 @@ public sealed partial class MapData
     private readonly List<(int X, int Y)> saveMoveBuildingPosi = [];
     private readonly Dictionary<int, bool> levelUpDic = [];
     private bool isBoss;
-    private bool DisplayTimeLimitShop;
     private int _setHeight = 72;
 
     public int allianceWidth => Territory.Width;
@@ -197,10 +196,7 @@ public sealed partial class MapData
 
     public void SetIsBoss(bool isBossBattle) => isBoss = isBossBattle;
 
-    /// <summary>There are activities with a shop in the base.</summary>
     public bool GetDisplayTimeLimitShop() => DisplayTimeLimitShop;
-
-    public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
 
     /// <summary>Whether a hero may land at a point.</summary>
     public bool GetHeroDown(Vector3 point)

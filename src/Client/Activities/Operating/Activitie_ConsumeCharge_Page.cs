@@ -1,0 +1,35 @@
+using GmInterface;
+using Vantor.Sys.Activity.OperatingActivities;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>Steps on a bar, with a reward each, and a button that leads to where gems are spent or topped up. The server counts them.</summary>
+public sealed class Activitie_ConsumeCharge_Page : SkinPart
+{
+    private const int _spend = 677160;
+    private const int _topUp = 405374;
+
+    public event Action<FunctionOpenType>? LeaveEvent;
+
+    public Activitie_ConsumeCharge_PageType PageType { get; set; }
+
+    private bool IsCharge => PageType == Activitie_ConsumeCharge_PageType.Charge;
+
+    public void Show(OPERATING_ACTIVITIES_ELEMS activity)
+    {
+        var steps = IsCharge ? OperatingActivitiesSys.GetChargeQuestList(activity) : OperatingActivitiesSys.GetConsumeQuestList(activity);
+        Controls.Get("Button_GO").SetCaption(Text(IsCharge ? _topUp : _spend));
+        Controls.Get("GO_Bar").SetActive(steps.Count > 0);
+        if (steps.Count > 0)
+        {
+            var full = steps[^1].CompletionNum;
+            var progress = Math.Min(full, steps.Max(step => OperatingActivitiesSys.GetInstance().GetQuestActivieRewardData(activity.Id, step.SlotId)?.CurNum ?? 0));
+            Controls.Get<Label>("Text_Value").Text = $"{progress}/{full}";
+            Controls.Get<Image>("Image_Pro").FillAmount = progress / (float)full;
+        }
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_ConsumeCharge_Page_Item_prefab;
+        ActivityCells.Fill<Activitie_ConsumeCharge_Page_Item, ACTIVITIES_QUESTS_SLOTS>(Controls.Get("GO_List"), "Activitie_Consume_Item", skin, steps, (item, step) => item.Show(activity.Id, step));
+    }
+
+    protected override void Created() => Controls.OnClick("Button_GO", () => LeaveEvent?.Invoke(IsCharge ? FunctionOpenType.钻石购买 : FunctionOpenType.钻石商店));
+}

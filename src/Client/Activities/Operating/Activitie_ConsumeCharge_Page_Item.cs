@@ -1,0 +1,41 @@
+using GmInterface;
+using OperatingActivitiesMsg;
+using Vantor.Sys.Activity.OperatingActivities;
+using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>A step of gems. A touch claims its reward, or shows all that is in it.</summary>
+public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
+{
+    private uint _ActivitieId;
+    private ACTIVITIES_QUESTS_SLOTS _aQuestInfo = new();
+
+    private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
+
+    private OA_QUESTS_STATUS Status => Events.GetQuestActivieRewardData(_ActivitieId, _aQuestInfo.SlotId)?.Status ?? OA_QUESTS_STATUS.OaqsProgress;
+
+    public void Show(uint activity, ACTIVITIES_QUESTS_SLOTS step)
+    {
+        (_ActivitieId, _aQuestInfo) = (activity, step);
+        Controls.Get<Label>("Text_Pro").Text = step.CompletionNum.ToString();
+        Controls.Get("Image_Red").SetActive(Status == OA_QUESTS_STATUS.OaqsCompletion);
+        Controls.Get("GO_Claim").SetActive(Status == OA_QUESTS_STATUS.OaqsCompletion);
+        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(step.RewardsItem, step.RewardsRes), Status == OA_QUESTS_STATUS.OaqsGot);
+    }
+
+    protected override void Created() => Controls.OnClick("Btn_Claim", OnClick);
+
+    private void OnClick()
+    {
+        const int rewards = 23;
+        if (Status == OA_QUESTS_STATUS.OaqsCompletion)
+        {
+            Events.RequestQuest(_ActivitieId, _aQuestInfo.SlotId);
+            return;
+        }
+        var isTaken = Status == OA_QUESTS_STATUS.OaqsGot;
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewards), "", isTaken ? (int)BoxStatus.Taken : 0);
+    }
+}
