@@ -13,5 +13,11 @@ public readonly record struct PlayerDays(long Begin, long End)
         return new PlayerDays(begin, begin + (days * _day));
     }
 
+    /// <summary>Legends are visited until the event's last day: that one is for those who are on their way.</summary>
+    public static PlayerDays OfVisits(long registered, int firstDay, int days) => Of(registered, firstDay, days - 1);
+
+    /// <summary>Funds are sold from the registration on.</summary>
+    public static PlayerDays OfFunds(long registered, int firstDay, int days) => Of(registered, 1, firstDay + days);
+
     public bool Contains(long now) => now >= Begin && now < End;
 }

@@ -35,7 +35,7 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         Assert.Equal(gems + 20, Gems);
 
-        _game.Sleep(7);
+        _game.Sleep(8);
         Draw(tenTimes: 1); // too late to count
         Assert.Equal(30, HeroSummonSys.GetInstance().Count);
         Open(UiActivityType.HeroSummon);
@@ -50,9 +50,6 @@ public sealed class OfferTests : IDisposable
     {
         _game.Server!.Game.Give(User, _gems, 1000);
         _game.Until(static () => Gems > 1000);
-        Assert.False(IsThere(UiActivityType.IslandFund));
-        IslandFundSys.GetInstance().BuyIslandFund(1); // not before its days
-        _game.Pass(1);
         _game.Sleep(2);
         Open(UiActivityType.IslandFund);
         var gems = Gems;
@@ -68,7 +65,7 @@ public sealed class OfferTests : IDisposable
         {
             _game.Sleep(1);
             Open(UiActivityType.IslandFund);
-            Assert.Equal(day <= 7, IslandFundSys.IsOnSale);
+            Assert.Equal((day <= 7, "Claim"), (IslandFundSys.IsOnSale, _game.TextOf("Fund1/Text")));
             _game.Claim("Fund1/Button_Buy");
             Assert.Equal(gems - 300 + (60 * day), Gems);
             Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive"));
@@ -101,9 +98,10 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
 
-        // An offer lapses after a day. The next one is taken.
+        // An offer lapses after a day: the server says so. The next one is taken.
         _game.Sleep(1);
         Open(UiActivityType.DiamondLegend);
+        _game.Until(() => _game.IsShown("GO_Choose"));
         Knock();
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Exchange"));

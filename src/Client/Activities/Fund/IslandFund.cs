@@ -1,3 +1,4 @@
+using ActivityMsg;
 using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
@@ -16,6 +17,9 @@ public sealed class IslandFund : ActivityBase
     private TimeTextCtrl refreshTimeTextCtrl = null!;
     private TimeTextCtrl _lastPayment = null!;
 
+    /// <summary>The fund that the player buys.</summary>
+    private int listId;
+
     private static Dictionary<int, IslandFundInfo> Funds => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo()._IslandFundInfoList;
 
     protected override void Init()
@@ -26,6 +30,7 @@ public sealed class IslandFund : ActivityBase
             var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<IslandFund_Item>();
             item.Owner.Name = $"Fund{id}";
             item.InitItem(id, fund);
+            item.BuyIslandFoundEvent += OnBuyIslandFoundEvent;
             _items.Add(item);
         }
         Controls.Get<Label>("Text_Title").Text = Text(_inAll, UITools.GetInstance().ShowNumber((uint)Funds.Values.Sum(static fund => fund.DailyReturnGem * fund.ReturnDay)));
@@ -43,7 +48,7 @@ public sealed class IslandFund : ActivityBase
     protected override void Show()
     {
         var clock = SysMgr.GetInstance();
-        var paysFor = clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime());
+        var paysFor = IslandFundSys.GetInstance().GetIslandFundData().Count == 0 ? 0 : clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime());
         Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
         if (IslandFundSys.IsOnSale)
         {
@@ -53,7 +58,7 @@ public sealed class IslandFund : ActivityBase
         Controls.Get("Text_RealyActivityTime").SetActive(paysFor > 0);
         if (paysFor > 0)
         {
-            _lastPayment.ShowTime(paysFor, styleTxt: Text(_paysFor), aType: TimeTextType.TwoTime);
+            _lastPayment.ShowTime(paysFor, styleTxt: Text(_paysFor), aType: TimeTextType.FullTime_Days);
         }
         _items.ForEach(static item => item.Refresh());
         RefreshTab();
@@ -69,7 +74,13 @@ public sealed class IslandFund : ActivityBase
         CloseActivity();
     }
 
-    /// <param name="aData">The fund that was bought, or whose gems were picked: either brings those of today.</param>
+    private void OnBuyIslandFoundEvent(int id)
+    {
+        listId = id;
+        IslandFundSys.GetInstance().BuyIslandFund(id);
+    }
+
+    /// <param name="aData">The answer to a claim; nothing for a purchase. Either brings today's gems.</param>
     private void On_SMT_Activity_IsLandFund_Refresh(int Result, object? aData)
     {
         if (Result != 0)
@@ -79,7 +90,7 @@ public sealed class IslandFund : ActivityBase
             Show();
             return;
         }
-        if (aData is int id && Funds.TryGetValue(id, out var fund))
+        if (Funds.TryGetValue(aData is MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD claim ? claim.ListId : listId, out var fund))
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem }], Text(SharedTexts.YourReward), "");
         }

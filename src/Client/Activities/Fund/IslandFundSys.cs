@@ -3,38 +3,43 @@ using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>Funds: bought for gems on some of a player's first days, they pay a part every day.</summary>
+/// <summary>Funds: bought for gems in a player's first days, they pay a part every day.</summary>
 public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 {
     private readonly List<ST_ISLAND_FUND_DATA> _IslandFundData = [];
 
     private static long Today => DayOf(SysMgr.Now);
 
-    private static PlayerDays Days => PlayerDays.Of(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration);
-
     private static IsLandFundActivity Event => SchemeMgr.singleton.GetActivityInfoMgr().GetIsLandFundActivityInfo();
 
     /// <summary>Funds are on sale.</summary>
-    public static bool IsOnSale => Days.Contains(SysMgr.Now);
+    public static bool IsOnSale => SysMgr.Now < GetActivityUnBuyTime();
 
     /// <summary>The server's second at which the sale ends.</summary>
-    public static long GetActivityUnBuyTime() => Days.End;
+    public static long GetActivityUnBuyTime() => PlayerDays.OfFunds(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration).End;
 
-    /// <summary>The server's second at which the last of the player's funds has paid all; 0 without one.</summary>
-    public long GetActivityFinishTime() => _IslandFundData.Select(static fund => (DayOf(fund.BuyTime) + InfoOf(fund).ReturnDay) * SysMgr.SecondsADay).DefaultIfEmpty().Max();
+    /// <summary>The server's second at which the last of the player's funds has paid all; without one the end of the sale.</summary>
+    public long GetActivityFinishTime() => GetIslandFundData().Select(static fund => fund.BuyTime + (InfoOf(fund).ReturnDay * SysMgr.SecondsADay)).DefaultIfEmpty(GetActivityUnBuyTime()).Max();
 
-    /// <summary>What the player has of a fund while it pays, or null.</summary>
-    public ST_ISLAND_FUND_DATA? GetIslandFundData(int listId) => _IslandFundData.Find(fund => fund.ListId == listId && GetDay(fund) <= InfoOf(fund).ReturnDay);
+    /// <summary>Those of the player's that still pay.</summary>
+    public List<ST_ISLAND_FUND_DATA> GetIslandFundData()
+    {
+        _IslandFundData.RemoveAll(static fund => Today - DayOf(fund.BuyTime) >= InfoOf(fund).ReturnDay);
+        return _IslandFundData;
+    }
 
-    /// <summary>The day that a fund is in, from 1.</summary>
-    public static int GetDay(ST_ISLAND_FUND_DATA fund) => (int)(Today - DayOf(fund.BuyTime)) + 1;
+    /// <param name="day">The day that the fund is in, from 1: each begins at the hour at which it was bought. -1 for one that hasn't begun.</param>
+    /// <returns>Today's gems still wait.</returns>
+    public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund, out int day)
+    {
+        var hasBegun = fund.BuyTime > 0 && fund.BuyTime <= SysMgr.Now;
+        day = hasBegun ? (int)((SysMgr.Now - fund.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
+        return hasBegun && DayOf(fund.LastGetRewardTime) != Today;
+    }
 
-    /// <summary>Today's gems still wait.</summary>
-    public static bool CheckHasReward(ST_ISLAND_FUND_DATA fund) => DayOf(fund.LastGetRewardTime) != Today;
+    public bool CheckIsShowRedPoint() => GetIslandFundData().Exists(static fund => CheckHasReward(fund, out var day) && day <= InfoOf(fund).ReturnDay);
 
-    public bool CheckIsShowRedPoint() => _IslandFundData.Exists(fund => GetIslandFundData(fund.ListId) == fund && CheckHasReward(fund));
-
-    public bool CheckActivityIsOpen() => IsOnSale || _IslandFundData.Exists(fund => GetIslandFundData(fund.ListId) != null);
+    public bool CheckActivityIsOpen() => IsOnSale || CheckIsShowRedPoint() || SysMgr.Now < GetActivityFinishTime();
 
     public void BuyIslandFund(int listId) => SendOnce<MSG_RESP_ACTIVITY_BUY_ISLAND_FUND>(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = listId });
 
@@ -53,8 +58,13 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
 
     private static IslandFundInfo InfoOf(ST_ISLAND_FUND_DATA fund) => Event._IslandFundInfoList[fund.ListId];
 
+    /// <summary>An empty one tells nothing new.</summary>
     private void ON_MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO push)
     {
+        if (push.IslandFundDatas.Count == 0)
+        {
+            return;
+        }
         _IslandFundData.Clear();
         _IslandFundData.AddRange(push.IslandFundDatas.Where(static fund => fund.BuyTime > 0 && Event._IslandFundInfoList.ContainsKey(fund.ListId)));
     }
@@ -66,7 +76,7 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
             _IslandFundData.RemoveAll(fund => fund.ListId == reply.IslandFundData.ListId);
             _IslandFundData.Add(reply.IslandFundData);
         }
-        Post(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, reply.RetCode, reply.IslandFundData?.ListId);
+        Post(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, reply.RetCode);
     }
 
     private void ON_MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD(MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD reply)
@@ -74,7 +84,11 @@ public sealed class IslandFundSys : Sys_Singleton<IslandFundSys>, ISubSys
         if (reply.RetCode == 0 && _IslandFundData.Find(fund => fund.ListId == reply.ListId) is { } fund)
         {
             fund.LastGetRewardTime = SysMgr.Now;
+            if (Today - DayOf(fund.BuyTime) + 1 >= InfoOf(fund).ReturnDay)
+            {
+                _IslandFundData.Remove(fund);
+            }
         }
-        Post(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, reply.RetCode, reply.ListId);
+        Post(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, reply.RetCode, reply);
     }
 }

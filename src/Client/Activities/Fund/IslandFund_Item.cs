@@ -1,3 +1,4 @@
+using ActivityMsg;
 using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
@@ -10,10 +11,13 @@ public sealed class IslandFund_Item : SkinPart
     private const int _noLongerSold = 405339;
     private const int _aDay = 405351;
     private const int _buy = 405355;
-    private const int _pick = 677141;
 
     private int _id;
     private IslandFundInfo _fund = null!;
+    private TimeTextCtrl btnBuyTimeCtrl = null!;
+
+    /// <summary>The player wants this fund, and has the gems for it.</summary>
+    public event Action<int>? BuyIslandFoundEvent;
 
     private static IslandFundSys Event => IslandFundSys.GetInstance();
 
@@ -32,9 +36,8 @@ public sealed class IslandFund_Item : SkinPart
 
     public void Refresh()
     {
-        var held = Event.GetIslandFundData(_id);
-        var left = held == null ? 0 : _fund.ReturnDay - IslandFundSys.GetDay(held);
-        var canPick = held != null && IslandFundSys.CheckHasReward(held);
+        var (held, canPick, day) = Look();
+        var left = held == null ? 0 : _fund.ReturnDay - (day < 0 ? _fund.ReturnDay : day);
         var isOnSale = held == null && IslandFundSys.IsOnSale;
         var isPaying = canPick || left > 0;
         Controls.Get("GO_Buy").SetActive(!isPaying);
@@ -43,16 +46,35 @@ public sealed class IslandFund_Item : SkinPart
         Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
         Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeft, left.ToString());
         Controls.Get("GO_BuyState").SetActive(isOnSale);
-        Controls.Get<Label>("Text").Text = isOnSale ? "" : held == null ? Text(_noLongerSold) : canPick ? Text(_pick, _fund.DailyReturnGem.ToString()) : Text(left > 0 ? SharedTexts.MoreTomorrow : _noLongerSold);
         Controls.Get<Image>("Button_Buy").SetGrey(!isOnSale && !canPick);
+        btnBuyTimeCtrl.Stop();
+        if (isPaying && !canPick)
+        {
+            btnBuyTimeCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
+            btnBuyTimeCtrl.Restart(Refresh);
+            return;
+        }
+        Controls.Get<Label>("Text").Text = isOnSale ? "" : Text(canPick ? SharedTexts.Claim : _noLongerSold);
     }
 
-    protected override void Created() => Controls.OnClick("Button_Buy", OnButtonBuyClick);
+    protected override void Created()
+    {
+        btnBuyTimeCtrl = Controls.Get("Text").AddComponent<TimeTextCtrl>();
+        Controls.OnClick("Button_Buy", OnButtonBuyClick);
+    }
+
+    /// <summary>What the player has of this fund, whether today's gems wait, and its day.</summary>
+    private (ST_ISLAND_FUND_DATA? Held, bool CanPick, int Day) Look()
+    {
+        var held = Event.GetIslandFundData().Find(fund => fund.ListId == _id);
+        var day = 0;
+        return (held, held != null && IslandFundSys.CheckHasReward(held, out day) && day <= _fund.ReturnDay, day);
+    }
 
     private void OnButtonBuyClick()
     {
-        var held = Event.GetIslandFundData(_id);
-        if (held != null && IslandFundSys.CheckHasReward(held))
+        var (held, canPick, _) = Look();
+        if (canPick)
         {
             Event.RequestGetIsLandFundReward(_id);
         }
@@ -69,6 +91,6 @@ public sealed class IslandFund_Item : SkinPart
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(_buy, _fund.Price.ToString(), Text(_fund.FundName)), () => Event.BuyIslandFund(_id));
+        MessagePanelMgr.GetInstance().Ask(Text(_buy, _fund.Price.ToString(), Text(_fund.FundName)), () => BuyIslandFoundEvent?.Invoke(_id));
     }
 }

@@ -52,7 +52,7 @@ public sealed class DiamondLegend : ActivityBase
         waitTimeTextCtrl = Controls.Get("Text_WaitTime").AddComponent<TimeTextCtrl>();
         waitTimeTextCtrl.TimeOverEvent += ShowOrClose;
         exchangeTimeTextCtrl = Controls.Get("Text_ExchangeTime").AddComponent<TimeTextCtrl>();
-        exchangeTimeTextCtrl.TimeOverEvent += ShowOrClose;
+        exchangeTimeTextCtrl.TimeOverEvent += OnExchangeTimeOverEvent;
         var help = Controls.Get("Button_Help");
         Controls.OnClick("Button_Help", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), help, OffectX: -0.5f, TipPivotX: 1));
         Controls.OnClick("Button_HeroTip", () => UIMgr.instance.OpenPanel<LegendTipPanel>().InitContent(_RaceId));
@@ -61,7 +61,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.OnClick("Button_Reset", OnButtonResetClick);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns rest while the game sleeps
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, OnAnswer);
-        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, OnAnswer);
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, On_SMT_Activity_DiamondLegend_VisitResult);
         this.Hear(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
     }
 
@@ -92,24 +92,37 @@ public sealed class DiamondLegend : ActivityBase
     private void ShowVisitView()
     {
         var visit = Event.GetDiamondLegendData();
-        Controls.Get("GO_Wait").SetActive(Met == null);
-        Controls.Get("GO_Result").SetActive(Met != null);
+        if (visit.VisitWaitTime <= SysMgr.Now && visit.VisitExchangeTime >= SysMgr.Now)
+        {
+            ShowVisitResultView();
+            return;
+        }
+        Controls.Get("GO_Wait").SetActive(visit.VisitWaitTime > 0);
+        Controls.Get("GO_Result").SetActive(false);
+        if (visit.VisitWaitTime <= 0)
+        {
+            return; // nobody is on his way
+        }
+        _door.InitItem(visit.ChooseRace - 1);
+        if (visit.VisitWaitTime > SysMgr.Now)
+        {
+            waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - SysMgr.Now, styleTxt: Text(_onTheWay) + "...{0}", aType: TimeTextType.TwoTime);
+            return;
+        }
+        Event.RequestVisitResult();
+    }
+
+    /// <summary>Whoever has been met, until his offer lapses.</summary>
+    private void ShowVisitResultView()
+    {
+        Controls.Get("GO_Wait").SetActive(false);
+        Controls.Get("GO_Result").SetActive(true);
+        exchangeTimeTextCtrl.ShowTime(Event.GetDiamondLegendData().VisitExchangeTime - SysMgr.Now);
         if (Met is { } legend)
         {
-            var price = legend.ExchangeList[0].Num;
-            exchangeTimeTextCtrl.ShowTime(visit.VisitExchangeTime - SysMgr.Now);
             Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(legend.HeroId);
             Controls.Get<Label>("Text_HeroName").Text = NameOf(legend);
-            Controls.Get<Label>("Text_ExNum").ShowPrice(price, Gems);
-        }
-        else if (visit.VisitWaitTime > SysMgr.Now)
-        {
-            _door.InitItem(visit.ChooseRace - 1);
-            waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - SysMgr.Now, styleTxt: Text(_onTheWay) + "...{0}", aType: TimeTextType.TwoTime);
-        }
-        else
-        {
-            Event.RequestVisitResult();
+            Controls.Get<Label>("Text_ExNum").ShowPrice(legend.ExchangeList[0].Num, Gems);
         }
     }
 
@@ -123,6 +136,24 @@ public sealed class DiamondLegend : ActivityBase
             return;
         }
         CloseActivity();
+    }
+
+    private void OnExchangeTimeOverEvent()
+    {
+        Event.ClearDiamonLegendData();
+        ShowOrClose();
+    }
+
+    /// <summary>An offer that has lapsed while nobody looked ends with its countdown's first second.</summary>
+    private void On_SMT_Activity_DiamondLegend_VisitResult(int Result, object? aData)
+    {
+        if (Result != 0)
+        {
+            OnAnswer(Result, aData);
+            return;
+        }
+        ShowVisitResultView();
+        RefreshTab();
     }
 
     private void OnLegendItemClickEvent(int index)

@@ -13,30 +13,29 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
         get
         {
             var activity = SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity();
-            return PlayerDays.Of(SysMgr.GetInstance().RegisterTime, activity.StartTime, activity.Duration);
+            return PlayerDays.OfVisits(SysMgr.GetInstance().RegisterTime, activity.StartTime, activity.Duration);
         }
     }
 
     /// <summary>Seconds that are left for visits, or 0.</summary>
     public static long GetRemainTime() => Days.Contains(SysMgr.Now) ? Days.End - SysMgr.Now : 0;
 
-    /// <summary>How far the player's visit is. An offer that has lapsed is over, and he may choose anew.</summary>
-    public ST_DIAMOND_LEGEND GetDiamondLegendData()
-    {
-        if (_DiamondLegendData == null || (_DiamondLegendData.VisitExchangeTime > 0 && _DiamondLegendData.VisitExchangeTime <= SysMgr.Now))
-        {
-            _DiamondLegendData = new();
-        }
-        return _DiamondLegendData;
-    }
+    /// <summary>How far the player's visit is.</summary>
+    public ST_DIAMOND_LEGEND GetDiamondLegendData() => _DiamondLegendData ??= new();
 
-    /// <summary>Someone waits for an answer, or is about to.</summary>
+    /// <summary>He has chosen a race. What has become of an offer that has lapsed since is the server's to say.</summary>
     public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit;
 
     /// <summary>The visit is over: there is something to see.</summary>
-    public bool HasOffer => IsUnderWay && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
+    public bool HasOffer => IsWaiting && GetDiamondLegendData().VisitWaitTime <= SysMgr.Now;
 
-    public bool CheckActivityIsOpen() => GetRemainTime() > 0 || IsUnderWay;
+    public bool CheckActivityIsOpen() => GetRemainTime() > 0 || IsWaiting;
+
+    /// <summary>Someone waits for an answer, or is about to.</summary>
+    private bool IsWaiting => IsUnderWay && (GetDiamondLegendData().VisitExchangeTime == 0 || GetDiamondLegendData().VisitExchangeTime > SysMgr.Now);
+
+    /// <summary>The offer has ended: he may choose anew.</summary>
+    public void ClearDiamonLegendData() => _DiamondLegendData = new();
 
     /// <param name="race">From 1 to 5.</param>
     public void RequestVisit(int race) => SendOnce<MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT>(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = race });
@@ -78,7 +77,7 @@ public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
     {
         if (reply.RetCode == 0)
         {
-            _DiamondLegendData = new();
+            ClearDiamonLegendData();
         }
         Post(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, reply.RetCode);
     }

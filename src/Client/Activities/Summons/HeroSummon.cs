@@ -57,12 +57,9 @@ public sealed class HeroSummon : ActivityBase
         if (_waiting != null)
         {
             Event.ReceiveReward(_waiting.List);
+            return;
         }
-        else if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.抽卡))
-        {
-            CloseActivity();
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.抽卡);
-        }
+        Leave(FunctionOpenType.抽卡);
     }
 
     private void On_SMT_Activity_HeroSummon_GetReward(int Result, object? aData)

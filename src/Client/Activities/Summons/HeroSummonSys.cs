@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Game.Map;
 
 namespace Vantor.Sys.Activity;
 
@@ -17,14 +18,14 @@ public sealed class HeroSummonSys : Sys_Singleton<HeroSummonSys>, ISubSys
 
     public long GetHeroSummonRemainTime() => SysMgr.GetInstance().SecondsUntil(GetActivityFinishTime());
 
-    public bool CheckActivityIsOpen() =>
-        (_HeroSummonData?.StartTime <= SysMgr.Now && GetHeroSummonRemainTime() > 0) || CheckRedPointFlag();
+    /// <summary>On its days and the one after them, and as long as a gift waits.</summary>
+    public bool CheckActivityIsOpen() => PlayerDays.Of(SysMgr.GetInstance().RegisterTime, Event.StartTime, Event.Duration + 1).Contains(SysMgr.Now) || CheckRedPointFlag();
 
     /// <param name="step">Its number, from 1.</param>
     public bool HasReward(int step) => _HeroSummonData != null && (_HeroSummonData.RewardFlag & (1u << step)) != 0;
 
-    /// <summary>A step is reached, and its gift not taken yet.</summary>
-    public bool CanReward(HeroSummonInfo step) => _HeroSummonData != null && Count >= step.PumpCount && !HasReward(step.List);
+    /// <summary>A step is reached, and its gift not taken yet. Nobody reaches one without a draw.</summary>
+    public bool CanReward(HeroSummonInfo step) => Count > 0 && Count >= step.PumpCount && !HasReward(step.List);
 
     public bool CheckRedPointFlag() => Event._HeroSummonInfoList.Exists(CanReward);
 

@@ -27,7 +27,7 @@ internal sealed class CardArea : Area
         Send(Player.Cards);
     }
 
-    /// <summary>From 1.</summary>
+    /// <summary>By the server's days, from 1.</summary>
     private static long DayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
 
     private List<DailyCycleCardInfo> DaysOf(int card) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == card);
@@ -49,7 +49,7 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        Purse.Gain(days.Find(day => day.Days == DayOf(card, now))?.RewardList ?? []);
+        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []); // its days begin at the hour at which it was bought
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Funds: bought for gems on some of a player's first days, they pay a part every day. What isn't picked on its day is lost.</summary>
+/// <summary>Funds: bought for gems in a player's first days, they pay a part every day. What isn't picked on its day is lost.</summary>
 internal sealed class FundArea : Area
 {
     public FundArea(Session session)
@@ -35,7 +35,7 @@ internal sealed class FundArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
         }
-        if (!PlayerDays.Of(Player.Registered, Event.StartTime, Event.Duration).Contains(Clock.Seconds))
+        if (!PlayerDays.OfFunds(Player.Registered, Event.StartTime, Event.Duration).Contains(Clock.Seconds))
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }

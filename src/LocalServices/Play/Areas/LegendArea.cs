@@ -21,7 +21,7 @@ internal sealed class LegendArea : Area
         On<MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT>(_ =>
         {
             var result = Meet();
-            Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT { RetCode = (int)result, HeroListId = Visit.HeroListId, VisitExchangeTime = Visit.VisitExchangeTime });
+            Send(new MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT { RetCode = (int)result, HeroListId = Player.Legend.HeroListId, VisitExchangeTime = Player.Legend.VisitExchangeTime });
         });
         On<MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_EXCHANGE>(request =>
         {
@@ -32,8 +32,10 @@ internal sealed class LegendArea : Area
 
     private DiamondLegendActivity Event => Tables.Get<ActivityInfo>().aDiamondLegendActivity;
 
+    private bool HasLapsed => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
+
     /// <summary>An offer that has lapsed is over.</summary>
-    private ST_DIAMOND_LEGEND Visit => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds ? Player.Legend = new() : Player.Legend;
+    private ST_DIAMOND_LEGEND Visit => HasLapsed ? Player.Legend = new() : Player.Legend;
 
     public override void Enter()
     {
@@ -43,7 +45,7 @@ internal sealed class LegendArea : Area
 
     private ActivityRetCode Begin(int race)
     {
-        if (!PlayerDays.Of(Player.Registered, Event.StartTime, Event.Duration).Contains(Clock.Seconds))
+        if (!PlayerDays.OfVisits(Player.Registered, Event.StartTime, Event.Duration).Contains(Clock.Seconds))
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }
@@ -59,9 +61,13 @@ internal sealed class LegendArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Asked again, it is the same hero.</summary>
+    /// <summary>Asked again, it is the same hero, and after his time he says that it is over.</summary>
     private ActivityRetCode Meet()
     {
+        if (HasLapsed)
+        {
+            return ActivityRetCode.Msg_Error_Activity_None;
+        }
         if (Visit.Progress == EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit || Visit.VisitWaitTime > Clock.Seconds)
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;

@@ -32,7 +32,7 @@ internal sealed class SummonArea : Area
     private ActivityRetCode Claim(int id)
     {
         var step = Event._HeroSummonInfoList.Find(step => step.List == id);
-        if (step == null || Player.Summons.SummonCount < step.PumpCount)
+        if (step == null || Player.Summons.SummonCount == 0 || Player.Summons.SummonCount < step.PumpCount)
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
