@@ -20,14 +20,14 @@ public sealed class GiftOffers : MainCorner
     /// <summary>Here the player reads, answers, or sees what he has gained.</summary>
     private static readonly UILayer[] _dialogs = [UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg, UILayer.Guide];
 
-    /// <summary>They are offered one after another.</summary>
-    private readonly Queue<int> _giftsToOffer = [];
+    /// <summary>The latest that is to be offered as soon as the player looks, or -1. One window is enough: the others have their icons.</summary>
+    private int _giftToOffer = -1;
 
     /// <summary>There are more icons, or fewer.</summary>
     public event Action? Changed;
 
     /// <summary>A gift is to be offered as soon as the player looks.</summary>
-    public bool IsWaiting => _giftsToOffer.Count > 0;
+    public bool IsWaiting => _giftToOffer >= 0;
 
     /// <summary>In a fight, with a building in his hand, before a card that turns, or in a dialog.</summary>
     private static bool IsPlayerBusy => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
@@ -72,12 +72,12 @@ public sealed class GiftOffers : MainCorner
         OfferNext();
     }
 
+    /// <summary>It takes the place of one that the player is looking at.</summary>
     private void OfferNext()
     {
-        if (IsWaiting && !IsPlayerBusy)
+        if (IsWaiting && (!IsPlayerBusy || UIMgr.instance.PanelOpened<TrigerGiftBagPanel>()))
         {
-            var next = _giftsToOffer.Dequeue();
-            TrigerGiftBagPanel.Offer(ref next);
+            TrigerGiftBagPanel.Offer(ref _giftToOffer);
         }
     }
 
@@ -100,7 +100,7 @@ public sealed class GiftOffers : MainCorner
                 QuestSys.GetInstance().weeklyTrigerGiftId = gift.GiftId;
                 break;
             case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough:
-                _giftsToOffer.Enqueue(gift.GiftId);
+                _giftToOffer = gift.GiftId;
                 OfferNext();
                 break;
         }
