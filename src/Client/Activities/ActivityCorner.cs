@@ -54,7 +54,7 @@ public sealed class ActivityCorner : MainCorner
         foreach (var change in (SysMessageTypes[])
         [
             SysMessageTypes.SMT_Activity_FirstCharge, SysMessageTypes.SMT_Activity_GetFirstCharge, SysMessageTypes.SMT_Activity_SevenQuestRefresh,
-            SysMessageTypes.SMT_Activity_Operating_Load, SysMessageTypes.SMT_Activity_LoadList, SysMessageTypes.SMT_Activity_LimitHeroReward_Load, SysMessageTypes.SMT_Activity_Stored_Refresh,
+            SysMessageTypes.SMT_Activity_Operating_Load, SysMessageTypes.SMT_Activity_Operating_Reload, SysMessageTypes.SMT_Activity_LoadList, SysMessageTypes.SMT_Activity_LimitHeroReward_Load, SysMessageTypes.SMT_Activity_Stored_Refresh,
         ])
         {
             this.Hear(change, ShowActivities);
@@ -77,7 +77,9 @@ public sealed class ActivityCorner : MainCorner
         if (!GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
             && IsOpen(FunctionOpenType.活动中心) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
-            ActivityBasePanel.Open(ActivityBasePanel.Waiting);
+            var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
+            centre.ShowActivityOverMessage = false;
+            centre.ShowDefaultTab();
         }
     }
 
@@ -91,6 +93,7 @@ public sealed class ActivityCorner : MainCorner
         }
         _activityTimer = 0;
         RefreshOnlineReward();
+        ShowActivities(); // some begin or end by themselves
         var due = ActivitySys.GetInstance().refreshTime;
         if (due != 0 && due + patience < SysMgr.Now)
         {

@@ -28,12 +28,12 @@ public sealed class ActivityBasePanel : UIBase_Panel
     private bool IsKingExpTurnTo;
 
     /// <summary>Something waits behind one of the tabs.</summary>
-    public static bool HasReward => Waiting != null;
+    public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => Look(tab) is (true, true));
 
-    /// <summary>The first tab behind which something waits.</summary>
-    public static UiActivityType? Waiting => Enum.GetValues<UiActivityType>().Cast<UiActivityType?>().FirstOrDefault(static tab => Look(tab!.Value) is (true, true));
+    /// <summary>The player is told why a centre without any activity closes; not if it has opened by itself.</summary>
+    public bool ShowActivityOverMessage { get; set; } = true;
 
-    /// <param name="tab">Without one, whatever waits for the player.</param>
+    /// <param name="tab">Without one, the first that there is.</param>
     public static void Open(UiActivityType? tab)
     {
         var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
@@ -66,6 +66,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, RefreshTab);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, RefreshTab);
         this.Hear(SysMessageTypes.SMT_CrossDay, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
         this.Hear(SysMessageTypes.SMT_CrossDay, AskForNextWeek);
         ActivityBulletinSys.GetInstance().RequestLoad();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
@@ -205,7 +206,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
         DelayClose -= elapsed;
         if (DelayClose <= 0)
         {
-            Toast(nothingGoesOn);
+            if (ShowActivityOverMessage)
+            {
+                Toast(nothingGoesOn);
+            }
             Close();
         }
     }

@@ -7,15 +7,13 @@ public sealed class Checkin7Days : CheckinBoard
 {
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCheckin7Days;
 
-    protected override AssetInfo ItemSkin => ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.Checkin7DaysItem_prefab;
-
-    protected override SceneObject PlaceOf(int index, int count) => Controls.Get(index == count - 1 ? "LastItem" : "CheckinItems");
-
-    protected override void Made(CheckinItem item, bool isLast)
+    protected override CheckinItem MakeItem(bool isLast)
     {
+        var item = Make<Checkin7DaysItem>(ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.Checkin7DaysItem_prefab, Controls.Get(isLast ? "LastItem" : "CheckinItems"));
         if (isLast)
         {
             item.ShowAsLast();
         }
+        return item;
     }
 }

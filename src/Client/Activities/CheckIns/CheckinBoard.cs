@@ -10,16 +10,10 @@ public abstract class CheckinBoard : ActivityBase
 
     protected abstract ACTIVITY_TYPE Type { get; }
 
-    protected abstract AssetInfo ItemSkin { get; }
+    /// <summary>Makes the cell of a day, which is about to be filled.</summary>
+    protected abstract CheckinItem MakeItem(bool isLast);
 
-    /// <summary>Where the cell of a day belongs.</summary>
-    /// <param name="index">From 0.</param>
-    protected abstract SceneObject PlaceOf(int index, int count);
-
-    /// <summary>A day's cell has been made, and is about to be filled.</summary>
-    protected virtual void Made(CheckinItem item, bool isLast)
-    {
-    }
+    protected static T Make<T>(AssetInfo skin, SceneObject place) where T : CheckinItem, new() => ResourcesManager.Instance.Instantiate(skin, place.Transform, false)!.AddComponent<T>();
 
     protected override void Init()
     {
@@ -40,13 +34,10 @@ public abstract class CheckinBoard : ActivityBase
         {
             if (day == _items.Count)
             {
-                var place = PlaceOf(day, activity.ActivityElem.Count);
-                var cell = ResourcesManager.Instance.Instantiate(ItemSkin, place.Transform, false)!;
-                cell.Name = $"CheckinItem_{day}";
-                _items.Add(cell.AddComponent<CheckinItem>());
-                Made(_items[day], day == activity.ActivityElem.Count - 1);
+                _items.Add(MakeItem(isLast: day == activity.ActivityElem.Count - 1));
+                _items[day].Owner.Name = $"CheckinItem_{day}";
             }
-            _items[day].Show(Type, activity.ActivityElem[day]);
+            _items[day].Show(activity.ActivityElem[day]);
         }
     }
 

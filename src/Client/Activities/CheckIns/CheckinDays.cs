@@ -15,11 +15,9 @@ public sealed class CheckinDays : CheckinBoard
 
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCircularCheckin;
 
-    protected override AssetInfo ItemSkin => ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.CheckinDaysItem_prefab;
-
     private static AccumulateSignAwardInfo? Find(uint gift) => SchemeMgr.singleton.GetAccumulateSignAwardInfoMgr().GetAccumulateSignAwardInfo((int)gift);
 
-    protected override SceneObject PlaceOf(int index, int count) => Controls.Get("CheckinItems");
+    protected override CheckinItem MakeItem(bool isLast) => Make<CheckinDaysItem>(ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.CheckinDaysItem_prefab, Controls.Get("CheckinItems"));
 
     protected override void Init()
     {

@@ -4,26 +4,16 @@ using Vantor.Sys.Activity;
 namespace Vantor.UI.Activity;
 
 /// <summary>The reward of one day. A touch claims it when its day has come, and tells what it is otherwise.</summary>
-public sealed class CheckinItem : SkinPart
+public abstract class CheckinItem : SkinPart
 {
-    private GoodsItem _item = null!;
-    private ACTIVITY_TYPE _type;
-    private bool _isLast;
-
     public ACTIVITY_ELEM aItemInfo { get; private set; } = new();
 
-    /// <summary>The reward that a check-in leads to stands on a stage, as large as there is room.</summary>
-    public void ShowAsLast()
-    {
-        const float growth = 2.2f;
-        _isLast = true;
-        Controls.Get("GO_Last").SetActive(true);
-        _item.SetScale2(growth);
-    }
+    protected GoodsItem Item { get; private set; } = null!;
 
-    public void Show(ACTIVITY_TYPE type, ACTIVITY_ELEM element)
+    protected abstract ACTIVITY_TYPE Type { get; }
+
+    public virtual void Show(ACTIVITY_ELEM element)
     {
-        _type = type;
         aItemInfo = element;
         var (itemId, count) = element switch
         {
@@ -31,17 +21,8 @@ public sealed class CheckinItem : SkinPart
             { ResourceData: [var resource, ..] } => (-resource.ResourceType, (int)resource.Count),
             _ => (0, 0),
         };
-        _item.InitItem(0, itemId, count);
-        if (_isLast)
-        {
-            _item.StandOnStage();
-        }
+        Item.InitItem(0, itemId, count);
         Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, element.Id.ToString());
-        if (Controls.GetObjectComponent<Label>("Text_Name") is var name && name != null)
-        {
-            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(itemId, out var text, out _);
-            name.Text = text;
-        }
         Refresh();
     }
 
@@ -53,15 +34,15 @@ public sealed class CheckinItem : SkinPart
         Controls.Get("Btn_Claim").SetActive(isAvailable);
         Controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
         Controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
-        _item.PlayeSelectedEffect(isAvailable, false);
+        Item.PlayeSelectedEffect(isAvailable, false);
     }
 
     protected override void Created()
     {
-        _item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        _item.ExplainOnClick();
-        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestGetRewards(_type, aItemInfo.Id));
+        Item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        Item.ExplainOnClick();
+        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestGetRewards(Type, aItemInfo.Id));
     }
 
-    protected override void Destroyed() => _item.PlayeSelectedEffect(false, false);
+    protected override void Destroyed() => Item.PlayeSelectedEffect(false, false);
 }

@@ -20,7 +20,10 @@ public sealed class SevenAcitivity : ActivityBase
     private SceneObject _questRow = null!;
     private SceneObject _onlineCell = null!;
     private TimeTextCtrl _clock = null!;
-    private bool _isLastBox;
+    private SevenAcitivity_DayQuest _box = null!;
+
+    /// <summary>The rewards for the time haven't been shown yet.</summary>
+    private bool FirstShow = true;
 
     /// <summary>The quests of the chosen day, as they are listed.</summary>
     private List<int> SevenDayQuestInfo = [];
@@ -45,8 +48,8 @@ public sealed class SevenAcitivity : ActivityBase
         _online = Controls.Get<InfiniteScrollView2>("Content_OnLineReward");
         _online._OnItemShow += static (cell, index) => cell.GetOrAddComponent<OnlineRewardItem>().Show(index, OnlineRewards[index]);
         _clock = Controls.Get("Text_OnlineTime").AddComponent<TimeTextCtrl>();
+        _box = Controls.Get("GO_DayQuest").AddComponent<SevenAcitivity_DayQuest>();
         var info = Controls.Get("Button_Info");
-        Controls.OnClick("Button_Box", OnButton_BoxClick);
         Controls.OnClick("Button_Gift", OnButton_GiftClick);
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));
 
@@ -107,32 +110,9 @@ public sealed class SevenAcitivity : ActivityBase
         var others = known.Except(done).Reverse();
         SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
         _quests.Init(SevenDayQuestInfo.Count, _questRow, stays);
-        ShowBox(day);
+        _box.DayId = day + 1;
+        _box.Show(Event.GetServerQuestStatus());
         ShowGift(day);
-    }
-
-    /// <summary>The box for a day's quests. Once the last day's is taken, the one for all days stands there.</summary>
-    private void ShowBox(int day)
-    {
-        const int lastBox = 405209;
-        const int everyDay = 405210;
-        const int firstDay = 405309;
-        _isLastBox = Event.HasReward(day) && day == Table.GetSevenActivityDayCount(Event.GetServerQuestStatus()) - 1;
-        var (isTaken, canTake) = _isLastBox ? (Event.BoxOpened(), Event.BoxCanOpen()) : (Event.HasReward(day), Event.CheckDayQuestOver(day) && !Event.HasReward(day));
-        Controls.Get<Label>("Text_Box").Text = isTaken ? Text(SharedTexts.Claimed) : _isLastBox ? $"{Text(lastBox)}{Colon}{Text(everyDay)}" : Text(firstDay + day);
-        Controls.Get("Text_Box").SetActive(!canTake);
-        Controls.Get("Button_Box").SetActive(canTake);
-        RewardCells.Show(Controls.Get("GO_Box"), Table.GetQuestRewardList(Event.GetServerQuestStatus(), _isLastBox ? day + 1 : day)?.RewardList ?? [], isTaken);
-    }
-
-    private void OnButton_BoxClick()
-    {
-        if (_isLastBox)
-        {
-            Event.RequestUltimate();
-            return;
-        }
-        Event.RequestDayReward(_days.GetTabId());
     }
 
     /// <summary>What a day offers for gems can be had once, also later on.</summary>
@@ -184,7 +164,9 @@ public sealed class SevenAcitivity : ActivityBase
         item.Show(SevenDayQuestInfo[index]);
     }
 
-    /// <summary>Every few seconds: another reward may be reached.</summary>
+    /// <summary>
+    /// Every few seconds: another reward may be reached. Whoever comes after all have been taken doesn't see them any more.
+    /// </summary>
     private void ShowOnlineReward()
     {
         if (OnlineRewards.Exists(static reward => reward.Time > ActivitySys.OnlineTime))
@@ -195,7 +177,12 @@ public sealed class SevenAcitivity : ActivityBase
         {
             _clock.Stop();
             Controls.Get<Label>("Text_OnlineTime").Text = Text(_allReached);
+            if (FirstShow && !ActivitySys.GetInstance().HasOnlineReward())
+            {
+                Controls.Get("Image_OnLineReward").SetActive(false);
+            }
         }
+        FirstShow = false;
         _online.Init(OnlineRewards.Count, _onlineCell, Refresh: true);
         RefreshTab();
     }

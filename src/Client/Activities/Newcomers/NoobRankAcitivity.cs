@@ -19,7 +19,12 @@ public sealed class NoobRankAcitivity : ActivityBase
     private NoobRankItem _own = null!;
     private TimeTextCtrl _time = null!;
     private MSG_RESP_LOAD_NOOB? RankData;
-    private bool _isAsked;
+
+    /// <summary>While a page is on its way.</summary>
+    private WaitingPanel? WaitingPanel;
+
+    /// <summary>There may be more newcomers.</summary>
+    private bool CanRequest = true;
 
     private static ActvityNoobRankSys Event => ActvityNoobRankSys.GetInstance();
 
@@ -37,8 +42,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     {
         _row = ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (row, index) => row.GetOrAddComponent<NoobRankItem>().Show(RankList[index], isOwn: false, From);
-        _list.OnScrollValueChangedEvent += AskForMore;
+        _list._OnItemShow += OnRowShow;
         _own = Controls.Get("NoobRankItem").AddComponent<NoobRankItem>();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => CloseActivity();
@@ -47,52 +51,76 @@ public sealed class NoobRankAcitivity : ActivityBase
             _tiers.Add(place.Owner.AddComponent<RankRewardInfoItem>());
         }
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.新人副本冲刺排行榜));
-        Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId, isDaily: false));
+        Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId));
         Controls.OnClick("Button_Reward", OnButton_RewardClick);
         Controls.OnClick("Button_Battle", OnButton_BattleClick);
-        HearWhileShown(SysMessageTypes.SMT_KingExpedtion_NoobRank, On_SMT_KingExpedtion_NoobRank);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, On_SMT_KingExpedtion_NoobRank);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
     }
 
-    /// <summary>The list begins anew: places change.</summary>
-    protected override void Show()
-    {
-        RankList.Clear();
-        RankData = null;
-        Ask();
-    }
+    /// <summary>The list goes on where it ended.</summary>
+    protected override void Show() => RequestList();
 
-    private void Ask()
-    {
-        _isAsked = true;
-        Event.RequestNoob(RankList.Count, RankList.Count + RequestCount);
-    }
+    protected override void Destroyed() => StopWaiting();
 
-    private void AskForMore()
+    private void RequestList()
     {
-        if (!_isAsked && RankList.Count < RankData?.TotalCount && _list.GetCurItemId() + RequestCount > RankList.Count)
+        if (CanRequest && WaitingPanel == null)
         {
-            Ask();
+            WaitingPanel = UIMgr.instance.OpenPanel<WaitingPanel>();
+            Event.RequestNoob(RankList.Count, RankList.Count + RequestCount);
         }
+    }
+
+    private void StopWaiting()
+    {
+        if (WaitingPanel != null)
+        {
+            WaitingPanel.Close();
+        }
+        WaitingPanel = null;
+    }
+
+    /// <summary>Whoever comes to the end of the list gets the next page.</summary>
+    private void OnRowShow(SceneObject cell, int index)
+    {
+        var row = cell.GetOrAddComponent<NoobRankItem>();
+        if (index < RankList.Count)
+        {
+            row.Show(RankList[index], isOwn: false, From);
+            return;
+        }
+        row.Clear();
+        RequestList();
     }
 
     private void On_SMT_KingExpedtion_NoobRank(int Result, object? aData)
     {
-        _isAsked = false;
-        if (Result != 0 || aData is not MSG_RESP_LOAD_NOOB page || page.RankList.FirstOrDefault()?.Rank > RankList.Count)
+        StopWaiting();
+        if (Result != 0 || aData is not MSG_RESP_LOAD_NOOB page)
         {
-            return; // refused, or of the list that stood here before
+            CanRequest = false;
+            return;
         }
-        var isFirst = RankData == null;
         RankData = page;
-        RankList.AddRange(page.RankList.Where(entry => entry.Rank >= RankList.Count));
-        _list.Init(RankList.Count, _row, Refresh: !isFirst);
+        CanRequest = page.RankList.Count > 0;
+        if (CanRequest)
+        {
+            RankList.AddRange(page.RankList);
+            ShowPage(page);
+        }
+        ShowRewardButton();
+    }
+
+    private void ShowPage(MSG_RESP_LOAD_NOOB page)
+    {
+        _list.Init(RankList.Count + 1, _row, Refresh: true);
         _own.Owner.SetActive(page.OwnRank != null);
         if (page.OwnRank != null)
         {
             _own.Show(page.OwnRank, isOwn: true, From);
         }
-        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(page.RefreshDate), styleTxt: Text(_seasonEnds), aType: TimeTextType.TwoTime);
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(page.RefreshDate), styleTxt: Text(_seasonEnds), aType: TimeTextType.FullTime_Days);
         var tiers = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];
         for (var i = 0; i < _tiers.Count; i++)
         {
@@ -102,7 +130,6 @@ public sealed class NoobRankAcitivity : ActivityBase
                 _tiers[i].Show(tiers[i], isDaily: false);
             }
         }
-        ShowRewardButton();
     }
 
     private void ShowRewardButton()
@@ -120,7 +147,7 @@ public sealed class NoobRankAcitivity : ActivityBase
             Event.RequestReward();
             return;
         }
-        UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId, isDaily: true, CurRank);
+        UIMgr.instance.OpenPanel<NoobRankRewardTip2>().Show(GroupId, CurRank);
     }
 
     private void OnButton_BattleClick()

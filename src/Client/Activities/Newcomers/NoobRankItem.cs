@@ -18,6 +18,7 @@ public sealed class NoobRankItem : SkinPart
     {
         (_user, _from) = (entry.UserId, from);
         var hasMedal = !isOwn && entry.Rank < _medals;
+        Controls.Get("GO_Base").SetActive(true);
         Controls.Get("Image_Base").SetActive(!isOwn);
         Controls.Get("Image_Rank").SetActive(hasMedal);
         if (hasMedal)
@@ -29,6 +30,9 @@ public sealed class NoobRankItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.Name);
         Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapter % _chapter}-{entry.RaidsStage % _chapter}";
     }
+
+    /// <summary>Who stands here isn't known yet.</summary>
+    public void Clear() => Controls.Get("GO_Base").SetActive(false);
 
     protected override void Created() => Controls.OnClick("GO_Base", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_user, _from));
 }

@@ -100,7 +100,7 @@ public sealed class BattlePassContent : MallPage
         Controls.Get("Text_Time").SetActive(_track.Time != null);
         if (_track.Time is { } time)
         {
-            _time.ShowTime(time.Seconds, styleTxt: Text(time.Text), aType: TimeTextType.TwoTime);
+            _time.ShowTime(time.Seconds, styleTxt: Text(time.Text), aType: _track.Type == BattlePassType.Normal ? TimeTextType.FullTime_Days : TimeTextType.TwoTime);
         }
         Controls.Get("Btn_Quest").SetActive(_track.Type == BattlePassType.Normal && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.日常任务));
         Controls.Get("BtnPoint").SetActive(_track.Type == BattlePassType.Normal);

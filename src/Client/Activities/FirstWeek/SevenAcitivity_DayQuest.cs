@@ -1,0 +1,40 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>The box for a day's quests. Once the last day's is taken, the one for all days stands there.</summary>
+public sealed class SevenAcitivity_DayQuest : SkinPart
+{
+    private bool _isLastBox;
+
+    /// <summary>From 1.</summary>
+    public int DayId { get; set; }
+
+    private static SevenQuestSys Event => SevenQuestSys.GetInstance();
+
+    public void Show(int ActivityId)
+    {
+        const int lastBox = 405209;
+        const int everyDay = 405210;
+        const int allQuests = 405308;
+        var table = SchemeMgr.singleton.GetActivityInfoMgr();
+        var day = DayId - 1;
+        _isLastBox = Event.HasReward(day) && DayId == table.GetSevenActivityDayCount(ActivityId);
+        var hasReward = _isLastBox ? Event.BoxOpened() : Event.HasReward(day);
+        var canTake = _isLastBox ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !hasReward;
+        Controls.Get<Label>("Text_Box").Text = hasReward ? Text(SharedTexts.Claimed) : _isLastBox ? $"{Text(lastBox)}{Colon}{Text(everyDay)}" : Text(allQuests + DayId);
+        Controls.Get("Text_Box").SetActive(!canTake);
+        Controls.Get("Button_Box").SetActive(canTake);
+        RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, _isLastBox ? DayId : day)?.RewardList ?? [], hasReward);
+    }
+
+    protected override void Created() => Controls.OnClick("Button_Box", () =>
+    {
+        if (_isLastBox)
+        {
+            Event.RequestUltimate();
+            return;
+        }
+        Event.RequestDayReward(DayId - 1);
+    });
+}

@@ -1,0 +1,20 @@
+namespace Vantor.UI.Activity;
+
+/// <summary>What places among the newcomers bring.</summary>
+public abstract class NoobRankTip : UIBase_Tips
+{
+    protected static List<KingExpedtionRankInfo> TiersOf(int group) => SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(group)?._List ?? [];
+
+    /// <returns>The list.</returns>
+    protected SceneObject Show(List<KingExpedtionRankInfo> tiers, bool isDaily)
+    {
+        var list = Controls.Get("Content");
+        var row = ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.GO_RankInfo_prefab.LoadTemplate();
+        foreach (var tier in tiers)
+        {
+            SceneObject.Instantiate(row, list.Transform).AddComponent<RankRewardInfoItem>().Show(tier, isDaily);
+        }
+        UITools.GetInstance().RefreshContentSizeFitter2(list);
+        return list;
+    }
+}
