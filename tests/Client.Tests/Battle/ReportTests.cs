@@ -51,7 +51,7 @@ public sealed class ReportTests
 
         MailSys.GetInstance().RequestMail();
         game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield) == true, "the report");
-        UIMgr.instance.OpenPanel<WarReportListPanel>();
+        WarReportListPanel.Open();
         game.Pass(0.5);
         game.Press("Button_RePlay");
         game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");

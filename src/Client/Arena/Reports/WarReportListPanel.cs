@@ -8,22 +8,44 @@ public sealed class WarReportListPanel : UIBase_Input
 {
     private List<MAIL_INFO> allWarMailDataList = [];
 
+    /// <summary>For who hasn't got the list yet.</summary>
+    public static void Open()
+    {
+        UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(WarReports.SortWarMail(MailSys.GetInstance().GetMailList()?.MailData));
+        MailSys.GetInstance().RequestMail();
+    }
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.WarReport.Prefab.WarReportListPanel_prefab;
 
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<WarReportListPanel_ReportItem>().InitItem(allWarMailDataList[index]);
-        this.Hear(SysMessageTypes.SMT_Mail_List, Show);
-        Show();
-        MailSys.GetInstance().RequestMail();
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += ReportListContentOnItemShow;
+        this.Hear(SysMessageTypes.SMT_Mail_List, () => ShowWailList(WarReports.SortWarMail(MailSys.GetInstance().GetMailList()?.MailData)));
+        this.Hear(SysMessageTypes.SMT_Mail_Action, static (result, _) =>
+        {
+            if (result == 0)
+            {
+                MailSys.GetInstance().RequestMail(); // the marks come with it
+            }
+        });
     }
 
-    private void Show()
+    /// <param name="reports">In the order in which they are shown.</param>
+    public void ShowWailList(List<MAIL_INFO> reports)
     {
-        var template = ABResourcesFolder.GetInstance().UI.Arena.WarReport.Prefab.WarReportListPanel_ReportItem_prefab.LoadTemplate();
-        allWarMailDataList = WarReports.GetAll();
-        Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
-        Controls.Get("GO_NoList").SetActive(allWarMailDataList.Count == 0);
+        allWarMailDataList = [.. reports];
+        Controls.Get("GO_NoList").SetActive(reports.Count == 0);
+        Controls.Get<InfiniteScrollView2>("Content").Init(reports.Count, ABResourcesFolder.GetInstance().UI.Arena.WarReport.Prefab.WarReportListPanel_ReportItem_prefab.LoadTemplate());
+    }
+
+    private void ReportListContentOnItemShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<WarReportListPanel_ReportItem>(out var item))
+        {
+            item = row.AddComponent<WarReportListPanel_ReportItem>();
+            item.OnItemClickEvent += static mail => MailSys.GetInstance().MailOperation(mail, MAIL_ACTION.MaRead, MAIL_TYPE.MtNone);
+        }
+        item.InitItem(allWarMailDataList[index]);
     }
 }

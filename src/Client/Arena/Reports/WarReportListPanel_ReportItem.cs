@@ -9,13 +9,17 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
 {
     private MAIL_INFO mailInfo = new();
 
+    /// <summary>A report that hasn't been read is touched: its mail.</summary>
+    public event Action<long>? OnItemClickEvent;
+
     public void InitItem(MAIL_INFO mail)
     {
+        const int ago = 306604;
         mailInfo = mail;
         Controls.Get("Image_New").SetActive(!mail.MailStatus.ReadFlag);
         Controls.Get("GO_Win").SetActive(WarReports.IsWon(mail));
         Controls.Get("GO_Fail").SetActive(!WarReports.IsWon(mail));
-        Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
+        Controls.Get<Label>("Text_Time").Text = Text(ago, UITools.GetInstance().FormateTime2(Math.Max(1, SysMgr.Now - mail.SendTime), true));
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Content").Text = WarReports.Describe(mail);
         Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
@@ -33,7 +37,9 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
 
     private void Read()
     {
-        MailSys.GetInstance().Read(mailInfo);
-        Controls.Get("Image_New").SetActive(false);
+        if (!mailInfo.MailStatus.ReadFlag)
+        {
+            OnItemClickEvent?.Invoke(mailInfo.Id);
+        }
     }
 }

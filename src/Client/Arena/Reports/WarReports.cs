@@ -1,5 +1,5 @@
+using Google.Protobuf.Collections;
 using MailMsg;
-using Vantor.Sys.Mail;
 using Vantor.UI.Battle;
 
 namespace Vantor.UI.Arena;
@@ -8,10 +8,11 @@ namespace Vantor.UI.Arena;
 internal static class WarReports
 {
     /// <summary>What the player hasn't read comes first, then the newest.</summary>
-    public static List<MAIL_INFO> GetAll() =>
+    /// <param name="mails">Null while the mailbox isn't there.</param>
+    public static List<MAIL_INFO> SortWarMail(IEnumerable<MAIL_INFO>? mails) =>
     [
-        .. (MailSys.GetInstance().GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield)
-            .OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime),
+        .. (mails ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield)
+            .OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).Distinct(),
     ];
 
     public static bool IsWon(MAIL_INFO mail) => mail.Battle?.Result?.Winner == PlayerSys.GetInstance().GetUserId();
@@ -24,6 +25,6 @@ internal static class WarReports
         var hasAttacked = mail.Battle?.Attacker?.UserId == PlayerSys.GetInstance().GetUserId();
         var own = hasAttacked ? mail.Battle?.Attacker : mail.Battle?.Defender;
         var other = hasAttacked ? mail.Battle?.Defender : mail.Battle?.Attacker;
-        return Text(IsWon(mail) ? won : lost, Opponents.GetName(other?.Name ?? "", other?.UserId ?? 0), (own?.EarnPoint ?? 0).ToString("+0;-0;0"));
+        return Text(IsWon(mail) ? won : lost, Opponents.GetName(other?.Name ?? "", other?.UserId ?? 0), Math.Abs(own?.EarnPoint ?? 0).ToString());
     }
 }

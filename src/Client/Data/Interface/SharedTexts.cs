@@ -14,6 +14,9 @@ public static class SharedTexts
     /// <summary>Between the things of a list.</summary>
     public const int And = 678026;
 
+    /// <summary>In the last half hour of its season.</summary>
+    public const int ArenaIsClosed = 320558;
+
     public const int Claim = 20;
     public const int Claimed = 34;
     public const int ComingSoon = 400038;
@@ -46,6 +49,10 @@ public static class SharedTexts
     public const int PerMinute = 693046;
 
     public const int Points = 27;
+
+    /// <summary>With the number right after it.</summary>
+    public const int Power = 320570;
+
     public const int RankTooLow = 150014;
 
     /// <summary>With the time.</summary>

@@ -21,7 +21,7 @@ internal static class BattleReplay
     {
         _arena?.Invoke();
         _arena = null; // not every battle of the past is watched from here
-        UIMgr.instance.OpenPanel<WarReportListPanel>();
+        WarReportListPanel.Open();
     }
 
     /// <summary>Who follows a captain can't leave him for a battle of the past.</summary>
