@@ -15,6 +15,9 @@ public sealed partial class ArenaSys
     /// <summary>The server's day to which the number of bought challenges belongs.</summary>
     private long _buyDay;
 
+    /// <summary>The player has chosen an opponent: until that battle is over he can't choose another one.</summary>
+    public bool IsClickMatch { get; set; }
+
     /// <summary>1 while the box for the player's place waits for him.</summary>
     public int RewardBoxState { get; private set; }
 
@@ -115,6 +118,7 @@ public sealed partial class ArenaSys
     private void ClearShowdown()
     {
         _ArenaData = null;
+        IsClickMatch = false;
         RewardBoxState = 0;
         _buyDay = 0;
     }
@@ -152,6 +156,7 @@ public sealed partial class ArenaSys
     {
         if (reply.RetCode != 0)
         {
+            IsClickMatch = false;
             BattleScheduler.singleton.LinkErrorAndExit((byte)BATTLE_ERROR_TYPE.EtError, E_CombatType.Arena);
         }
         Post(SysMessageTypes.SMT_Arena_Match, reply.RetCode, reply);

@@ -61,6 +61,7 @@ public sealed class ShowdownTests : IDisposable
         Assert.Equal(live, end!.Value);
         _game.Press("Button_Quit");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && _game.IsShown("Button_RePlay") && _game.IsShown("Button_BeginChallenge"), "the reports again, in the arena");
+        _game.Until(() => !_game.IsShown("Image_New"), "that it was read");
     }
 
     [Fact]
@@ -196,6 +197,20 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
+    public void The_arena_also_closes_for_whom_a_touch_beside_the_notice_has_closed_it()
+    {
+        Open();
+        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
+        _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("Button_MaintainConfirm"));
+        _game.Press("Button_BeginChallenge");
+        Assert.False(_game.IsShown("Button_Challenge"));
+        _game.Pass(30);
+        Assert.False(_game.IsShown("Button_BeginChallenge"));
+    }
+
+    [Fact]
     public void Who_places_his_heroes_when_the_arena_closes_hears_it_when_he_is_back()
     {
         _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1900);
@@ -218,6 +233,17 @@ public sealed class ShowdownTests : IDisposable
         }
         Assert.Equal(0, Showdown.GetFightCount());
         Assert.Equal(5, Showdown.GetBuyLeftCount());
+        var season = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Showdown; // which knows of no fight
+        (season.RemainFightCount, season.FightRecoverTime) = (0, SysMgr.Now);
+        Open();
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the rivals");
+        var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+        _game.Press("ChallengeListPanel(Clone)/Button_Add");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => Showdown.GetFightCount() == 1, "another challenge");
+        _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone < gems, "its price");
+        Showdown.UseFightTime();
         _game.Clock.Pass(2 * 7200);
         _game.Until(static () => Showdown.GetFightCount() == 2);
     }

@@ -34,6 +34,11 @@ public sealed partial class ArenaViewPanel
 
     private void ChooseOpponent()
     {
+        if (_closing.isMaintaining)
+        {
+            Toast(SharedTexts.ArenaIsClosed);
+            return;
+        }
         var list = UIMgr.instance.OpenPanel<ChallengeListPanel>();
         if (curMatchData == null)
         {
@@ -48,6 +53,11 @@ public sealed partial class ArenaViewPanel
 
     private void OnBtnChallengeClick(int indexId, string selfCombat, string otherCombat)
     {
+        if (BattleScheduler.singleton.Requested)
+        {
+            Showdown.IsClickMatch = false; // another battle is on its way
+            return;
+        }
         _combat = (selfCombat, otherCombat);
         BattleScheduler.singleton.SetLoading(OnLoaded, BeginLoading);
         BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, indexId);
@@ -82,6 +92,7 @@ public sealed partial class ArenaViewPanel
         }
         else
         {
+            Showdown.IsClickMatch = false;
             ShowMatching(false);
         }
     }

@@ -1,6 +1,8 @@
+using System.Collections;
 using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
 using Vantor.UI.Account;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Main;
@@ -32,8 +34,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private List<RANK_BEAN> top10RankList = [];
     private IReadOnlyList<RANK_BEAN> _all = [];
 
-    /// <summary>The player has been told that the season ends.</summary>
-    private bool _isClosing;
+    private SeasonClosing _closing = null!;
 
     private static ArenaSys Showdown => ArenaSys.GetInstance();
 
@@ -48,8 +49,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         BuildStage();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += InitView; // the machine may have slept beyond the end of the season
-        rankingListSV = Controls.Get<InfiniteScrollView3>("Content");
-        rankingListSV._OnItemShow += (row, index) => row.GetOrAddComponent<RankingListPanel_RankingItem>().InitItem(index + _steps.Length, top10RankList[index + _steps.Length]);
+        _closing = new SeasonClosing(this, MaintainPanel.Showdown);
+        rankingListSV = Controls.Get<InfiniteScrollView3>("RankingListSV");
+        rankingListSV._OnItemShow += (row, index) => row.GetOrAddComponent<RankingListPanel_RankingItem>().InitItem(index, top10RankList[index]);
         rankingListSV._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>();
         go_RankingItemPfb = ABResourcesFolder.GetInstance().UI.Arena.RankingList.Prefab.RankingListPanel_RankingItem_prefab.LoadTemplate();
 
@@ -58,7 +60,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决));
         Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)curRanking));
         Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
-        Controls.OnClick("Button_WarReport", static () => UIMgr.instance.OpenPanel<WarReportListPanel>());
+        Controls.OnClick("Button_WarReport", WarReportListPanel.Open);
         Controls.OnClick("Button_More", static () =>
         {
             if (AskForPlace())
@@ -68,6 +70,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         });
         Controls.OnClick("Button_Box", OpenBox);
         Controls.OnClick("GO_Self", ShowAll);
+        Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         Controls.OnClick("Button_BeginChallenge", ChooseOpponent);
 
         this.Hear(SysMessageTypes.SMT_Arena_Match, static (result, _) => TellRefusal(result));
@@ -87,7 +90,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_RankDayReward2, static (_, reward) =>
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2((MSG_RESP_ARENA_GET_SHOWDOWN_REWARD)reward!));
         InitView();
-        Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+        StartRoutine(DelayRequestReward(0.5f));
     }
 
     /// <summary>Who has no place in the ranking yet is told how to get one.</summary>
@@ -123,13 +126,18 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (!_isClosing && MaintainPanel.IsDue(this, Showdown.GetArenaRemainTime()))
+        if (_closing.Begins(Showdown.GetArenaRemainTime()))
         {
-            _isClosing = true;
-            var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
-            notice.ShowInfo(MaintainPanel.Showdown);
-            notice.ClosePanelEvent += () => Close();
+            Controls.Get("Text_Time").SetActive(false);
+            Controls.Get<Image>("Button_BeginChallenge").SetGrey(true);
         }
+    }
+
+    /// <summary>The player sees the arena before what it has brought him.</summary>
+    private static IEnumerator DelayRequestReward(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
     }
 
     /// <summary>Also when the player comes back from a fight.</summary>
@@ -137,6 +145,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     {
         Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+        _time.Owner.SetActive(Showdown.GetArenaRemainTime() > ArenaSeason.LastHalfHour);
         _time.ShowTime(Showdown.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         ShowSelf();
         ShowFights();
@@ -155,8 +164,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void ShowSelf()
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(Showdown.GetShowdownRankData()?.Point ?? 0);
-        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}{Colon}{(curRanking == 0 ? Text(SharedTexts.Unranked) : curRanking)}";
-        rankingListSV.SetSelectedItem((int)curRanking - 1 - _steps.Length);
+        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}{Colon}{curRanking}";
+        rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 
     private void OnStanding()
@@ -165,7 +174,13 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         PointRankChangeTipPanel.ShowIfChanged(EM_ARENA_TYPE.EArenaShowdown);
     }
 
-    private void ShowFights() => FightCount.Show(Controls);
+    private void ShowFights()
+    {
+        FightCount.Show(Controls);
+        var rules = SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
+        Controls.Get("Button_Add").SetActive(Showdown.GetFightCount() == 0);
+        Controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1 && ItemSys.GetInstance().GetItemCount(rules.AddItem) < 1);
+    }
 
     private void On_SMT_Arena_Rank(int result, object? data)
     {
@@ -175,7 +190,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
         _all = ranking.RankDetail;
         top10RankList = [.. ranking.RankDetail.Take(_topTen)];
-        rankingListSV.Init(Math.Max(0, top10RankList.Count - _steps.Length), go_RankingItemPfb);
+        rankingListSV.Init(top10RankList.Count, go_RankingItemPfb);
         Controls.Get("GO_Empty").SetActive(top10RankList.Count == 0);
         ShowWinners();
         ShowSelf();

@@ -1,8 +1,8 @@
 using System.Collections;
 using ArenaMsg;
 using Vantor.Sys.Arena;
-using Vantor.Sys.Item;
 using Vantor.UI.Hero;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Arena.Showdown;
 
@@ -40,21 +40,26 @@ public sealed class ChallengeListPanel : UIBase_Info
             isPlayerClickRefresh = true;
             RefreshChallengeList();
         });
-        Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
+        Controls.OnClick("Button_Add", OnButtonAddClick);
         go_ChallengeItemPfb = ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeListPanel_ChallengeItem_prefab.LoadTemplate();
         addTimeTextCtrl = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
         addTimeTextCtrl.TimeOverEvent += RefreshChallengeCount;
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshMatchData, (_, list) => ShowChallengeList((MSG_RESP_REFRESH_MATCH_DATA)list!));
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshMatchData, (_, list) => OnList((MSG_RESP_REFRESH_MATCH_DATA)list!));
         this.Hear(SysMessageTypes.SMT_Arena_Buy, RefreshChallengeCount);
         SetSelfComb();
         RefreshChallengeCount();
     }
 
     /// <summary>Asks for a new list.</summary>
-    public void RefreshChallengeList()
+    public void RefreshChallengeList() => Showdown.RequestRefresh();
+
+    private void OnList(MSG_RESP_REFRESH_MATCH_DATA list)
     {
-        Showdown.RequestRefresh();
-        StartRoutine(Pause());
+        ShowChallengeList(list);
+        if (list.RetCode == 0)
+        {
+            StartRoutine(Pause());
+        }
     }
 
     private IEnumerator Pause()
@@ -81,10 +86,45 @@ public sealed class ChallengeListPanel : UIBase_Info
             addTimeTextCtrl.ShowTime(Rules.AddTime - (double)Showdown.GetFightRecoverPastTime(), styleTxt: Text(next), aType: TimeTextType.DayAndHourType);
         }
         Controls.Get("Button_Add").SetActive(count == 0);
-        Controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1 && ItemSys.GetInstance().GetItemCount(Rules.AddItem) < 1);
+        Controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1);
         foreach (var row in Rows())
         {
             row.ShowCanChallenge(count > 0);
+        }
+    }
+
+    /// <summary>One more challenge for gems.</summary>
+    private void OnButtonAddClick()
+    {
+        const int allBought = 320546;
+        const int costs = 320536;
+        const int ask = 320530;
+        const int left = 320532;
+        const string gem = "GEM";
+        const float gemSize = 50;
+        const float gemOffset = -5;
+        var (dialogs, purchases) = (MessagePanelMgr.GetInstance(), Showdown.GetBuyLeftCount());
+        if (purchases < 1)
+        {
+            dialogs.ShowSingleConfirmPanel(Text(allBought, Rules.AddMax.ToString()), null);
+        }
+        else if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < Rules.AddCost)
+        {
+            dialogs.ShowSingleConfirmPanel(Text(costs, Text(SharedTexts.NeedsGems), Rules.AddCost.ToString()), null);
+        }
+        else
+        {
+            dialogs.ShowImageTextConfirmPanel(
+                Text(ask, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,
+                static name => name == gem ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gem) : null, gemOffset, Text(left, purchases.ToString()));
+        }
+    }
+
+    private static void PurchaseConfirmCallback(ConfirmPanelResult answer, object? source, bool isOn)
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            Showdown.RequestByFightCount(IsUseItem: false);
         }
     }
 
@@ -120,7 +160,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         var heroes = Showdown.GetShowdownHeroList() ?? [];
         _selfCombat = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(heroes));
-        Controls.Get<Label>("Text_SelfComb").Text = _selfCombat;
+        Controls.Get<Label>("Text_SelfComb").Text = heroes.Count == 0 ? "0" : Text(SharedTexts.Power) + _selfCombat;
         Controls.Get("GO_NoTeam").SetActive(heroes.Count == 0);
         HeroHeads.Show(Controls.Get("GO_SelfHeads"), heroes);
     }

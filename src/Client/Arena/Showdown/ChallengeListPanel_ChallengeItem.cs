@@ -12,24 +12,25 @@ public sealed class ChallengeListPanel_ChallengeItem : SkinPart
 
     private int index;
     private string _combat = "";
-    private ARENA_MATCH_DATA matchData = null!;
+    private IEnumerable<int> heroIdArray = [];
 
     /// <summary>Told the row, from 0, and what the opponent's heroes count together.</summary>
     public event Action<int, string>? ChallengeButtonClickEvent;
 
     public void InitItem(int index, ARENA_MATCH_DATA opponent)
     {
-        (this.index, matchData) = (index, opponent);
+        this.index = index;
         var power = HeroAttributeShow.GetPowerSum(opponent.ProxyDatas);
         _combat = UITools.GetInstance().ShowNumber((uint)power);
         var robot = opponent.IsRobot ? SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)opponent.UserId) : null;
+        heroIdArray = robot == null ? opponent.ProxyDatas.Select(static hero => hero.HeroId) : robot.HeroList.Select(static hero => hero.HeroId);
         Controls.Get<Image>("Image_Head").Sprite = robot == null ? UIResourcesMgr.GetInstance().GetPlayerHeadIcon(opponent.FaceId) : UIResourcesMgr.GetInstance().GetHeroIcon_Small(robot.Avatar);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{robot?.Lv ?? (int)opponent.Level}";
         Controls.Get<Label>("Text_Name").Text = robot == null ? Label.Escape(opponent.Name) : Text(robot.NameId);
         Controls.Get<Label>("Text_Point").Text = robot == null ? UITools.GetInstance().ShowNumber((ulong)opponent.SeasonPoint) : robot.Grade.ToString();
         var own = HeroAttributeShow.GetPowerSum_Self(ArenaSys.GetInstance().GetShowdownHeroList() ?? []);
         var hasNoTeam = own == 0; // before the first fight: nothing to compare with
-        Controls.Get<Label>("Text_Combat").Text = hasNoTeam ? _combat : $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>";
+        Controls.Get<Label>("Text_Combat").Text = Text(SharedTexts.Power) + (hasNoTeam ? _combat : $"<color={(power > own ? _stronger : _weaker)}>{_combat}</color>");
     }
 
     public void ShowCanChallenge(bool isPossible) => Controls.Get<Image>("Button_Challenge").SetGrey(!isPossible);
@@ -37,7 +38,7 @@ public sealed class ChallengeListPanel_ChallengeItem : SkinPart
     protected override void Created()
     {
         Controls.OnClick("Button_Challenge", Challenge);
-        Controls.OnClick("Button_Show", () => UIMgr.instance.OpenPanel<ChallengeItem_HeroTip>().ShowHeroHeadIcon(index, matchData.ProxyDatas.Select(static hero => hero.HeroId)));
+        Controls.OnClick("Button_Show", () => UIMgr.instance.OpenPanel<ChallengeItem_HeroTip>().ShowHeroHeadIcon(index, heroIdArray));
     }
 
     private void Challenge()
@@ -48,6 +49,10 @@ public sealed class ChallengeListPanel_ChallengeItem : SkinPart
             Toast(noneLeft);
             return;
         }
-        ChallengeButtonClickEvent?.Invoke(index, _combat);
+        if (!ArenaSys.GetInstance().IsClickMatch)
+        {
+            ArenaSys.GetInstance().IsClickMatch = true;
+            ChallengeButtonClickEvent?.Invoke(index, _combat);
+        }
     }
 }

@@ -8,7 +8,7 @@ internal static class HeroHeads
         var template = ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeItem_HeroHead_prefab.LoadTemplate();
         foreach (var hero in heroes)
         {
-            SceneObject.Instantiate(template, row.Transform).GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero);
+            SceneObject.Instantiate(template, row.Transform).AddComponent<ChallengeItem_HeroHead>().SetHeadIcon(hero);
         }
     }
 }

@@ -1,5 +1,4 @@
 using Assets.Scripts.Sys.Arena;
-using Vantor.Battle;
 using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
@@ -26,11 +25,6 @@ public sealed class MaintainPanel : UIBase_Tips
         Controls.OnClick("Button_MaintainClose", OnButtonMaintainClose);
         Controls.OnClick("Button_MaintainConfirm", OnButtonMaintainClose);
     }
-
-    /// <summary>Whoever is in a battle, or on his way to one, hears it when he is back.</summary>
-    /// <param name="left">Seconds until the season ends.</param>
-    public static bool IsDue(UIBase_Panel arena, int left) =>
-        left <= ArenaSeason.LastHalfHour && UIMgr.instance.GetCurPanel(UILayer.Panel) == arena && !BattleScheduler.singleton.Requested && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit;
 
     /// <param name="type">Whose season: <see cref="Showdown"/> or <see cref="PeakArena"/>.</param>
     public void ShowInfo(int type)

@@ -33,12 +33,11 @@ public sealed class RankingListPanel : UIBase_Panel
     public void SetSelfRank(MSG_RESP_RANK_SELF own)
     {
         const int points = 320550;
-        const int rank = 320549;
         var reached = SchemeMgr.singleton.GetArenaInfoMgr().GetClassId((int)own.Point);
         Controls.Get<Image>("Image_SelfDuan").Sprite = ArenaClasses.GetBadge(reached.ClassId);
         Controls.Get<Image>("Image_SelfSub").Sprite = ArenaClasses.GetStepBadge(reached.SubId + 1);
         Controls.Get<Label>("Text_SelfPoint").Text = Text(points, UITools.GetInstance().ShowNumber(own.Point));
-        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(rank)}{Colon}{(own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking)}";
+        Controls.Get<Label>("Text_SelfRank").Text = own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking.ToString();
     }
 
     /// <summary>-1 for a player who isn't in the list.</summary>

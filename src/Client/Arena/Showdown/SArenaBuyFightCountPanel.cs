@@ -12,6 +12,9 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
 
     private static long Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
+    /// <summary>Who would have none left can't pay with gems.</summary>
+    private static bool HasGems => Gems > Rules.AddCost;
+
     private static long Passes => ItemSys.GetInstance().GetItemCount(Rules.AddItem);
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.SArenaBuyFightCountPanel_prefab;
@@ -30,9 +33,9 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
         var purchases = ArenaSys.GetInstance().GetBuyLeftCount();
         Controls.Get<Label>("Text_Content").Text = $"{Text(ask)}\n{Text(left, purchases.ToString())}";
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(Rules.AddItem)?.Icon ?? 0);
-        Controls.Get<Label>("Text_R2Count").Text = $"{Rules.AddCost} / {Mark(UITools.GetInstance().ShowNumber((uint)Gems), Gems >= Rules.AddCost)}";
+        Controls.Get<Label>("Text_R2Count").Text = $"{Rules.AddCost} / {Mark(UITools.GetInstance().ShowNumber((uint)Gems), HasGems)}";
         Controls.Get<Label>("Text_ItemCount").Text = $"1 / {Mark(Passes.ToString(), Passes > 0)}";
-        Controls.Get<Image>("Button_BuyByGem").SetGrey(Gems < Rules.AddCost || purchases < 1);
+        Controls.Get<Image>("Button_BuyByGem").SetGrey(!HasGems || purchases < 1);
         Controls.Get<Image>("Button_BuyByItem").SetGrey(Passes < 1);
     }
 
@@ -55,7 +58,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
         {
             Toast(Text(_limit, Rules.AddMax.ToString()));
         }
-        else if (Gems < Rules.AddCost)
+        else if (!HasGems)
         {
             MessagePanelMgr.GetInstance().OfferGems();
         }

@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Sys.Arena;
 
 namespace Vantor.Battle.Kinds;
 
@@ -15,6 +16,7 @@ internal static class Showdown
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize),
         HomeDistance = 0,
         FightsByItself = true,
+        Settled = static _ => ArenaSys.GetInstance().IsClickMatch = false,
         Summary = static (end, damage) => end.exShowVal == 0 ? "" : Raid.SayPoints(end, damage),
     };
 }

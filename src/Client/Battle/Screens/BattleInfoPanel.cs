@@ -57,6 +57,12 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Where only some heroes fight: what they count together. To be called before <see cref="SetBattleUiData"/>.</summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => _combat = (selfCombat, otherCombat);
 
+    /// <summary>What the player's heroes gain from their races, as a level.</summary>
+    public int selfHaloLv { get; private set; }
+
+    /// <summary>Where the heroes have just been placed. To be called before <see cref="SetBattleUiData"/>.</summary>
+    public void SetSelfHalaLv(int level) => selfHaloLv = level;
+
     /// <summary>Once, right after the panel was opened.</summary>
     public void SetBattleUiData(Comp_DataMgr data)
     {
@@ -83,6 +89,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             OnHomesCollide();
             return;
         }
+        selfHaloLv = data.TryGetRoleData(data.ownerUID)?.RaceLv ?? 0;
         MakeCards();
     }
 

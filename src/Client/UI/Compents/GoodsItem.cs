@@ -54,6 +54,9 @@ public sealed class GoodsItem : Component, ISelectableItem
     public static SceneObject Template =>
         ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.GoodsItem_prefab.LoadTemplate();
 
+    /// <summary>What a click does in place of all else, for a reward that is claimed where it is shown.</summary>
+    public Action? Touched { private get; set; }
+
     public int itemId { get; private set; }
 
     public int itemCount { get; private set; }
@@ -288,6 +291,11 @@ public sealed class GoodsItem : Component, ISelectableItem
 
     private void OnClick()
     {
+        if (Touched != null)
+        {
+            Touched();
+            return;
+        }
         if (itemInfo != null)
         {
             OnGoodsItemClickEvent?.Invoke(itemInfo, index);

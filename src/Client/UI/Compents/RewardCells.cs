@@ -6,7 +6,8 @@ namespace Vantor.UI.Compents;
 internal static class RewardCells
 {
     /// <param name="isTaken">The player has them already.</param>
-    public static void Show(SceneObject place, IEnumerable<QuestReward> rewards, bool isTaken = false)
+    /// <param name="touched">What a touch does in place of telling.</param>
+    public static void Show(SceneObject place, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? touched = null)
     {
         var shown = 0;
         foreach (var reward in rewards)
@@ -14,6 +15,7 @@ internal static class RewardCells
             var cell = shown < place.Transform.ChildCount ? place.Transform.Child(shown).Owner.GetComponent<GoodsItem>()! : Add(place.Transform);
             cell.InitItem(shown, reward.ItemId, reward.Num);
             cell.SetGotFlag(isTaken);
+            cell.Touched = touched;
             cell.ShowItem();
             shown++;
         }
@@ -22,6 +24,8 @@ internal static class RewardCells
             place.Transform.Child(shown).Owner.SetActive(false);
         }
     }
+
+    public static IEnumerable<QuestReward> Of(IEnumerable<ArenaRewardInfo> rewards) => rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum });
 
     public static IEnumerable<QuestReward> Of(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
     [

@@ -9,8 +9,6 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>Who stands where. A card and a place that have both been chosen find each other, in either order.</content>
 public sealed partial class ArenaMatchPanel
 {
-    private const int _full = 320527;
-
     /// <summary>By base.</summary>
     private readonly Dictionary<int, Hero> arenaBinds = [];
 
@@ -61,10 +59,6 @@ public sealed partial class ArenaMatchPanel
         {
             Put(card, place);
         }
-        else if (isChosen && arenaBinds.Count >= BIND_COUNT)
-        {
-            Toast(_full);
-        }
         else
         {
             _card = isChosen ? card : null;
@@ -75,9 +69,10 @@ public sealed partial class ArenaMatchPanel
     /// <summary>Whoever stands there makes room.</summary>
     private void Put(ArenaHeroData card, HeroBaseActor place)
     {
+        const int full = 320527;
         if (!arenaBinds.ContainsKey(place.baseInfo.baseId) && arenaBinds.Count >= BIND_COUNT)
         {
-            Toast(_full);
+            Toast(full);
             card.heroInfo.Disappear();
             place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }

@@ -1,19 +1,25 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.UI.Build;
 using Vantor.UI.Scroller;
+using Vantor.UI.Scroller.Selection;
 
 namespace Vantor.UI.Arena.Showdown;
 
 /// <content>The cards of the player's heroes, and the races by which he can choose among them.</content>
 public sealed partial class ArenaMatchPanel
 {
+    private const int _races = 6;
+
     private readonly List<ArenaHeroData> totalHeroDatas = [];
 
     /// <summary>Those of the chosen race, the strongest first.</summary>
     private List<ArenaHeroData> showHeroDatas = [];
 
     private ScrollerController<ArenaHeroItem> heroController = null!;
+
+    private readonly List<RaceData> totalRaceDatas = [.. Enumerable.Range(0, _races + 1).Select(static race => new RaceData(race))];
+
+    private SelectionScrollerController<RaceData, RaceItem> raceController = null!;
 
     private static IEnumerable<Hero> HeroesOf(RoleData role) => role.Armies.Values
         .Where(static army => army.eEntity == E_Entity.Hero && army.UnitDatas.Count > 0)
@@ -43,16 +49,15 @@ public sealed partial class ArenaMatchPanel
         };
 
         var tabs = Controls.Get("tab_Race");
-        var races = RaceTabs.Init(tabs);
-        races.ItemSelectEvent += (_, isSelected, race) =>
+        UIMgr.CreateSelectionScroller(out raceController, new ScrollerSetting(IsHorizontal: true, Spacing: 8), Controls.Get<ScrollView>("SV_RaceList"), Controls.Get("btn_RaceItem"), () => totalRaceDatas);
+        raceController.SetCanSelection(true);
+        raceController.FillCell = (tab, index) =>
         {
-            if (isSelected)
-            {
-                MessageBroker.Default.Publish(new BattleMessageEnum.SelectedRace { raceID = race });
-                tabs.SetActive(false);
-            }
+            tab.Owner.Name = $"Btn_RaceItem_{index}";
+            tab.SetData(totalRaceDatas[index]);
         };
-        races.SetSelectedTab(0);
+        raceController.ReloadData();
+        raceController.Select(0);
         Controls.OnClick("btn_RaceSwitch", () => tabs.SetActive(!tabs.ActiveSelf));
         FoldOut.Mark(tabs);
     }
@@ -62,6 +67,7 @@ public sealed partial class ArenaMatchPanel
     {
         showHeroDatas = [.. totalHeroDatas.Where(card => race == 0 || card.heroInfo.race == race)
             .OrderByDescending(static card => card.heroInfo.level).ThenByDescending(static card => card.heroInfo.quality)];
+        Controls.Get("tab_Race").SetActive(false);
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
         heroController.ReloadData(keepsPosition: false);
     }

@@ -84,16 +84,16 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         var own = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
         own.SetPlayeEffectStatus(false);
         own.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(own.GetRelationId(), own.GetBindCount(TeamRaces.Stars));
+        var relation = compData!.TryGetRoleData(compData.targetUID)?.RaceLv ?? 0;
+        var other = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
+        other.Show(TeamRaces.Frequent, relation, isEnabled: true);
+        other.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(relation, stars: 0);
         if (compData!.GetOpponent() is not { } opponent)
         {
             return;
         }
         Controls.Get<Label>("Text_RName").Text = compData!.GetName(opponent);
         Controls.Get<Image>("Image_RHead").Sprite = compData!.GetPortrait(opponent);
-        var team = new RaceRelationShip(HeroesOf(opponent).Select(static hero => hero.race));
-        var relation = Controls.Get("Button_RIcon").GetOrAddComponent<HeroRaceRelationCtrl>();
-        relation.Show(TeamRaces.Frequent, team.GetRelationId(TeamRaces.Frequent), isEnabled: true);
-        relation.ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(team.GetRelationId(TeamRaces.Frequent), team.GetBindCount(TeamRaces.Stars));
     }
 
     /// <summary>How the own side stands now.</summary>
@@ -137,9 +137,11 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         ArenaSys.GetInstance().SaveFormation(arenaBinds.Select(static bind => (bind.Key, bind.Value.armyId)));
         ArenaSys.GetInstance().UseFightTime();
         var (own, other) = (Controls.Get<Label>("Text_LCombat").Text, Controls.Get<Label>("Text_RCombat").Text);
+        var relation = Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().GetRelationId();
         Close(Immediately: true);
         var battle = UIMgr.instance.OpenPanel<BattleInfoPanel>();
         battle.SetTopCombat(own, other);
+        battle.SetSelfHalaLv(relation);
         battle.SetBattleUiData(compData!);
     }
 
@@ -168,6 +170,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     private void Leave()
     {
         SoundController.singleton.PlaySound(_left, (SceneObject?)null);
+        ArenaSys.GetInstance().IsClickMatch = false;
         Close(Immediately: true);
         BattleScheduler.singleton.ForceCloseBattle();
         SceneController.singleton.Back();

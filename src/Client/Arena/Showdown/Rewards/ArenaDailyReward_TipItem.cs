@@ -12,6 +12,6 @@ public sealed class ArenaDailyReward_TipItem : SkinPart
         const int rank = 320513;
         Controls.Get<Label>("Text_Day").Text = Text(day.IsNowSeason ? thisSeason : lastSeason, day.SeasonDay.ToString());
         Controls.Get<Label>("Text_Ranking").Text = Text(rank, day.Ranking.ToString());
-        RewardCells.Show(Controls.Get("GO_Reward"), rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum }));
+        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(rewards));
     }
 }

@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>What each place brings today, in a bubble beside the box. The player's own is marked.</summary>
+/// <summary>What each place brings on the first day of a season, in a bubble beside the box. The player's own is marked.</summary>
 public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
@@ -21,9 +21,9 @@ public sealed class DailyRewardPanel : UIBase_Info
     public void ShowReward(int ranking)
     {
         var brackets = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();
-        var (own, today) = (ArenaPlaces.BracketOf(brackets, ranking), ArenaSys.GetInstance().GetCurArenaRankRewardId());
+        var own = ArenaPlaces.BracketOf(brackets, ranking);
         var content = Controls.Get<InfiniteScrollView3>("Content");
-        content._OnItemShow += (row, index) => row.GetOrAddComponent<DailyRewardPanel_Item>().InitRewardItem(index, RankTexts.Of(brackets, index), ArenaPlaces.RewardsOf(brackets[index], today));
+        content._OnItemShow += (row, index) => row.GetOrAddComponent<DailyRewardPanel_Item>().InitRewardItem(index, RankTexts.Of(brackets, index), ArenaPlaces.RewardsOf(brackets[index], day: 0));
         content._OnGetItem += static (row, _) => row.GetComponent<DailyRewardPanel_Item>();
         content.Init(brackets.Count, ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_Item_prefab.LoadTemplate());
         content.SetSelectedItem(own);

@@ -26,7 +26,7 @@ public sealed class DayRewardPanel : UIBase_Input
         rewardContentSV._OnItemShow += (row, day) => row.GetOrAddComponent<DayRewardPanel_RewardItem>()
             .InitItem(day, ArenaPlaces.RewardsOf(rankInfoList[_shown], day), _shown == selfTabId && day < ArenaSys.GetInstance().GetCurArenaRankRewardId());
         var ranks = Controls.Get<InfiniteScrollView2>("Content");
-        ranks._OnItemShow += (row, index) => row.GetOrAddComponent<DayRewardPanel_RankButton>().InitTabItem(RankTexts.Of(rankInfoList, index), () => Show(index));
+        ranks._OnItemShow += (row, index) => row.GetOrAddComponent<DayRewardPanel_RankButton>().InitTabItem(RankTexts.RangeOf(rankInfoList, index), () => Show(index));
         ranks.Init(rankInfoList.Count, folder.DayRewardPanel_RankButton_prefab.LoadTemplate());
         ShowRanks(false);
     }
@@ -37,7 +37,7 @@ public sealed class DayRewardPanel : UIBase_Input
     {
         _shown = bracket;
         ShowRanks(false);
-        Controls.Get<Label>("Text_Rank").Text = RankTexts.Of(rankInfoList, bracket);
+        Controls.Get<Label>("Text_Rank").Text = RankTexts.RangeOf(rankInfoList, bracket);
         rewardContentSV.Init(SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.Duration, go_RewardItemPfb);
         rewardContentSV.SetContentPosByItemId(ArenaSys.GetInstance().GetCurArenaRankRewardId());
     }
