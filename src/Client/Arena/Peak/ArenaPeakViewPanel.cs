@@ -1,5 +1,7 @@
+using System.Collections;
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
+using Vantor.Controller.Sound;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Chat;
 using Vantor.UI.Account;
@@ -15,8 +17,11 @@ namespace Vantor.UI.Arena.Peak;
 /// <summary>The peak arena alone, for who comes here from elsewhere than the sky arena.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
-    /// <summary>The player has been told that the season ends.</summary>
-    private bool _isClosing;
+    /// <summary>New classes that the player hasn't been shown yet; likewise the ends of seasons.</summary>
+    private readonly List<MSG_PUSH_ARENA_GRADE_UPGRADE> arenaGradeUpgradeTipList = [];
+    private readonly List<SeasonRewardData> seasonRewardDataList = [];
+
+    private SeasonClosing _closing = null!;
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();
 
@@ -37,40 +42,86 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_TabBase"));
+        _closing = new SeasonClosing(this, MaintainPanel.PeakArena);
         CloseWith("Btn_Close");
-        Controls.OnClick("Button_BeginMatch", RealTimeMatchingPanel.Search);
+        Controls.OnClick("Button_BeginMatch", BeginMatch);
+        Controls.OnClick("Button_CancelMatch", CancelMatch);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.巅峰对决));
         Controls.OnClick("Button_Reward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
         Controls.OnClick("Button_Chat", static () => ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.World, 0, "", ""));
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.荣耀商店));
-        Controls.OnClick("Button_WarReport", static () => UIMgr.instance.OpenPanel<WarReportListPanel>());
-        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) => RealTimeMatchingPanel.Begin(result, (ulong)seconds!));
+        Controls.OnClick("Button_WarReport", WarReportListPanel.Open);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
+        {
+            ShowSearch();
+            RealTimeMatchingPanel.Begin(result, (ulong)seconds!, SharedTexts.ArenaIsClosed);
+        });
+        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowSearch);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowSearch);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowSearch);
+        this.Hear(SysMessageTypes.SMT_Arena_Grade_Upgrade, (result, promotion) =>
+        {
+            if (result == 0)
+            {
+                arenaGradeUpgradeTipList.Add((MSG_PUSH_ARENA_GRADE_UPGRADE)promotion!);
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_UI_RewardClosed, ShowGradeUpgradeTip);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, InitView);
         this.Hear(SysMessageTypes.SMT_Peak_Arena_RankDayReward, (_, data) => ShowSeasonEnd((MSG_RESP_GET_AWARD)data!));
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"));
+        ShowSearch();
         InitView();
-        Arenas.RequestReward(EM_ARENA_TYPE.EArenaPeak);
+        StartRoutine(DelayRequestReward(0.5f));
     }
 
     /// <summary>In the last half hour of a season the arena closes.</summary>
     protected override void Frame()
     {
-        if (!_isClosing && MaintainPanel.IsDue(this, Season.GetPeakArenaRemainTime()))
+        if (_closing.Begins(Season.GetPeakArenaRemainTime()))
         {
-            _isClosing = true;
-            var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
-            notice.ShowInfo(MaintainPanel.PeakArena);
-            notice.ClosePanelEvent += () => Close();
+            Controls.Get<Image>("Button_BeginMatch").SetGrey(true);
         }
+    }
+
+    /// <summary>The player sees the arena before what it has brought him.</summary>
+    private static IEnumerator DelayRequestReward(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Arenas.RequestReward(EM_ARENA_TYPE.EArenaPeak);
+    }
+
+    private void BeginMatch()
+    {
+        if (_closing.isMaintaining)
+        {
+            Toast(SharedTexts.ArenaIsClosed);
+            return;
+        }
+        RealTimeMatchingPanel.Search();
+    }
+
+    private static void CancelMatch()
+    {
+        const int cancels = 321;
+        SoundController.singleton.PlaySound(cancels, null);
+        RealTimeMatchingPanel.AskToLeave();
+    }
+
+    /// <summary>Who is being matched with somebody stays here, or gives up.</summary>
+    private void ShowSearch()
+    {
+        Controls.Get<Button>("Btn_Close").Interactable = !Season.matchState;
+        Controls.Get("Button_BeginMatch").SetActive(!Season.matchState);
+        Controls.Get("Button_CancelMatch").SetActive(Season.matchState);
     }
 
     /// <summary>Also when a battle has changed something.</summary>
     private void InitView()
     {
-        const int newTier = 320521;
         var points = Arenas.GetPoint(EM_ARENA_TYPE.EArenaPeak);
         var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPeak, points));
         var step = own.Steps.LastOrDefault(step => step.MinFra <= points) ?? own.Steps[0];
@@ -79,21 +130,49 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_Duan").Text = own.Name;
         Controls.Get<Label>("Text_Point").Text = $"{Text(SharedTexts.Points)}{Colon}{points}";
         Controls.Get<Image>("Image_Duan").Sprite = own.Badge;
-        Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.Grade % 100);
+        Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(step.GreadId % 100);
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - step.MinFra) / (float)(step.MaxFra - step.MinFra), 0, 1);
         if (Arenas.GetFstGradeUpgradeAwardData() is { ArenaType: EM_ARENA_TYPE.EArenaPeak } promotion)
         {
             Arenas.ClearGradeUpgradeAward();
-            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(newTier, promotion.FstRwdGradeId, promotion.Data);
+            arenaGradeUpgradeTipList.Add(promotion);
+        }
+        ShowGradeUpgradeTip();
+    }
+
+    /// <summary>One after the other.</summary>
+    private void ShowGradeUpgradeTip()
+    {
+        const int newTier = 320521;
+        if (arenaGradeUpgradeTipList is [var promotion, ..] && !UIMgr.instance.PanelOpened<RewardInfo>())
+        {
+            arenaGradeUpgradeTipList.RemoveAt(0);
+            var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(newTier), $"{reached.Name} {promotion.FstRwdGradeId % 100}", promotion.Data, []);
         }
     }
 
-    private static void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
+    private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
+    {
+        if (SeasonRewardData.Of(award) is { } season)
+        {
+            seasonRewardDataList.Add(season);
+            StartRoutine(ShowSeasonEnds());
+        }
+    }
+
+    private IEnumerator ShowSeasonEnds()
     {
         const int results = 320573;
-        if (award.GradeData is [var season, ..])
+        yield return Wait.Seconds(0.1f);
+        if (seasonRewardDataList is not [var season, ..])
         {
-            UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(results, season.BefGradeId, award.ItemData);
+            InitView();
+            yield break;
         }
+        seasonRewardDataList.RemoveAt(0);
+        var view = UIMgr.instance.OpenPanel<NewSeasonPanel>();
+        view.ShowSeasonGradeInfo(results, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
+        view.CloseEvent += _ => StartRoutine(ShowSeasonEnds());
     }
 }

@@ -1,10 +1,13 @@
+using ArenaMsg;
+using R3;
+using Vantor.Battle;
 using Vantor.Sys.Arena;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Skin;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The classes of the arena in which the player climbs now, at a glance. A touch on one tells what its steps bring.</summary>
+/// <summary>The classes of raids at a glance. A touch on one tells what its steps bring.</summary>
 public sealed class DuanRewardPanel : UIBase_Input
 {
     private const int DuanCount = 6;
@@ -28,27 +31,38 @@ public sealed class DuanRewardPanel : UIBase_Input
                 Close();
             }
         });
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
+        {
+            if (start.eCombatType == E_CombatType.RealTime_Arena)
+            {
+                Close(Immediately: true);
+            }
+        }).AddTo(this);
     }
 
     public void InitDuanRewardView()
     {
         const int currentTier = 320553;
-        var own = ArenaClasses.Current;
-        var points = ArenaSys.GetInstance().GetPoint(own.Arena);
-        var first = own.Index + 1 - own.Id;
+        const float apart = 184;
+        var points = ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPlunder);
+        var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPlunder, points));
+        var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
         Controls.Get("Image_ClaimTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(own.Arena));
         Write("Text_Duan", $"{Text(currentTier)}{Colon}{own.Name}");
-        Write("Text_Point", $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}");
+        Write("Text_Point", pointText);
+        Write("Text_PointPro", pointText);
+        var marker = (RectTransform)Controls.Get("Text_PointPro").Transform;
+        marker.AnchoredPosition = marker.AnchoredPosition with { X = apart * (own.Index - ((DuanCount - 1) / 2f)) };
         for (var place = 1; place <= DuanCount; place++)
         {
-            var step = ArenaClasses.Get(first + place - 1);
+            var step = ArenaClasses.Get(place - 1);
             Controls.Get($"Image_H{place}").SetActive(step.Index == own.Index);
             Controls.Get<Image>($"Image_Duan{place}").Sprite = step.Badge;
             Write($"Text_Duan{place}", step.Name);
             Write($"Text_Point{place}", $"{Text(SharedTexts.Points)}{Colon}{step.Steps[0].MinFra}");
             Controls.OnClick($"Button_Reward{place}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(step));
         }
-        Controls.Get<Image>("Image_Pro").FillAmount = (own.Id - 1 + own.GetProgress(points)) / DuanCount;
+        Controls.Get<Image>("Image_Pro").FillAmount = (float)points / ArenaClasses.Get(DuanCount - 1).Steps[^1].MaxFra;
     }
 
     private void Write(string control, string text) => Controls.Get<Label>(control).Text = text;

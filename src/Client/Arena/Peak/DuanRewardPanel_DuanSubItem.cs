@@ -3,6 +3,7 @@ using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Arena.Peak;
 
+/// <summary>A step within a class of raids. Its rewards are marked once the player has come so far in this season.</summary>
 public sealed class DuanRewardPanel_DuanSubItem : SkinPart
 {
     /// <param name="index">The step, from 0.</param>
@@ -15,6 +16,16 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);
         Controls.Get<Label>("Text_Name").Text = $"{info.Name} {index + 1}";
         Controls.Get<Label>("Text_Score").Text = $"{Text(SharedTexts.Points)}{Colon}{step.MinFra}-{step.MaxFra}";
-        RewardCells.Show(Controls.Get("GO_Rewards"), step.Rewards, ArenaSys.GetInstance().HasGotGradeReward(info.Arena, info.Id, index + 1));
+        RewardCells.Show(Controls.Get("GO_Rewards"), step.Rewards, IsReached(info.Index, index));
+    }
+
+    /// <summary>The best step of the season counts, or the present one, whichever is higher.</summary>
+    private static bool IsReached(int classId, int subId)
+    {
+        var own = PlunderArenaSys.GetInstance().GetClassInfo();
+        var best = PlunderArenaSys.GetInstance().GetPlunderArenaData()?.MaxSeasonGradeId ?? 0;
+        return GradeOf(classId, subId) <= Math.Max(best, GradeOf(own.ClassId, own.SubId));
+
+        static int GradeOf(int classId, int subId) => ((classId + 1) * 100) + subId + 1;
     }
 }

@@ -1,5 +1,4 @@
 using ArenaMsg;
-using ItemMsg;
 using Vantor.Controller.Sound;
 using Vantor.UI.Arena.SkyArena;
 
@@ -17,16 +16,20 @@ public sealed class NewSeasonPanel : UIBase_Input
     }
 
     /// <param name="titleId">A text.</param>
-    /// <param name="grade">In the peak arena.</param>
-    public void ShowSeasonGradeInfo(int titleId, uint grade, IEnumerable<ITEM_INFO> rewards)
+    /// <param name="gradeId">The class, from 0, and its step likewise.</param>
+    /// <param name="rewardList">Null where there is nothing to celebrate.</param>
+    public void ShowSeasonGradeInfo(int titleId, int gradeId, int subId, List<ArenaRewardInfo>? rewardList, EM_ARENA_TYPE arena = EM_ARENA_TYPE.EArenaPlunder)
     {
         const int fanfare = 718;
-        var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, grade);
+        var reached = ArenaClasses.Get(arena, gradeId);
         Controls.Get<Label>("Text_Title").Text = Text(titleId);
         Controls.Get<Label>("Text_Grade").Text = reached.Name;
         Controls.Get<Image>("Image_Grade").Sprite = reached.Badge;
-        Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge((int)grade % 100);
-        RewardCells.Show(Controls.Get("Content"), RewardCells.Of(rewards, []));
-        SoundController.singleton.PlaySound(fanfare, (SceneObject?)null);
+        Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(subId + 1);
+        if (rewardList != null)
+        {
+            RewardCells.Show(Controls.Get("Content"), RewardCells.Of(rewardList));
+            SoundController.singleton.PlaySound(fanfare, (SceneObject?)null);
+        }
     }
 }

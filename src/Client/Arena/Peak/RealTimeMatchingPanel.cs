@@ -36,11 +36,12 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     /// <summary>The server has answered.</summary>
     /// <param name="seconds">That the search takes at most.</param>
-    public static void Begin(int result, ulong seconds)
+    /// <param name="refusal">The text for whom it refuses.</param>
+    public static void Begin(int result, ulong seconds, int refusal = SharedTexts.MatchFailed)
     {
         if (result != 0)
         {
-            Toast(SharedTexts.MatchFailed);
+            Toast(refusal);
             return;
         }
         var search = UIMgr.instance.OpenPanel<RealTimeMatchingPanel>();
@@ -97,7 +98,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         Controls.Get<Image>("Image_ProBar").FillAmount = timeOut == 0 ? 0 : Math.Min(1, showTime / timeOut);
     }
 
-    private static void AskToLeave() => Ask(320566, Sys.RequestArenaMathcAbandon);
+    public static void AskToLeave() => Ask(320566, Sys.RequestArenaMathcAbandon);
 
     private static void AskToSearchAgain() => Ask(320565, Search);
 
@@ -111,7 +112,15 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice)
     {
-        UIMgr.instance.OpenPanel<RealArenaLoadingPanel>().ShowLoadingInfo(notice);
+        ResetCullingMask();
+        if (UIMgr.instance.PanelOpened<RealArenaLoadingPanel>())
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_RealTimeArena_MatchData, 0, notice);
+        }
+        else
+        {
+            UIMgr.instance.OpenPanel<RealArenaLoadingPanel>().ShowLoadingInfo(notice);
+        }
         End(MatchReadyEvent);
     }
 
