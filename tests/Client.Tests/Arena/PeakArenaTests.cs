@@ -58,7 +58,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Duan");
         _game.Press("Button_Reward6");
         _game.Until(() => _game.IsShown("GO_RewardTip"));
-        Assert.Equal("Peak Champion 3", _game.TextOf("GO_RewardTip/Text_Name"));
+        Assert.Equal("Champion 3", _game.TextOf("GO_RewardTip/Text_Name"));
         _game.Press(Key.Escape);
         _game.Pass(0.5);
         _game.Press(Key.Escape);

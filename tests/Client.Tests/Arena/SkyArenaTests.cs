@@ -5,6 +5,7 @@ using DuplicateMsg;
 using QuestMsg;
 using Vantor.Net;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
@@ -115,6 +116,7 @@ public sealed class SkyArenaTests : IDisposable
     {
         FinishTraining();
         SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)FunctionOpenType.荣耀商店); // a class can bring a feature
+        BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1;
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
         _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 });
         _game.Until(static () => ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() != null);
@@ -125,7 +127,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Pass(3);
         Assert.Equal("Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
         Assert.True(_game.IsShown("GO_Right"));
-        Assert.Equal(("Buildings 6 → 11", "Arena shop"), (_game.TextOf("Gain1/Text_To"), _game.TextOf("Gain3/Text_To")));
+        Assert.Equal(("Buildings 6 → 11", "Arena shop"), (_game.TextOf("GO_UnLockRoom1/Text_To"), _game.TextOf("GO_UnLockFunc1/Text_Name")));
     }
 
     [Fact]
@@ -134,7 +136,7 @@ public sealed class SkyArenaTests : IDisposable
         FinishTraining();
         _game.Press("Button_Arena");
         _game.Press("Button_Glory");
-        _game.Press("Item0/Button_Receive");
+        _game.Press("Step101/GoodsItem(Clone)");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
         Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
 

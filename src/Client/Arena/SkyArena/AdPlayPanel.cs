@@ -1,7 +1,7 @@
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>Offers an advert after a raid: it takes back what the raid has cost, or doubles what it has brought.</summary>
-public sealed class AdPlayPanel : UIBase_Info
+public sealed class AdPlayPanel : UIBase_Input
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.AdPlayPanel_prefab;
 

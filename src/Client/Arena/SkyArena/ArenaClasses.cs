@@ -1,8 +1,6 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Arena;
-using Vantor.UI.Account;
-using Vantor.UI.Build;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -29,14 +27,15 @@ internal static class ArenaClasses
         if (index < FirstOfPeak)
         {
             var info = Arenas.GetPlunderArenaClassInfo(index);
-            return new(EM_ARENA_TYPE.EArenaPlunder, index, info.Id, Text(info.Name), [.. info.AreaRewardInfoList.Select(step => StepOf(info.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
+            return new(EM_ARENA_TYPE.EArenaPlunder, index, info.Id, Text(info.Name), [.. info.AreaRewardInfoList.Select(step => StepOf(EM_ARENA_TYPE.EArenaPlunder, info.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
             {
                 Cards = info.KardsId,
-                Gains = [.. RoomOf(index), .. info.FuncId.Select(FeatureOf)],
+                Rooms = GetRooms(index),
+                Features = info.FuncId,
             };
         }
         var peak = Arenas.GetPeakArenaClassInfo(index - FirstOfPeak);
-        return new(EM_ARENA_TYPE.EArenaPeak, index, peak.Id, Text(peak.Name), [.. peak.AreaRewardInfoList.Select(step => StepOf(peak.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
+        return new(EM_ARENA_TYPE.EArenaPeak, index, peak.Id, Text(peak.Name), [.. peak.AreaRewardInfoList.Select(step => StepOf(EM_ARENA_TYPE.EArenaPeak, peak.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
         {
             SeasonRewards = peak.SeasonRewardInfoList,
         };
@@ -47,18 +46,18 @@ internal static class ArenaClasses
         arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak + Arenas.GetPeakArenaClassId(points).ClassId : Arenas.GetPlunderArenaClassId(points).ClassId;
 
     /// <summary>The class in which a grade lies.</summary>
-    public static ArenaClass Of(EM_ARENA_TYPE arena, uint grade) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + ((int)grade / 100) - 1);
+    public static ArenaClass Of(EM_ARENA_TYPE arena, uint grade) => Get(arena, ((int)grade / 100) - 1);
+
+    /// <param name="classId">In that arena, from 0.</param>
+    public static ArenaClass Get(EM_ARENA_TYPE arena, int classId) => Get((arena == EM_ARENA_TYPE.EArenaPeak ? FirstOfPeak : 0) + classId);
 
     public static Sprite? GetBadge(int index) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/duan/", $"D{index}.png");
 
     /// <param name="subId">From 1.</param>
     public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
 
-    /// <summary>
-    /// The first class is for an island as it begins; with each further one its core rises, and makes room. That is news only for whose
-    /// core hasn't come so far yet.
-    /// </summary>
-    private static IEnumerable<ArenaClass.Gain> RoomOf(int index)
+    /// <summary>What the core of an island makes room for with this level. An island begins with the first one.</summary>
+    public static IReadOnlyList<ArenaClass.Room> GetRooms(int coreLevel)
     {
         const int buildings = 678002;
         const int camps = 600070;
@@ -68,18 +67,12 @@ internal static class ArenaClasses
         const int flag = 999990;
         const int given = 3; // stand on every island
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(BuildingInfoMgr.HeroCamp, level)) }.OfType<ArenaClass.Gain>();
+        return [.. new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(BuildingInfoMgr.HeroCamp, level)) }.OfType<ArenaClass.Room>()];
 
-        ArenaClass.Gain? Room(int icon, int name, int tip, Func<int, int> at) => index > BuildingAllowance.CoreLevel && at(index) - at(index - 1) is > 0 and var more
-            ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {at(index - 1)} → {at(index)}", Text(tip, more.ToString())) : null;
+        ArenaClass.Room? Room(int icon, int name, int tip, Func<int, int> at) => coreLevel > 0 && at(coreLevel) - at(coreLevel - 1) is > 0 and var more
+            ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {at(coreLevel - 1)} → {at(coreLevel)}", Text(tip, more.ToString())) : null;
     }
 
-    private static ArenaClass.Gain FeatureOf(int feature)
-    {
-        var info = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)feature);
-        return new(FunctionNoticePanel_Item.PictureOf(feature), Text(info?.NameId ?? 0), Text(info?.DescId2 ?? 0));
-    }
-
-    private static ArenaClass.Step StepOf(int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>
-        new((id * 100) + subId, from, to, [.. rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum })]);
+    private static PointItemInfo StepOf(EM_ARENA_TYPE arena, int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>
+        new(arena, (id * 100) + subId, from, to, [.. RewardCells.Of(rewards)]);
 }

@@ -41,11 +41,12 @@ public sealed class GloryViewPanel : UIBase_Info
 
     private void On_SMT_Arena_GetGradeReward(int result, object? data)
     {
+        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // what was refused belonged to the last season
         if (result == 0)
         {
             var reply = (MSG_RESP_ARENA_GET_GRADE_REWARD)data!;
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reply.ItemData, []);
+            content.SetContentPosByItemId(ArenaClasses.Of(reply.ArenaType, reply.GradeId).Index);
         }
-        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // what was refused belonged to the last season
     }
 }

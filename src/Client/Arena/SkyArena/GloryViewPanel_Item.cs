@@ -3,43 +3,41 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>A class of the sky arena: how far the player is in it, its steps, and what else it brings: heroes, or a reward for the season.</summary>
+/// <summary>A class of the sky arena: how far the player is in it, its steps, and what else it brings: heroes, room and features, or a reward for the season.</summary>
 public sealed class GloryViewPanel_Item : SkinPart
 {
+    private ArenaClass _class = null!;
+
     public void InitItem(int index)
     {
         const int tier = 116;
-        var info = ArenaClasses.Get(index);
-        var isPeak = info.Arena == EM_ARENA_TYPE.EArenaPeak;
+        var info = _class = ArenaClasses.Get(index);
+        var (files, isPeak) = (ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab, info.Arena == EM_ARENA_TYPE.EArenaPeak);
         var points = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get<Label>("Text_Index").Text = info.Name;
         Controls.Get<Label>("Text_Name").Text = Text(tier, (index + 1).ToString());
-        Controls.Get<Image>("Image_ProMax").FillAmount = info.GetProgress(ArenaSys.BestOf(info.Arena));
-        Controls.Get<Image>("Image_ProCur").FillAmount = info.GetProgress(points);
+        Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.BestOf(info.Arena));
+        Controls.Get<Image>("Image_ProCur").FillAmount = info.GetTenths(points);
         Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();
-        Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.Gains.Count > 0);
+        Controls.Get("GO_Tip").SetActive(!isPeak);
+        Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.Rooms.Count + info.Features.Count > 0);
         RewardCells.Show(Controls.Get("GO_CardItem"), info.Cards.Select(static card => new QuestReward { ItemId = card }));
-        GloryView_UnLockCardItem.Show(Controls.Get("GO_FuncItem"), info.Gains);
+        GloryView_UnLockCardItem.Show(Controls.Get("GO_RoomItem"), info.Rooms);
+        CellRow.Show(Controls.Get("GO_FuncItem"), files.GloryView_UnLockFuncItem_prefab, info.Features, static (cell, feature) => cell.GetOrAddComponent<GloryView_UnLockFuncItem>().InitFuncItem(feature));
         Controls.Get("GO_SeasonView").SetActive(isPeak);
         RewardCells.Show(Controls.Get("GO_SeasonReward"), info.SeasonRewards);
-        ShowSteps(info);
+        CellRow.Show(Controls.Get("GO_ProParent"), files.GloryViewPanel_ProPointItem_prefab, info.Steps, static (cell, step) => cell.GetOrAddComponent<GloryViewPanel_ProPointItem>().InitItem(step));
     }
 
-    private void ShowSteps(ArenaClass info)
+    protected override void Created() => Controls.OnClick("GO_Tip", ExplainRoom);
+
+    /// <summary>The first class makes no room yet: there the player hears that others do.</summary>
+    private void ExplainRoom()
     {
-        var place = Controls.Get("GO_ProParent").Transform;
-        var template = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_ProPointItem_prefab.LoadTemplate();
-        foreach (var (index, step) in info.Steps.Index())
-        {
-            var row = index < place.ChildCount ? place.Child(index).Owner : SceneObject.Instantiate(template, place);
-            row.SetActive(true);
-            row.GetOrAddComponent<GloryViewPanel_ProPointItem>().InitItem(info.Arena, step);
-        }
-        for (var index = info.Steps.Count; index < place.ChildCount; index++)
-        {
-            place.Child(index).Owner.SetActive(false);
-        }
+        const int climb = 306046;
+        MessagePanelMgr.GetInstance().ShowTip(
+            _class.Rooms.Count == 0 ? Text(climb) : string.Join('\n', _class.Rooms.Select(static room => room.Tip)), Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
     }
 }

@@ -1,26 +1,27 @@
-using ArenaMsg;
 using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>One step within a class: the points that it takes, and its rewards.</summary>
+/// <summary>One step within a class: the points that it takes, and its rewards. A touch on one that the player has reached claims them.</summary>
 public sealed class GloryViewPanel_ProPointItem : SkinPart
 {
-    private EM_ARENA_TYPE _arena;
-    private int _grade;
+    private PointItemInfo pointItemInfo = null!;
 
-    internal void InitItem(EM_ARENA_TYPE arena, ArenaClass.Step step)
+    internal void InitItem(PointItemInfo step)
     {
-        (_arena, _grade) = (arena, step.Grade);
-        var (classId, subId) = (_grade / 100, _grade % 100);
-        var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(arena, classId, subId);
-        var canReceive = ArenaSys.GetInstance().CanReceiveReward(arena, classId - 1, subId - 1);
+        pointItemInfo = step;
+        Owner.Name = $"Step{step.GreadId}";
+        var (classId, subId) = (step.GreadId / 100, step.GreadId % 100);
+        var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(step.ArenaType, classId, subId);
+        var canReceive = ArenaSys.GetInstance().CanReceiveReward(step.ArenaType, classId - 1, subId - 1);
         var points = Controls.Get<Label>("Text_Point");
         points.Text = step.MinFra.ToString();
         points.Color = Color.Parse(canReceive ? "#FCE320" : "#AFDFF2");
         Controls.Get("Button_Receive").SetActive(canReceive && !hasGotReward);
-        RewardCells.Show(Controls.Get("GO_Items"), step.Rewards, hasGotReward);
+        RewardCells.Show(Controls.Get("GO_Items"), step.Rewards, hasGotReward, hasGotReward ? static () => Toast(SharedTexts.Claimed) : canReceive ? Claim : null);
     }
 
-    protected override void Created() => Controls.OnClick("Button_Receive", () => ArenaSys.GetInstance().RequetGradeRewardByType(_arena, _grade));
+    protected override void Created() => Controls.OnClick("Button_Receive", Claim);
+
+    private void Claim() => ArenaSys.GetInstance().RequetGradeRewardByType(pointItemInfo.ArenaType, pointItemInfo.GreadId);
 }

@@ -10,6 +10,8 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
         OpenAnimatonId = -1;
         CloseAnimatonId = -1;
         CloseWith("Button_Bg");
-        Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(0);
     }
+
+    /// <summary>He begins in the first class.</summary>
+    public void ShowNoviceDungeon() => Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(0);
 }

@@ -28,7 +28,7 @@ public sealed partial class SkyArenaViewPanel
     private void ShowReports()
     {
         var template = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.WarScrollTextItem_prefab.LoadTemplate();
-        allWarMailDataList = WarReports.GetAll();
+        allWarMailDataList = WarReports.SortWarMail(MailSys.GetInstance().GetMailList()?.MailData);
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
         Controls.Get("GO_Reports").SetActive(allWarMailDataList.Count > 0); // else the heroes have the room
         ShowWhetherNew();
@@ -42,6 +42,6 @@ public sealed partial class SkyArenaViewPanel
         Controls.Get("Image_NewWarTip").SetActive(false);
         MailSys.GetInstance().NewWarMail = 0;
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
-        UIMgr.instance.OpenPanel<WarReportListPanel>();
+        UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(allWarMailDataList);
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using ArenaMsg;
 using Vantor.Sys.Arena;
+using Vantor.UI.Arena.Peak;
 using Vantor.UI.Dialogue;
 
 namespace Vantor.UI.Arena.SkyArena;
@@ -17,6 +18,9 @@ public sealed partial class SkyArenaViewPanel
     private EM_ARENA_TYPE _lastBattle;
 
     private bool OnceAgainShow = true;
+
+    /// <summary>Ends of seasons that the player hasn't been shown yet.</summary>
+    private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
     /// <summary>The player's place in the peak arena when he came: his new points come with the next one.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
@@ -86,15 +90,17 @@ public sealed partial class SkyArenaViewPanel
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
         AskForPeakStanding(); // a new season begins with other points
-        if (award.GradeData.Count > 0)
+        if (SeasonRewardData.Of(award) is { } season)
         {
-            StartRoutine(Show());
-
-            IEnumerator Show()
-            {
-                yield return Wait.Until(static () => !UIMgr.instance.HasPanel(UILayer.Info));
-                UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowSeasonGetAwardView(award);
-            }
+            seasonRewardDataList.Add(season);
+            StartRoutine(ShowSeasonEnds());
         }
+    }
+
+    private IEnumerator ShowSeasonEnds()
+    {
+        yield return Wait.Until(static () => !UIMgr.instance.HasPanel(UILayer.Info));
+        UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowSeasonGetAwardView(seasonRewardDataList[0]);
+        seasonRewardDataList.RemoveAt(0);
     }
 }

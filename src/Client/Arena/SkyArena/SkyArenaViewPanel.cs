@@ -38,7 +38,14 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         arena.changePoint = changePoint;
         arena._lastBattle = battle;
         arena.OnceAgainShow = onceAgainShow;
-        arena.InitSkyArenaView();
+        if (IsTraining)
+        {
+            arena.ShowTrainingCamp();
+        }
+        else
+        {
+            arena.InitSkyArenaView();
+        }
     }
 
     /// <summary>After the last training the real raids begin.</summary>
@@ -47,7 +54,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Open(points);
         if (!IsTraining)
         {
-            UIMgr.instance.OpenPanel<SkyArenaOpenPanel>();
+            UIMgr.instance.OpenPanel<SkyArenaOpenPanel>().ShowNoviceDungeon();
         }
     }
 
@@ -60,7 +67,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
-        CloseWith("Button_Close");
+        CloseWith("Button_Close", "Button_BackToHome");
         Controls.OnClick("Button_Battle", OnButtonBattleClick);
         Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>());
         Controls.OnClick("Button_WarReport", OpenReports);
@@ -77,7 +84,14 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_arena);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSeason);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowSeason);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) => RealTimeMatchingPanel.Begin(result, (ulong)seconds!));
+        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
+        {
+            ShowBattleButton();
+            RealTimeMatchingPanel.Begin(result, (ulong)seconds!);
+        });
+        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowBattleButton);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowBattleButton);
         Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPeak));
         Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved at home
         Controls.ShowWhile("Image_BPRedTip", static () => IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
@@ -105,43 +119,82 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static FunctionOpenType Pass => IsPeak ? FunctionOpenType.高级竞技场犒赏 : FunctionOpenType.初级竞技场犒赏;
 
-    private void InitSkyArenaView()
+    /// <summary>For who is in the arena: his season, and what the last battle has done to it.</summary>
+    public void InitSkyArenaView()
     {
         LoadBoxes();
-        Controls.Get("GO_Season").SetActive(!IsTraining);
-        Controls.Get("GO_Camp").SetActive(IsTraining);
+        Controls.Get("GO_Season").SetActive(true);
+        Controls.Get("GO_Camp").SetActive(false);
         ShowSeason();
-        if (!IsTraining)
+        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPlunder);
+        ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
+        if (IsPeak)
         {
-            ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPlunder);
-            ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
-            if (IsPeak)
-            {
-                AskForPeakStanding();
-            }
-            ShowResults();
+            AskForPeakStanding();
+        }
+        ShowResults();
+    }
+
+    /// <summary>For newcomers.</summary>
+    public void ShowTrainingCamp()
+    {
+        const int training = 306717;
+        LoadBoxes();
+        Controls.Get("GO_Season").SetActive(false);
+        Controls.Get("GO_Camp").SetActive(true);
+        Controls.Get<Label>("Text_Training").Text = $"{Text(training)} {TrainingsWon + 1}/{SchemeMgr.singleton.GetTrainingCampInfoMgr().aInfoList._List.Count}";
+        ShowBattleButton();
+    }
+
+    /// <summary>The player's place in the peak arena, once the server has told it.</summary>
+    public void SetPeakArenaInfo()
+    {
+        if (IsPeak && ArenaSys.GetInstance().GetPeakRankData() != null)
+        {
+            ShowClass();
         }
     }
 
-    private void ShowSeason()
+    /// <summary>While an opponent is sought there is nothing to begin.</summary>
+    private void ShowBattleButton()
     {
-        const int training = 306717;
-        const int raid = 791048;
+        const int train = 29;
+        const int raid = 90024;
         const int findMatch = 320567;
+        const int searching = 509008;
+        var isSearching = RealTimeArenaSys.GetInstance().matchState;
+        Controls.Get<Label>("Text_Battle").Text = Text(isSearching ? searching : IsTraining ? train : IsPeak ? findMatch : raid);
+        Controls.Get<Image>("Button_Battle").SetGrey(isSearching);
+        Controls.Get<Button>("Button_Battle").Interactable = !isSearching;
+    }
+
+    private void ShowClass()
+    {
         const int tier = 116;
-        const int raidPass = 306032;
-        const int peakPass = 306033;
         var reached = ArenaClasses.Current;
         var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
         var isLast = reached.Index + 1 == ArenaClasses.Count;
-        var left = IsPeak ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime();
-        Controls.Get<Label>("Text_Training").Text = $"{Text(training)} {TrainingsWon + 1}/{SchemeMgr.singleton.GetTrainingCampInfoMgr().aInfoList._List.Count}";
-        Controls.Get<Label>("Text_Battle").Text = Text(IsTraining ? training : IsPeak ? findMatch : raid);
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_DuanName").Text = Text(tier, (reached.Index + 1).ToString());
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.End}";
-        Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetProgress(points);
+        Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points);
+    }
+
+    private void ShowSeason()
+    {
+        const int raidPass = 306032;
+        const int peakPass = 306033;
+        var left = IsPeak ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : PlunderArenaSys.GetInstance().GetPlunderSeasonRemainTime();
+        ShowBattleButton();
+        if (IsPeak)
+        {
+            SetPeakArenaInfo();
+        }
+        else
+        {
+            ShowClass();
+        }
         Controls.Get("GO_Double").SetActive(IsPeak);
         Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Pass));
         Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(IsPeak ? peakPass : raidPass);

@@ -9,19 +9,24 @@ public sealed partial class SkyArena_GradePointChangePanel
     {
         var rules = SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect);
         var advert = PlayerSys.GetInstance().GetPlayerData().playerAdData?.FirstOrDefault();
-        var isOn = isAllowed && rules != null && advert != null && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
-        var left = isOn ? rules!.timesPerDay - (int)advert!.DayUseCount : 0;
-        var isUsedUp = isOn && left <= 0;
-        if (left > 0 && SysMgr.Now >= advert!.LastUseTime + rules!.cooling)
+        if (rules == null || advert == null)
+        {
+            return;
+        }
+        var left = rules.timesPerDay - (int)advert.DayUseCount;
+        var isOn = isAllowed && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
+        if (isOn && left > 0 && SysMgr.Now >= advert.LastUseTime + rules.cooling)
         {
             var offer = UIMgr.instance.OpenPanel<AdPlayPanel>();
             offer.InitView(changePoint, left);
             offer.CloseEvent += _ => Close();
         }
-        Controls.Get("Text_ResetTime").SetActive(isUsedUp);
-        if (isUsedUp)
+        if (left <= 0)
         {
-            Controls.Get("Text_ResetTime").AddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.TwoTime);
+            Controls.Get("Text_ResetTime").SetActive(true);
+            var time = Controls.Get("Text_ResetTime").GetOrAddComponent<TimeTextCtrl>();
+            time.TimeOverEvent += () => Close();
+            time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(SharedTexts.RefreshesIn), aType: TimeTextType.TwoTime);
         }
     }
 }

@@ -1,6 +1,7 @@
 using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Guide;
+using Vantor.UI.Arena.Peak;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -80,15 +81,15 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     }
 
     /// <summary>The rewards have been paid already.</summary>
-    public void ShowSeasonGetAwardView(MSG_RESP_GET_AWARD award)
+    public void ShowSeasonGetAwardView(SeasonRewardData season)
     {
-        var season = award.GradeData[0];
-        var ended = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, season.BefGradeId);
+        var (ended, next) = (ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.LastGradeId), ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.CurGradeId));
         ShowView("GO_Duan");
         Controls.Get<Image>("Image_SeasonDuan").Sprite = ended.Badge;
         Controls.Get<Label>("Text_SeasonFrom").Text = ended.Name;
-        Controls.Get<Label>("Text_SeasonTo").Text = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, season.AftGradeId).Name;
-        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(award.ItemData, []));
+        Controls.Get<Label>("Text_SeasonTo").Text = next.Name;
+        Controls.Get<Image>("Image_SeasonPro").FillAmount = (float)ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak) / next.Steps[^1].MaxFra;
+        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(season.RewardList));
         var files = ABResourcesFolder.GetInstance().arena;
         var stage = OpenStage(new Vector3(6.5f, 6, -34), new Vector3(6.5f, 4.6f, 0));
         stage.BeginEvening();

@@ -21,16 +21,19 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     }
 
     /// <summary>From the last class of raids into the peak arena.</summary>
-    public void ShowSkyLowToHigh(int changePoint) => Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), changePoint);
+    public void ShowSkyLowToHigh(int changePoint) => Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
 
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
-        Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), changePoint);
+        Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
 
-    private void Show(ArenaClass left, int changePoint)
+    /// <summary>In raids the best of the season, in the peak arena the present ones.</summary>
+    internal static int PointsIn(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaSys.BestOf(arena) : ArenaSys.GetInstance().GetPoint(arena);
+
+    private void Show(ArenaClass left, int points, int changePoint)
     {
         Controls.Get<Image>("Image_Duan").Sprite = left.Badge;
         Controls.Get<Label>("Text_Duan").Text = left.Name;
-        Controls.Get<Label>("Text_Point").Text = ArenaSys.BestOf(left.Arena).ToString();
+        Controls.Get<Label>("Text_Point").Text = points.ToString();
         Controls.Get<Label>("Text_PointChange").Text = changePoint > 0 ? $"+{changePoint}" : "";
     }
 

@@ -1,5 +1,6 @@
 using ArenaMsg;
 using Vantor.Sys.Arena;
+using Vantor.UI.Build;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -17,14 +18,19 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
     public void ShowView(MSG_PUSH_ARENA_GRADE_UPGRADE promotion)
     {
         var reached = ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId);
-        var points = ArenaSys.BestOf(reached.Arena);
+        var isRaider = reached.Arena == EM_ARENA_TYPE.EArenaPlunder;
+        var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
+        var rooms = isRaider ? ArenaClasses.GetRooms(BuildingAllowance.CoreLevel) : [];
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
-        Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Image>("Image_Pro").FillAmount = reached.GetProgress(points);
-        Controls.Get("GO_Right").SetActive(reached.Cards.Count + reached.Gains.Count > 0);
+        Controls.Get<Label>("Text_Point").Text = SkyArena_GradeUpGradePanel.PointsIn(reached.Arena).ToString();
+        Controls.Get<Image>("Image_Pro").FillAmount = ArenaClasses.Get(ArenaClasses.Find(reached.Arena, points)).GetProgress(points);
+        Controls.Get("GO_Right").SetActive(reached.Cards.Count + rooms.Count + reached.Features.Count > 0);
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
-        GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockFunc"), reached.Gains);
+        GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), rooms);
+        CellRow.Show(
+            Controls.Get("GO_UnLockFunc"), ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.UnLockFuncItem_prefab, reached.Features,
+            static (cell, feature) => cell.GetOrAddComponent<UnLockFuncItem>().InitItem(feature));
         ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 }

@@ -39,7 +39,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     public void InitItem(REWARD_BAR_INFO? box)
     {
         rewardBarData = box;
-        var status = box?.Status ?? BAR_STATUS.BsNone;
+        var status = StatusOf(box);
         Controls.Get("GO_Empty").SetActive(box == null);
         Controls.Get("GO_Box").SetActive(box != null);
         Controls.Get("GO_Open").SetActive(status == BAR_STATUS.BsOpened);
@@ -58,6 +58,10 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         }
     }
 
+    /// <summary>What lies there and is no box can be taken at once.</summary>
+    private static BAR_STATUS StatusOf(REWARD_BAR_INFO? box) =>
+        box != null && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId) is { SuperType: not (byte)EM_SuperType.E_PlunderArenaAward } ? BAR_STATUS.BsOpened : box?.Status ?? BAR_STATUS.BsNone;
+
     protected override void Created()
     {
         Controls.OnClick("Button_Self", OnClick);
@@ -72,7 +76,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
 
     private void OnSecond(float elapsed)
     {
-        if (rewardBarData is not { Status: BAR_STATUS.BsOpening } box)
+        if (rewardBarData is not { } box || StatusOf(box) != BAR_STATUS.BsOpening)
         {
             return;
         }
@@ -100,14 +104,14 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
 
     private void OnClick()
     {
-        switch (rewardBarData?.Status)
+        switch (StatusOf(rewardBarData))
         {
             case BAR_STATUS.BsOpened:
-                Boxes.GainsRewardBar(rewardBarData.SlotId, rewardBarData.ItemId);
+                Boxes.GainsRewardBar(rewardBarData!.SlotId, rewardBarData.ItemId);
                 break;
             case BAR_STATUS.BsOpening or BAR_STATUS.BsUnopened:
                 openPanel = UIMgr.instance.OpenPanel<SkyArena_RewardBoxPanel>();
-                openPanel.Init(rewardBarData);
+                openPanel.Init(rewardBarData!);
                 openPanel.CloseEvent += _ => openPanel = null;
                 break;
         }

@@ -15,8 +15,15 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private const int _heroes = 1;
     private const int _buildings = 5;
 
+    /// <summary>What has happened, as messages about boxes tell it: the box goes on by itself, or an advert has made it faster. 0 is a mere notice.</summary>
+    private const int _isDone = 1;
+    private const int _isSooner = 2;
+
     private readonly Vantor_MobileAds _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
     private REWARD_BAR_INFO aRewardBarData = new();
+
+    /// <summary>An advert has just begun.</summary>
+    private bool _isPlayAd;
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
@@ -37,8 +44,8 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         {
             Controls.Get($"GO_Card{kind}").AddComponent<SkyArena_CardItem>().Init(kind);
         }
-        this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, Refresh);
-        this.Hear(SysMessageTypes.SMT_RewardBar_Opened, Finish);
+        this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, (result, _) => On_SMT_RewardBar_Refresh(result));
+        this.Hear(SysMessageTypes.SMT_RewardBar_Opened, () => On_SMT_RewardBar_Refresh(_isDone));
         this.Hear(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
         _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena);
         _adverts.OnAdCloseEvent += OnAdClose;
@@ -61,7 +68,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Write("R3", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Crystal), "{0}");
         Write("Card1", gift?.Content.Find(static part => part.CardType == _heroes)?.TotalNum, "x{0}");
         Write("Card5", gift?.Content.Find(static part => part.CardType == _buildings)?.TotalNum, "x{0}");
-        Refresh();
+        ShowStatus();
     }
 
     /// <summary>Called each second.</summary>
@@ -71,7 +78,9 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         const int left = 407002;
         const int nextAdvert = 407006;
         var wait = AdWait;
-        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
+        var seconds = SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData);
+        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(seconds);
+        Controls.Get<Image>("Image_Ring").FillAmount = 1 - (seconds / Math.Max(1, SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)aRewardBarData.ItemId)?.value1 ?? 1));
         Controls.Get<Label>("Text_Cost").ShowPrice(OpenCost, PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get<Label>("Text_AD").Text = Text(saves, (Boxes.adCostTime / _secondsAMinute).ToString());
         Controls.Get<Image>("Button_AD").SetGrey(wait > 0);
@@ -85,10 +94,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_" + part).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
     }
 
-    /// <summary>An open box is emptied at once.</summary>
-    private void Refresh()
+    /// <summary>An open box is emptied at once. One that is opening now goes on in its place.</summary>
+    private void On_SMT_RewardBar_Refresh(int result)
     {
-        if (Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)
+        if (result <= 0 || Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)
         {
             return;
         }
@@ -97,9 +106,21 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         {
             Boxes.GainsRewardBar(box.SlotId, box.ItemId);
             Close();
-            return;
         }
-        var isOpening = box.Status == BAR_STATUS.BsOpening;
+        else if (box.Status == BAR_STATUS.BsOpening && result == _isDone)
+        {
+            Close();
+        }
+        else
+        {
+            ShowStatus();
+        }
+    }
+
+    private void ShowStatus()
+    {
+        var isOpening = aRewardBarData.Status == BAR_STATUS.BsOpening;
+        Controls.Get("Image_Ring").SetActive(isOpening);
         Controls.Get("Button_Unlock").SetActive(!isOpening && !Boxes.hasOpeningBox);
         Controls.Get("Text_Tips").SetActive(!isOpening && Boxes.hasOpeningBox);
         Controls.Get("GO_AD").SetActive(isOpening && Boxes.isAdOpen);
@@ -109,23 +130,12 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private void On_SMT_RewardBar_SpeedUp(int mode, object? data)
     {
         const int sooner = 407008;
-        if ((OPEN_MODE)mode == OPEN_MODE.OmFree)
+        var isAdvert = (OPEN_MODE)mode == OPEN_MODE.OmFree;
+        if (isAdvert)
         {
             Toast(sooner);
-            Refresh();
-            return;
         }
-        Finish();
-    }
-
-    /// <summary>The player has got what he came for. A box that is opening now goes on in its place.</summary>
-    private void Finish()
-    {
-        Refresh();
-        if (aRewardBarData.Status == BAR_STATUS.BsOpening)
-        {
-            Close();
-        }
+        On_SMT_RewardBar_Refresh(isAdvert ? _isSooner : _isDone);
     }
 
     private void OnButtonOpenClick()
@@ -149,7 +159,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private void OnButtonADClick()
     {
         const int noneNow = 407009;
-        if (AdWait > 0)
+        if (aRewardBarData.Status != BAR_STATUS.BsOpening || _isPlayAd || AdWait > 0)
         {
             return;
         }
@@ -164,9 +174,9 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private IEnumerator HoldButton()
     {
-        Controls.Get<Button>("Button_AD").Interactable = false;
+        _isPlayAd = true;
         yield return Wait.Seconds(1);
-        Controls.Get<Button>("Button_AD").Interactable = true;
+        _isPlayAd = false;
     }
 
     private void OnAdClose(bool isWatched)

@@ -1,0 +1,13 @@
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <summary>Stays at the end of the ring on which it lies: a picture that fills as a clock's hand goes.</summary>
+public sealed class SkyArena_Fx : Component
+{
+    private const float _wholeTurn = 360;
+
+    private Image _ring = null!;
+
+    protected override void Started() => _ring = Transform.Parent!.Owner.GetComponent<Image>()!;
+
+    protected override void Frame() => Transform.LocalEulerAngles = new Vector3(0, 0, -_wholeTurn * _ring.FillAmount);
+}

@@ -1,0 +1,13 @@
+using Vantor.UI.Account;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <summary>A feature that has just opened with the player's new class.</summary>
+public sealed class UnLockFuncItem : SkinPart
+{
+    public void InitItem(int funcId)
+    {
+        Controls.Get<Image>("Image_Icon").Sprite = FunctionNoticePanel_Item.PictureOf(funcId);
+        Controls.Get<Label>("Text_Name").Text = Text(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)funcId)?.NameId ?? 0);
+    }
+}
