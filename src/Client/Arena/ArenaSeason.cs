@@ -9,15 +9,17 @@ internal static class ArenaSeason
     /// <summary>Who is already in the peak arena can search for a match a little longer.</summary>
     public const int LastMatches = 1500;
 
-    /// <summary>When the season that runs now began, in seconds of the server clock.</summary>
+    /// <summary>When the season that runs now began, in seconds of the server clock. The second in which one ends still belongs to it.</summary>
     /// <param name="start">When one began that the server has told of.</param>
     public static long GetStart(long start, int days)
     {
-        var (length, now) = ((long)days * SysMgr.SecondsADay, SysMgr.Now);
-        return length == 0 || now < start ? start : now - ((now - start) % length);
+        var (length, passed) = (days * SysMgr.SecondsADay, SysMgr.Now - start);
+        return length == 0 || passed <= 0 ? start : start + ((passed - 1) / length * length);
     }
 
-    /// <summary>Seconds.</summary>
-    public static int GetRemainTime(long start, int days) =>
-        (int)Math.Min(GetStart(start, days) + ((long)days * SysMgr.SecondsADay) - SysMgr.Now, (long)days * SysMgr.SecondsADay);
+    /// <summary>Seconds; 0 before the start.</summary>
+    public static int GetPassTime(long start) => (int)Math.Clamp(SysMgr.Now - start, 0, int.MaxValue);
+
+    /// <summary>Seconds. Below 0 for a season of which the server hasn't told yet.</summary>
+    public static int GetRemainTime(int passed, int days) => (int)(days * SysMgr.SecondsADay) - passed;
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Vantor.Sys.Hero;
 
 namespace Vantor.Sys.Arena;
@@ -8,26 +9,44 @@ namespace Vantor.Sys.Arena;
 /// </content>
 public sealed partial class ArenaSys
 {
-    /// <summary>By base: the hero who stands there. Those who have left the player are left out.</summary>
-    public Dictionary<int, int> GetValidArenaBind()
+    /// <summary>The formation without heroes who have left the player. That is kept, once it is known whom he has.</summary>
+    public string GetValidArenaBind(long userId)
     {
-        var formation = new Dictionary<int, int>();
-        foreach (var pair in Settings.GetText(FormationKey, "").Split('|'))
+        var heroes = HeroSys.GetInstance();
+        var (kept, formation) = (Settings.GetText(KeyOf(userId), ""), new StringBuilder());
+        foreach (var (baseId, heroId) in PairsOf(kept))
         {
-            if (pair.Split(',') is [var place, var hero] && int.TryParse(place, out var baseId) && int.TryParse(hero, out var heroId) &&
-                HeroSys.GetInstance().GetHeroDataByHeroId(heroId) != null)
-            {
-                formation[baseId] = heroId;
-            }
+            formation.Append(formation.Length > 0 ? "|" : "").Append(heroes.GetHeroDataByHeroId(heroId) == null ? "" : $"{baseId},{heroId}");
         }
-        return formation;
+        if (heroes.GetHeroList().Count > 0 && formation.ToString() != kept)
+        {
+            Settings.SetText(KeyOf(userId), formation.ToString());
+        }
+        return formation.ToString();
     }
 
+    /// <summary>Who stands where, in the order in which they were placed.</summary>
+    public IEnumerable<(int BaseId, int HeroId)> GetFormation() => PairsOf(GetValidArenaBind(Player));
+
     public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> places) =>
-        Settings.SetText(FormationKey, string.Concat(places.Select(static place => $"{place.BaseId},{place.HeroId}|")));
+        Settings.SetText(KeyOf(Player), string.Concat(places.Select(static place => $"{place.BaseId},{place.HeroId}|")));
 
     /// <summary>Null while nobody has been placed.</summary>
-    public List<int>? GetShowdownHeroList() => GetValidArenaBind() is { Count: > 0 } formation ? [.. formation.Values] : null;
+    public List<int>? GetShowdownHeroList() => GetFormation().Select(static place => place.HeroId).ToList() is { Count: > 0 } heroes ? heroes : null;
 
-    private static string FormationKey => $"ArenaBind_{PlayerSys.GetInstance().GetUserId()}";
+    private static long Player => (long)PlayerSys.GetInstance().GetUserId();
+
+    private static string KeyOf(long userId) => $"ArenaBind_{userId}";
+
+    /// <summary>What isn't a number counts as 0.</summary>
+    private static IEnumerable<(int BaseId, int HeroId)> PairsOf(string formation)
+    {
+        foreach (var pair in formation.Split('|'))
+        {
+            if (pair.Split(',') is [var place, var hero])
+            {
+                yield return (int.TryParse(place, out var baseId) ? baseId : 0, int.TryParse(hero, out var heroId) ? heroId : 0);
+            }
+        }
+    }
 }

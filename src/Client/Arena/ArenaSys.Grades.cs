@@ -28,6 +28,15 @@ public sealed partial class ArenaSys
     public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => FlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
         step.HasReward && step.MinFra <= BestOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
 
+    /// <summary>The reward of the step has been taken.</summary>
+    public void SetReward(EM_ARENA_TYPE ArenaType, int classId, int subId)
+    {
+        if (FlagsOf(ArenaType) is { } flags)
+        {
+            flags[classId] = flags.GetValueOrDefault(classId) | (1u << subId);
+        }
+    }
+
     public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId, bool isGetAll = false) =>
         SendOnce<MSG_RESP_ARENA_GET_GRADE_REWARD>(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId, IsGetAll = isGetAll });
 
@@ -54,12 +63,11 @@ public sealed partial class ArenaSys
         : _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaClassInfoList.SelectMany(static info =>
             info.AreaRewardInfoList.Select(step => (info.Id, step.SubId, (int)step.MinFra, step.AreaRewardInfoList.Count > 0)));
 
-    private static void ON_MSG_RESP_ARENA_GET_GRADE_REWARD(MSG_RESP_ARENA_GET_GRADE_REWARD reply)
+    private void ON_MSG_RESP_ARENA_GET_GRADE_REWARD(MSG_RESP_ARENA_GET_GRADE_REWARD reply)
     {
-        if (reply.RetCode == 0 && FlagsOf(reply.ArenaType) is { } flags)
+        if (reply.RetCode == 0)
         {
-            var (classId, subId) = ((int)reply.GradeId / 100, (int)reply.GradeId % 100);
-            flags[classId] = flags.GetValueOrDefault(classId) | (1u << subId);
+            SetReward(reply.ArenaType, (int)reply.GradeId / 100, (int)reply.GradeId % 100);
         }
         Post(SysMessageTypes.SMT_Arena_GetGradeReward, reply.RetCode, reply);
     }

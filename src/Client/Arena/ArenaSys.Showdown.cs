@@ -55,9 +55,9 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Seconds since the season began.</summary>
-    public int GetArenaTime() => (int)Math.Max(0, SysMgr.Now - GetStartTime());
+    public int GetArenaTime() => ArenaSeason.GetPassTime(GetStartTime());
 
-    public int GetArenaRemainTime() => _ArenaData == null ? 0 : (int)(Rules.Duration * SysMgr.SecondsADay) - GetArenaTime();
+    public int GetArenaRemainTime() => ArenaSeason.GetRemainTime(GetArenaTime(), Rules.Duration);
 
     /// <summary>The day of the season, from 0.</summary>
     public int GetCurArenaRankRewardId() => (int)(GetArenaTime() / SysMgr.SecondsADay);
@@ -71,7 +71,7 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Seconds since the last challenge came back.</summary>
-    public ulong GetFightRecoverPastTime() => (ulong)Math.Max(0, SysMgr.Now - (_ArenaData?.FightRecoverTime ?? 0));
+    public ulong GetFightRecoverPastTime() => _ArenaData == null ? 0 : (ulong)Math.Max(0, SysMgr.Now - _ArenaData.FightRecoverTime);
 
     public void UseFightTime()
     {

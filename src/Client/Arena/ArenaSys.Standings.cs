@@ -64,6 +64,7 @@ public sealed partial class ArenaSys
                 ShowdownRankData = reply;
                 break;
             case EM_ARENA_TYPE.EArenaPlunder:
+                Raids.GetPlunderSeasonStartTime(); // a new season would take what it finds here
                 PlunderRankData = reply;
                 Raids.UpdateMaxPoint((int)reply.Point);
                 break;

@@ -15,13 +15,11 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
     /// <summary>Asks for rewards that wait in this arena, unless its season is about to end.</summary>
     public void RequestReward(EM_ARENA_TYPE ArenaType)
     {
-        var left = ArenaType switch
+        if (ArenaType == EM_ARENA_TYPE.EArenaPlunder)
         {
-            EM_ARENA_TYPE.EArenaPeak => Peak.GetPeakArenaRemainTime(),
-            EM_ARENA_TYPE.EArenaPlunder => Raids.GetPlunderSeasonRemainTime(),
-            _ => GetArenaRemainTime(),
-        };
-        if (left > ArenaSeason.LastHalfHour)
+            Raids.RequestReward();
+        }
+        else if ((ArenaType == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaRemainTime() : GetArenaRemainTime()) > ArenaSeason.LastHalfHour)
         {
             Send(new MSG_REQUEST_GET_AWARD { ArenaType = ArenaType });
         }
@@ -44,12 +42,16 @@ public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 
     private static void ON_MSG_RESP_GET_AWARD(MSG_RESP_GET_AWARD reply)
     {
-        var kind = reply.ArenaType switch
+        SysMessageTypes? kind = reply.ArenaType switch
         {
             EM_ARENA_TYPE.EArenaShowdown => SysMessageTypes.SMT_Arena_RankDayReward,
             EM_ARENA_TYPE.EArenaPeak => SysMessageTypes.SMT_Peak_Arena_RankDayReward,
-            _ => SysMessageTypes.SMT_Plunder_Season_RankDayReward,
+            EM_ARENA_TYPE.EArenaPlunder => SysMessageTypes.SMT_Plunder_Season_RankDayReward,
+            _ => null,
         };
-        Post(kind, 0, reply);
+        if (kind != null)
+        {
+            Post(kind.Value, 0, reply);
+        }
     }
 }

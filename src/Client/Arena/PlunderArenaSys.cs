@@ -13,28 +13,26 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
     /// <summary>Null until the server has told it.</summary>
-    public MSG_DBSERVER_ARENA_PLUNDER_INFO? GetPlunderArenaData()
-    {
-        GetPlunderSeasonStartTime();
-        return _PlunderArenaData;
-    }
+    public MSG_DBSERVER_ARENA_PLUNDER_INFO? GetPlunderArenaData() => _PlunderArenaData;
 
-    public int SeasonPoint => GetPlunderArenaData()?.SeasonPoint ?? 0;
+    public int SeasonPoint => _PlunderArenaData?.SeasonPoint ?? 0;
 
     /// <summary>The best score of this season.</summary>
-    public int MaxSeasonPoint => GetPlunderArenaData()?.MaxSeasonPoint ?? 0;
+    public int MaxSeasonPoint => _PlunderArenaData?.MaxSeasonPoint ?? 0;
 
-    /// <summary>When the season began, in seconds of the server clock. In a new one nobody has any points, also before the server has told of it.</summary>
+    private static int Days => _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
+
+    /// <summary>When the season began, in seconds of the server clock. In a new one nobody has a place yet; the server tells the new points.</summary>
     public long GetPlunderSeasonStartTime()
     {
         if (_PlunderArenaData is not { } season)
         {
             return 0;
         }
-        var start = ArenaSeason.GetStart(season.StartTime, _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration);
+        var start = ArenaSeason.GetStart(season.StartTime, Days);
         if (start != season.StartTime)
         {
-            _PlunderArenaData = new() { StartTime = start };
+            season.StartTime = start;
             ArenaSys.GetInstance().ResetPlunderRankData();
         }
         return start;
@@ -42,15 +40,26 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 
     public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
 
+    /// <summary>Seconds since the season began.</summary>
+    public int GetPlunderSeasonPassTime() => ArenaSeason.GetPassTime(GetPlunderSeasonStartTime());
+
     /// <summary>Seconds until the season ends. Another one begins at once.</summary>
-    public int GetPlunderSeasonRemainTime() =>
-        ArenaSeason.GetRemainTime(_PlunderArenaData?.StartTime ?? 0, _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration);
+    public int GetPlunderSeasonRemainTime() => ArenaSeason.GetRemainTime(GetPlunderSeasonPassTime(), Days);
 
     /// <summary>The server has said how many points the player has now.</summary>
     public void UpdateMaxPoint(int points)
     {
         _PlunderArenaData?.SeasonPoint = points;
         _PlunderArenaData?.MaxSeasonPoint = Math.Max(MaxSeasonPoint, points);
+    }
+
+    /// <summary>Asks for rewards that wait, unless the season is about to end.</summary>
+    public void RequestReward()
+    {
+        if (GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
+        {
+            Send(new MSG_REQUEST_GET_AWARD { ArenaType = EM_ARENA_TYPE.EArenaPlunder });
+        }
     }
 
     public void RequestJoinPlunderSeason() => SendOnce<MSG_RESP_ARENA_PLUNDER_JOIN_SEASON>(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
@@ -69,7 +78,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 
     private void ON_MSG_DBSERVER_ARENA_PLUNDER_INFO(MSG_DBSERVER_ARENA_PLUNDER_INFO push)
     {
-        if (push.StartTime != _PlunderArenaData?.StartTime)
+        if (_PlunderArenaData is { } known && known.StartTime != push.StartTime)
         {
             ArenaSys.GetInstance().ResetPlunderRankData();
         }

@@ -17,9 +17,16 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     /// <summary>Null until the server has told it.</summary>
     public MSG_DBSERVER_ARENA_PEAK_INFO? GetPeakArenaData() => _PeakArenaData;
 
+    private static int Days => SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration;
+
+    /// <summary>When the season began, in seconds of the server clock.</summary>
+    public long GetStartTime() => _PeakArenaData == null ? 0 : _PeakArenaData.StartTime = ArenaSeason.GetStart(_PeakArenaData.StartTime, Days);
+
+    /// <summary>Seconds since the season began.</summary>
+    public int GetPeakArenaTime() => ArenaSeason.GetPassTime(GetStartTime());
+
     /// <summary>Seconds until the season ends. Another one begins at once.</summary>
-    public int GetPeakArenaRemainTime() =>
-        ArenaSeason.GetRemainTime(_PeakArenaData?.StartTime ?? 0, SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration);
+    public int GetPeakArenaRemainTime() => ArenaSeason.GetRemainTime(GetPeakArenaTime(), Days);
 
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 
@@ -50,10 +57,12 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         Hear(MSG_RESP_ARENA_MATCH_FIND.Parser, ON_MSG_RESP_ARENA_MATCH_FIND);
         Hear(MSG_RESP_ARENA_MATCH_ABANDON.Parser, reply =>
         {
-            if (matchState) // else an opponent was found first
+            if (matchState)
             {
                 EndMatching(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode);
+                return;
             }
+            Post(SysMessageTypes.SMT_Arena_MatchAbandon, reply.RetCode); // an opponent was found first, and the battle comes
         });
         Hear(MSG_NOTICE_ARENA_MATCH_TIMEOUT.Parser, _ => GiveUpMatching());
         Hear(MSG_NOTICE_ARENA_MATCH_READY.Parser, ON_MSG_NOTICE_ARENA_MATCH_READY);

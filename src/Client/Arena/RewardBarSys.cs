@@ -40,23 +40,42 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>Null for an empty place.</summary>
     public REWARD_BAR_INFO? GetRewardBarInfoBySlotId(uint slotId) => _rewardData.Bars.FirstOrDefault(box => box.SlotId == slotId);
 
-    public void LoadRewardBar() => Send(new MSG_REQUEST_REWARD_BAR_LOAD());
+    public void LoadRewardBar()
+    {
+        Log.Warning("请求加载奖励栏 MSG_REQUEST_REWARD_BAR_LOAD ");
+        Send(new MSG_REQUEST_REWARD_BAR_LOAD());
+    }
 
     /// <summary>The server looks at the opening box when it is asked to.</summary>
-    public void RefreshRewardBar() => Send(new MSG_REQUEST_REWARD_BAR_REFRESH());
+    public void RefreshRewardBar()
+    {
+        Log.Warning("奖励栏刷新 MSG_REQUEST_REWARD_BAR_REFRESH ");
+        Send(new MSG_REQUEST_REWARD_BAR_REFRESH());
+    }
 
     /// <param name="mode">Free: it begins to open. Paid: it is open.</param>
-    public void OpenRewardBar(uint slotId, OPEN_MODE mode) =>
+    public void OpenRewardBar(uint slotId, OPEN_MODE mode)
+    {
+        Log.Warning($"奖励栏打开 MSG_REQUEST_REWARD_BAR_OPEN slotId:{slotId}, mode:{mode}");
         SendOnce<MSG_RESP_REWARD_BAR_OPEN>(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
+    }
 
     /// <param name="mode">Free: an advert was watched. Paid: the opening box is open.</param>
-    public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode) =>
+    public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode)
+    {
+        Log.Warning($"奖励栏加速 MSG_REQUEST_REWARD_BAR_SPEED_UP slotId:{slotId}, openMode:{mode}");
         SendOnce<MSG_RESP_REWARD_BAR_SPEED_UP>(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
+    }
 
     /// <summary>One after the other: a second touch before the answer means nothing.</summary>
     public void GainsRewardBar(uint slotId, uint itemId)
     {
-        if (_curGetItemId == 0 && Send(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId }))
+        if (_curGetItemId != 0)
+        {
+            return;
+        }
+        Log.Warning($"获得奖励栏 MSG_REQUEST_REWARD_BAR_GAINS slotId:{slotId}");
+        if (Send(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId }))
         {
             _curGetItemId = itemId;
         }
@@ -71,10 +90,15 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Hear(MSG_RESP_REWARD_BAR_GAINS.Parser, ON_MSG_RESP_REWARD_BAR_GAINS);
         Hear(MSG_NOTICE_ADD_REWARD_BAR.Parser, notice =>
         {
+            Log.Warning($"增加奖励栏通知 ON_MSG_NOTICE_ADD_REWARD_BAR count:{notice.Data.Count}");
             _rewardData.Bars.Clear(); // the notice has all boxes
             Put(notice.Data);
         });
-        Hear(MSG_NOTICE_UPDATE_REWARD_BAR.Parser, notice => Put(notice.Data));
+        Hear(MSG_NOTICE_UPDATE_REWARD_BAR.Parser, notice =>
+        {
+            Log.Warning($"更新奖励栏通知 MSG_NOTICE_UPDATE_REWARD_BAR count:{notice.Data.Count}");
+            Put(notice.Data);
+        });
         Hear(MSG_NOTICE_REMOVE_REWARD_BAR.Parser, ON_MSG_NOTICE_REMOVE_REWARD_BAR);
     }
 
@@ -84,6 +108,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_LOAD(MSG_RESP_REWARD_BAR_LOAD reply)
     {
+        Log.Warning($"奖励栏加载_返回 MSG_RESP_REWARD_BAR_LOAD retCode:{reply.RetCode} ");
         if (reply.RetCode == 0)
         {
             _rewardData = reply;
@@ -94,6 +119,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
         const int isReply = 1;
+        Log.Warning($"奖励栏刷新_返回 MSG_RESP_REWARD_BAR_REFRESH retCode:{reply.RetCode} ");
         if (reply.RetCode == 0)
         {
             _rewardData.RefreshAt = reply.RefreshAt;
@@ -105,6 +131,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     {
         const int isOpening = 306056;
         const int anotherIsOpening = 306058;
+        Log.Warning($"奖励栏打开_返回 MSG_RESP_REWARD_BAR_OPEN retCode:{reply.RetCode} ");
         switch ((RewardBarRetCode)reply.RetCode)
         {
             case RewardBarRetCode.Msg_Error_RewardBar_None:
@@ -125,6 +152,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_SPEED_UP(MSG_RESP_REWARD_BAR_SPEED_UP reply)
     {
+        Log.Warning($"奖励栏加速_返回 MSG_RESP_REWARD_BAR_SPEED_UP retCode:{reply.RetCode} ");
         if (reply.RetCode != 0)
         {
             TellFailure(reply.RetCode);
@@ -137,6 +165,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_GAINS(MSG_RESP_REWARD_BAR_GAINS reply)
     {
+        Log.Warning($"奖励栏获得_返回 MSG_RESP_REWARD_BAR_GAINS retCode:{reply.RetCode}");
         var box = (int)_curGetItemId;
         _curGetItemId = 0;
         if (reply.RetCode != 0)
@@ -149,6 +178,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_NOTICE_REMOVE_REWARD_BAR(MSG_NOTICE_REMOVE_REWARD_BAR notice)
     {
+        Log.Warning("删除奖励栏通知 MSG_NOTICE_REMOVE_REWARD_BAR");
         foreach (var slot in notice.Data)
         {
             Remove(slot);

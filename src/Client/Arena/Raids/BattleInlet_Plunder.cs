@@ -34,6 +34,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, Show);
         this.Hear(SysMessageTypes.SMT_Plunder_Season_Join_Result, OnJoined);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
+        Season.RequestReward();
         ArenaSys.GetInstance().RequestRanking(ArenaMsg.eRankType.ERtSelf, ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
         Show();
         if (TimesAsked == 1 && Controls.Get("Button_Join").ActiveSelf && Season.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)

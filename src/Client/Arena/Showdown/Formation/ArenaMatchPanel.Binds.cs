@@ -164,7 +164,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>As in the last battle, as far as heroes and places are still there.</summary>
     private void Restore()
     {
-        foreach (var (baseId, heroId) in ArenaSys.GetInstance().GetValidArenaBind())
+        foreach (var (baseId, heroId) in ArenaSys.GetInstance().GetFormation())
         {
             var place = heroBases.Find(place => place.baseInfo.baseId == baseId);
             if (place != null && totalHeroDatas.Find(card => card.heroInfo.armyId == heroId) is { } card && BaseOf(card) == null)
