@@ -229,6 +229,12 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
                 data.T2 = reply.T2;
             });
         }
+        if (reply.RetCode == 0)
+        {
+            PlateformInterface.GetInstance().GetLogEventMgr().LogEvent(
+                LogEventTypes.Expedition_Reward, $"{reply.Receive}", string.Join(' ', reply.ItemData.Select(static item => $"{item.ItemId}x{item.Count}")),
+                string.Join(' ', reply.ResourceData.Select(static resource => $"{resource.ResourceType}x{resource.Count}")));
+        }
         Post(SysMessageTypes.SMT_KingExpedtion_Reward, reply.RetCode, reply);
     }
 

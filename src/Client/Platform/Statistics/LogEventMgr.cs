@@ -47,6 +47,7 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
         [LogEventTypes.Item_Use] = "item,count",
         [LogEventTypes.Mail_Receive] = "id",
         [LogEventTypes.Battle_End] = "Type,id,battle_time,result,attackhero_id,defensehero_id",
+        [LogEventTypes.Expedition_Reward] = "received,items,resources",
     };
 
     private bool HasLogSystemInfo;

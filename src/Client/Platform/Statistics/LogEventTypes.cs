@@ -38,4 +38,5 @@ public enum LogEventTypes
     Item_Use = 32,
     Mail_Receive = 33,
     Battle_End = 34,
+    Expedition_Reward = 35,
 }
