@@ -36,7 +36,9 @@ public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     }
 
     /// <summary>The league goes on whoever plays: its notice stays until the next one.</summary>
-    public void Clear() => groupRefreshData = null;
+    public void Clear()
+    {
+    }
 
     private void ON_MSG_RESP_RANK_GOT_REWARDS(MSG_RESP_RANK_GOT_REWARDS reply)
     {

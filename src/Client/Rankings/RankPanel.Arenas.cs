@@ -57,7 +57,7 @@ public sealed partial class RankPanel
         {
             Controls.Get("Image_ArenaPoint").GetComponentInChildren<Label>(includeInactive: true)!.Text = own.Point.ToString();
         }
-        else
+        else if (curTabId == Peak)
         {
             Controls.Get<Image>("Image_ArenaDuan").Sprite = ArenaClasses.GetBadge(ArenaClasses.Find(own.ArenaType, (int)own.Point));
         }

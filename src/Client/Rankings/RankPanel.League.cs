@@ -44,26 +44,35 @@ public sealed partial class RankPanel
 
     private void On_SMT_RankList_GroupList(int Result, object? aData)
     {
-        const int endsIn = 339018;
+        const int refreshesIn = 339008;
         var view = ViewOf<RankPanel_HundredView>(League);
         if (Result != 0 || aData is not MSG_RESP_RANK_GROUP_LOAD list || view == null)
         {
             return;
         }
         groupRankData = list;
+        if (list.RankList.Count == 0)
+        {
+            view.NoListData(list);
+            return;
+        }
         view.InitRankGroupLoadData(list);
         ShowOwnPlace(League, list.OwnRank?.Rank);
         FindReward(list);
         _glow ??= new(Controls.Get("Button_TopReward"));
         _glow.Show(rewardsStatus == REWARDS_STATUS.RsAvailable);
+        ShowTimeOfLeague();
         var left = SysMgr.GetInstance().SecondsUntil(list.RankRefreshDate);
         if (!Controls.Get("Text_Time").TryGetComponent<TimeTextCtrl>(out var time))
         {
             time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
             time.TimeOverEvent += static () => OnRefreshDataEvent(0); // the next league has begun
         }
-        time.ShowTime(left, styleTxt: Text(endsIn) + "{0}", aType: TimeTextType.TwoTime);
+        time.ShowTime(left, styleTxt: Text(refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
     }
+
+    /// <summary>Not beside a reward that waits.</summary>
+    private void ShowTimeOfLeague() => Controls.Get("Text_Time").SetActive(curTabId == League && rewardsStatus != REWARDS_STATUS.RsAvailable);
 
     /// <summary>What the player has earned; else what his place would bring now.</summary>
     private void FindReward(MSG_RESP_RANK_GROUP_LOAD list)
@@ -75,7 +84,7 @@ public sealed partial class RankPanel
             return;
         }
         var place = list.OwnRank?.Rank ?? _none;
-        var band = list.Rewards.FirstOrDefault(band => place >= band.Start && place < band.Stop);
+        var band = list.Rewards.LastOrDefault(band => place >= band.Start && place <= band.Stop);
         (rewardsStatus, itemInfoData, resourceInfoData) = (REWARDS_STATUS.RsUnavailable, band?.ItemData ?? [], band?.ResourceData ?? []);
     }
 

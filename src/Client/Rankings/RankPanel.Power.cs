@@ -64,7 +64,14 @@ public sealed partial class RankPanel
     {
         if (Result == 0 && aData is MSG_RESP_RANK_TOP_PLAYERS_LOAD list && ViewOf<RankPanel_PlayerView>(Players) is var view && view != null)
         {
-            view.InitData(list, isGlobal);
+            if (list.RankList.Count == 0)
+            {
+                view.NoListData(list);
+            }
+            else
+            {
+                view.InitData(list, isGlobal);
+            }
             ShowOwnPlace(Players, list.OwnRank?.Rank);
         }
     }
@@ -73,7 +80,14 @@ public sealed partial class RankPanel
     {
         if (Result == 0 && aData is MSG_RESP_RANK_TOP_GUILD_LOAD list && ViewOf<RankPanel_GuildView>(Guilds) is var view && view != null)
         {
-            view.InitData(list, isGlobalGuild);
+            if (list.RankList.Count == 0)
+            {
+                view.NoListData(list);
+            }
+            else
+            {
+                view.InitData(list, isGlobalGuild);
+            }
             ShowOwnPlace(Guilds, list.OwnRank?.Rank);
         }
     }

@@ -21,10 +21,10 @@ public sealed partial class RankPanel : UIBase_Panel
     /// <summary>A step of quests, which is done with a look at the rankings.</summary>
     private const int _lookAtRankings = 72;
 
-    private static readonly int[] _titles = [339003, 339004, 339005, 320501, 509001, 306026];
+    private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
     /// <summary>What the tabs show; made when a tab is first chosen.</summary>
-    private readonly Dictionary<int, SceneObject> panelArray = [];
+    private readonly Dictionary<int, RankPage> panelArray = [];
 
     private TabCtrl rankingCtrl = null!;
     private int curTabId = _none;
@@ -45,6 +45,7 @@ public sealed partial class RankPanel : UIBase_Panel
         Controls.OnClick("Button_TopReward", OnRewardClick);
         rankingCtrl = Controls.Get("TabLeft").AddComponent<TabCtrl>();
         rankingCtrl.InitTab("Btn_Tab");
+        rankingCtrl.GetTabObj(Raids)!.SetActive(false); // only the entry to the raids leads there
         rankingCtrl.ItemClickEvent += OnTabClick;
         HearPower();
         HearLeague();
@@ -52,14 +53,13 @@ public sealed partial class RankPanel : UIBase_Panel
         QuestSys.GetInstance().RequestCompleteQuestByType(_lookAtRankings);
     }
 
-    /// <summary>A ranking that is closed leaves the player where he is, or with the players.</summary>
+    /// <summary>A ranking that is closed leaves the player where he is, or with the league.</summary>
     public void SelectArenaTab(int TabId)
     {
-        rankingCtrl.GetTabObj(TabId)!.SetActive(true);
         rankingCtrl.SetSelectedTab(TabId);
-        if (curTabId == _none && TabId != Players)
+        if (curTabId == _none && TabId != League)
         {
-            rankingCtrl.SetSelectedTab(Players);
+            rankingCtrl.SetSelectedTab(League);
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class RankPanel : UIBase_Panel
             }
             foreach (var (id, view) in panelArray)
             {
-                view.SetActive(id == TabId);
+                view.Owner.SetActive(id == TabId);
             }
             Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
             ShowOwnPlace(_none);
@@ -119,15 +119,15 @@ public sealed partial class RankPanel : UIBase_Panel
         return tab == Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? FunctionOpenType.勇者对决 : FunctionOpenType.排行榜);
     }
 
-    private SceneObject CreateView(int tab) => (tab switch
+    private RankPage CreateView(int tab) => tab switch
     {
-        League => (Component)CreateLeague(),
+        League => CreateLeague(),
         Players => CreatePlayers(),
         Guilds => CreateGuilds(),
         _ => CreateArena(tab),
-    }).Owner;
+    };
 
-    private T CreateView<T>(AssetInfo skin) where T : Component, new() =>
+    private T CreateView<T>(AssetInfo skin) where T : RankPage, new() =>
         ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
 
     private void Ask(int tab)
@@ -149,25 +149,24 @@ public sealed partial class RankPanel : UIBase_Panel
         }
     }
 
-    private T? ViewOf<T>(int tab) where T : Component => panelArray.TryGetValue(tab, out var view) ? view.GetComponent<T>() : null;
+    private T? ViewOf<T>(int tab) where T : RankPage => panelArray.GetValueOrDefault(tab) as T;
 
     /// <summary>Beside the player's place stands what belongs to this ranking.</summary>
     private void SetTopMySelfAreaShowHide()
     {
         Controls.Get("Button_Info").SetActive(curTabId == Raids);
         Controls.Get("Button_TopReward").SetActive(curTabId == League);
-        Controls.Get("Text_Time").SetActive(curTabId == League);
+        ShowTimeOfLeague();
         Controls.Get("Button_GuildAdd").SetActive(curTabId == Guilds && !GuildSys.GetInstance().hasGuild);
         Controls.Get("Image_ArenaPoint").SetActive(curTabId == Showdown);
-        Controls.Get("Image_ArenaDuan").SetActive(curTabId is Peak or Raids);
+        Controls.Get("Image_ArenaDuan").SetActive(curTabId == Peak);
     }
 
-    /// <summary>Scrolls to the player, or as near to him as the list has come.</summary>
     private void TurnToSelfRank()
     {
-        if (_ownPlace >= 0 && panelArray[curTabId].GetComponentInChildren<InfiniteScrollView2>() is var list && list != null) // his place may be told before the list
+        if (_ownPlace >= 0)
         {
-            list.SetContentPosByItemId(_ownPlace - RankPodium.Places);
+            panelArray[curTabId].TurnToSelfRank(_ownPlace - RankPodium.Places);
         }
     }
 

@@ -12,7 +12,8 @@ public sealed class RankPanel_ArenaItem : RankRow
     public void InitItem(EM_ARENA_TYPE arena, RANK_BEAN player)
     {
         var isShowdown = arena == EM_ARENA_TYPE.EArenaShowdown;
-        Show(player.UserId, player.Ranking.ToString(), player.Name, LevelOf((int)player.Level));
+        Show(player.UserId, player.Ranking.ToString(), player.Name);
+        Controls.Get<Label>("Text_Lv").Text = LevelOf((int)player.Level);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FigureID);
         Controls.Get("GO_Point").SetActive(isShowdown);
         Controls.Get<Label>("Text_Point").Text = player.Point.ToString();

@@ -5,11 +5,12 @@ namespace Vantor.UI.Rank;
 /// <summary>A guild's place by power.</summary>
 public sealed class RankPanel_GuildItem : RankRow
 {
-    public static RankPodium.Place Describe(RANK_GUILD_INFO guild) => new(NameOf(guild), MembersOf(guild), Shorten(guild.Power), Mark: FlagOf(guild));
+    public static RankPodium.Place Describe(RANK_GUILD_INFO guild) => new(NameOf(guild), $"{NameOfLanguage(guild.Language)} {MembersOf(guild)}".Trim(), Shorten(guild.Power), Mark: FlagOf(guild));
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {
-        Show(0, PlaceOf(guild.Rank), NameOf(guild), MembersOf(guild), guild.Language, guild.ChangedRank);
+        Show(0, PlaceOf(guild.Rank), NameOf(guild), guild.Language, guild.ChangedRank);
+        Controls.Get<Label>("Text_Count").Text = MembersOf(guild);
         Controls.Get<Image>("Image_Flag").Sprite = FlagOf(guild);
         Controls.Get<Label>("Text_Combat").Text = Shorten(guild.Power);
     }

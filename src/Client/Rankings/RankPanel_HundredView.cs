@@ -11,7 +11,9 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab;
 
     public void InitRankGroupLoadData(MSG_RESP_RANK_GROUP_LOAD list) =>
-        Show(list.RankList, list.RankList.Count == 0 ? 0 : list.RankList[0].Rank, (int)list.GroupSize, null);
+        Show(list.RankList, list.RankList[0].Rank, (int)list.GroupSize, null);
+
+    public void NoListData(MSG_RESP_RANK_GROUP_LOAD list) => NoListData((int)list.GroupSize, SysMgr.GetInstance().SecondsUntil(list.RankRefreshDate));
 
     protected override void Ask(int start) => RefreshDataEvent?.Invoke(start);
 

@@ -15,8 +15,10 @@ public sealed class RankPanel_PlayerView : RankView<RANK_ROLE_INFO>
     public void InitData(MSG_RESP_RANK_TOP_PLAYERS_LOAD list, bool global)
     {
         _scope.Mark(global);
-        Show(list.RankList, list.RankList.Count == 0 ? 0 : list.RankList[0].Rank, (int)list.TotalCount, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
+        Show(list.RankList, list.RankList[0].Rank, (int)list.TotalCount, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
     }
+
+    public void NoListData(MSG_RESP_RANK_TOP_PLAYERS_LOAD list) => NoListData((int)list.TotalCount, SysMgr.GetInstance().SecondsUntil(list.RefreshDate));
 
     protected override void Created()
     {

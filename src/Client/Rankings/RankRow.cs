@@ -13,6 +13,9 @@ public abstract class RankRow : SkinPart
     /// <summary>0 for a guild.</summary>
     private ulong uId;
 
+    /// <summary>Empty for one that has no name here.</summary>
+    protected static string NameOfLanguage(int language) => _languages.TryGetValue(language, out var text) ? Text(text) : "";
+
     /// <summary>Further back, places aren't told apart.</summary>
     /// <param name="rank">From 0.</param>
     protected static string PlaceOf(int rank) => rank < _lastPlace ? (rank + 1).ToString() : $"{_lastPlace}+";
@@ -25,14 +28,13 @@ public abstract class RankRow : SkinPart
     protected static int FigureOf(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
 
     /// <param name="language">0 where it isn't told.</param>
-    protected void Show(ulong player, string place, string name, string detail, int language = 0, int change = 0)
+    protected void Show(ulong player, string place, string name, int language = 0, int change = 0)
     {
         uId = player;
         Controls.Get("Image_Self").SetActive(player == PlayerSys.GetInstance().GetUserId());
         Controls.Get<Label>("Text_Rank").Text = place;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
-        Controls.Get<Label>("Text_Lv").Text = detail;
-        Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue(language, out var text) ? Text(text) : "";
+        Controls.Get<Label>("Text_Lan").Text = NameOfLanguage(language);
         Controls.Get("Image_Up").SetActive(change > 0);
         Controls.Get("Image_Down").SetActive(change < 0);
     }

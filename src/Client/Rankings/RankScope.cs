@@ -8,8 +8,14 @@ internal sealed class RankScope
     public RankScope(ControlIndex controls, Action<bool> ask)
     {
         _controls = controls;
-        controls.OnClick("Button_Global", () => ask(true));
-        controls.OnClick("Button_Local", () => ask(false));
+        controls.OnClick("Button_Global", () => Choose(true));
+        controls.OnClick("Button_Local", () => Choose(false));
+
+        void Choose(bool isGlobal)
+        {
+            Mark(isGlobal);
+            ask(isGlobal);
+        }
     }
 
     public bool IsGlobal { get; private set; } = true;

@@ -4,24 +4,19 @@ namespace Vantor.UI.Rank;
 /// A ranking: the first three on their podium, the others in a list, which comes page by page as the player scrolls. When its time is
 /// over, it is asked for anew.
 /// </summary>
-public abstract class RankView<T> : SkinPart
+public abstract class RankView<T> : RankPage
 {
     /// <summary>Seconds that a list stays at least, should the server's date have passed already, and that an answer may take.</summary>
     private const int _patience = 10;
 
-    /// <summary>For so many the page has room, so all of them stand in the list too.</summary>
-    private const int _few = 6;
+    private const int _refreshesIn = 339008;
 
     private readonly List<T> _entries = [];
-    private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
     private TimeTextCtrl _refreshTime = null!;
 
     /// <summary>All places that there are.</summary>
     private int _total;
-
-    /// <summary>How many stand on the podium only.</summary>
-    private int Above => _entries.Count > _few ? RankPodium.Places : 0;
 
     /// <summary>When the next page may be asked for.</summary>
     private double _nextPage;
@@ -30,10 +25,10 @@ public abstract class RankView<T> : SkinPart
 
     protected override void Created()
     {
+        base.Created();
         _row = RowSkin.LoadTemplate();
-        _list = Controls.Get<InfiniteScrollView2>("Content");
-        _list._OnItemShow += (row, index) => ShowRow(row, _entries[index + Above]);
-        _list.OnScrollValueChangedEvent += AskForMore;
+        List._OnItemShow += (row, index) => ShowRow(row, _entries[index + RankPodium.Places]);
+        List.OnScrollValueChangedEvent += AskForMore;
         _refreshTime = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _refreshTime.TimeOverEvent += Reload;
         foreach (var part in (string[])["GO_NoData", "GO_List", "Text_Time"])
@@ -55,7 +50,6 @@ public abstract class RankView<T> : SkinPart
     /// <param name="seconds">How long the list is good; null where that isn't said.</param>
     protected void Show(IReadOnlyCollection<T> page, int start, int total, long? seconds)
     {
-        const int refreshesIn = 339008;
         if (page.Count == 0 && total > 0 && _entries.Count > 0)
         {
             _total = _entries.Count; // more are counted than listed
@@ -79,16 +73,28 @@ public abstract class RankView<T> : SkinPart
         {
             ShowTop(_entries.Take(RankPodium.Places));
             _refreshTime.Owner.SetActive(seconds != null);
-            _refreshTime.ShowTime(Math.Max(_patience, seconds ?? 0), styleTxt: Text(refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
+            _refreshTime.ShowTime(Math.Max(_patience, seconds ?? 0), styleTxt: Text(_refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
         }
-        _list.Init(_entries.Count - Above, _row, Refresh: !isFirst);
+        List.Init(Math.Max(0, _entries.Count - RankPodium.Places), _row, Refresh: !isFirst);
+    }
+
+    /// <summary>Nobody is ranked yet: tells when the list is made anew.</summary>
+    /// <param name="total">All places that there are. With some, this is only a page behind the last one.</param>
+    protected void NoListData(int total, long seconds)
+    {
+        Show([], 0, total, null);
+        if (_entries.Count == 0)
+        {
+            Controls.Get("GO_NoData").Transform.Find("Empty/Text_Time")!.Owner.GetOrAddComponent<TimeTextCtrl>()
+                .ShowTime(Math.Max(0, seconds), styleTxt: Text(_refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
+        }
     }
 
     /// <summary>So early that the player doesn't reach the end before the next page is there.</summary>
     private void AskForMore()
     {
         const int ahead = 60;
-        if (_entries.Count < _total && _list.GetCurItemId() + ahead > _entries.Count && Time.Now >= _nextPage)
+        if (_entries.Count < _total && List.GetCurItemId() + ahead > _entries.Count && Time.Now >= _nextPage)
         {
             _nextPage = Time.Now + _patience;
             Ask(_entries.Count);

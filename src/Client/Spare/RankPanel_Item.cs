@@ -16,18 +16,25 @@ public sealed class RankPanel_Item : RankRow, ISelectableItem
     {
     }
 
-    public void InitGuildItem(RANK_GUILD_INFO guild, int index) =>
-        Init(index, guild.Rank, RankPanel_GuildItem.NameOf(guild), RankPanel_GuildItem.MembersOf(guild), guild.Language, guild.ChangedRank, guild.Power);
+    public void InitGuildItem(RANK_GUILD_INFO guild, int index)
+    {
+        Init(index, guild.Rank, RankPanel_GuildItem.NameOf(guild), guild.Language, guild.ChangedRank, guild.Power);
+        Controls.Get<Label>("Text_Count").Text = RankPanel_GuildItem.MembersOf(guild);
+    }
 
-    public void InitRoleItem(RANK_ROLE_INFO role, int index) =>
-        Init(index, role.Rank, role.Name, LevelOf(role.Level), role.LanguageType, role.ChangedRank, role.FightingPower);
+    /// <param name="type">0 and 1 show the player's level.</param>
+    public void InitRoleItem(RANK_ROLE_INFO role, int type, int index)
+    {
+        Init(index, role.Rank, role.Name, role.LanguageType, role.ChangedRank, role.FightingPower);
+        Controls.Get<Label>("Text_Lv").Text = type is 0 or 1 ? LevelOf(role.Level) : "";
+    }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => SelfItemClickEvent?.Invoke(_index));
 
-    private void Init(int index, int rank, string name, string detail, int language, int change, ulong power)
+    private void Init(int index, int rank, string name, int language, int change, ulong power)
     {
         _index = index;
-        Show(0, PlaceOf(rank), name, detail, language, change);
+        Show(0, PlaceOf(rank), name, language, change);
         Controls.Get<Label>("Text_Combat").Text = Shorten(power);
     }
 }

@@ -10,7 +10,7 @@ public sealed class SystemTests
     private static readonly string[] _stays =
     [
         "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._lastPlayer",
-        "HeroSys.NewHeroList", "ChatSys.isSave", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest",
+        "HeroSys.NewHeroList", "ChatSys.isSave", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest", "RankListSys.groupRefreshData",
     ];
 
     /// <summary>Whoever plays next on this device would see it. Every field of every system is filled first, whatever the player has done.</summary>

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Assets.Scripts.Sys.RankList;
 using MailMsg;
 using RankMsg;
+using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.LocalServices;
 using Vantor.Sys.Mail;
@@ -151,16 +152,21 @@ public sealed class RankingTests : IDisposable
     [Fact]
     public void A_row_that_can_be_chosen_tells_its_place()
     {
-        var template = ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildItem_prefab.LoadTemplate();
-        var row = SceneObject.Instantiate(template, UIMgr.instance.GetCurPanel(UILayer.Panel)!.SkinObject.Transform).AddComponent<RankPanel_Item>();
-        row.Owner.Name = "Choice";
+        var skins = ABResourcesFolder.GetInstance().UI.Rank.Prefab;
         var chosen = 0;
-        row.SelfItemClickEvent += index => chosen = index;
-        row.InitGuildItem(new() { Name = "Lamp", ShortName = "LA", Members = 3, MaxMembers = 10, Rank = 1000 }, 4);
+        Add("Choice", skins.RankPanel_GuildItem_prefab).InitGuildItem(new() { Name = "Lamp", ShortName = "LA", Members = 3, MaxMembers = 10, Rank = 1000 }, 4);
         _game.Press("Choice");
-        Assert.Equal((4, "1000+", "[LA]Lamp", "3/10"), (chosen, _game.TextOf("Choice/Text_Rank"), _game.TextOf("Choice/Text_Name"), _game.TextOf("Choice/Text_Lv")));
-        row.InitRoleItem(new() { Name = "Ann", Level = 7, FightingPower = 900 }, 5);
-        Assert.Equal(("1", "Ann", "900"), (_game.TextOf("Choice/Text_Rank"), _game.TextOf("Choice/Text_Name"), _game.TextOf("Choice/Text_Combat")));
+        Assert.Equal((4, "1000+", "[LA]Lamp", "3/10"), (chosen, _game.TextOf("Choice/Text_Rank"), _game.TextOf("Choice/Text_Name"), _game.TextOf("Choice/Text_Count")));
+        Add("Player", skins.RankPanel_RankItem_prefab).InitRoleItem(new() { Name = "Ann", Level = 7, FightingPower = 900 }, 1, 5);
+        Assert.Equal(("1", "Ann", "Lv.7", "900"), (_game.TextOf("Player/Text_Rank"), _game.TextOf("Player/Text_Name"), _game.TextOf("Player/Text_Lv"), _game.TextOf("Player/Text_Combat")));
+
+        RankPanel_Item Add(string name, AssetInfo skin)
+        {
+            var row = SceneObject.Instantiate(skin.LoadTemplate(), UIMgr.instance.GetCurPanel(UILayer.Panel)!.SkinObject.Transform).AddComponent<RankPanel_Item>();
+            row.Owner.Name = name;
+            row.SelfItemClickEvent += index => chosen = index;
+            return row;
+        }
     }
 
     [Fact]
