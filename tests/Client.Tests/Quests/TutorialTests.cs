@@ -69,6 +69,8 @@ public sealed class TutorialTests
         using var game = new TestGame(hasTutorial: true, hasAccounts: true) { LogsIn = false };
         game.Until(() => game.IsShown("FirstShowPanel(Clone)/Btn_Pass"), "the story");
         game.Press("FirstShowPanel(Clone)/Btn_Pass");
+        game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");
+        game.Press("Btn_Skip");
         game.Until(() => game.IsShown("GO_Name"), "the question");
         game.Press(Key.Enter); // he keeps no name that nobody has chosen
         game.Pass(1);

@@ -54,7 +54,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, ShowBarsAgain);
-        this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, LeaveSelectedBuilding);
+        this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, (_, isFirst) => LeaveSelectedBuilding(isFirst is true));
         this.Hear(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
         this.Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
@@ -109,9 +109,10 @@ public sealed partial class MainUI
     }
 
     /// <summary>The tutorial points at the bars, which a selected building hides. One that waits for its place keeps its buttons.</summary>
-    private void LeaveSelectedBuilding()
+    /// <param name="isFirst">It begins to. A building that is selected later stays so.</param>
+    private void LeaveSelectedBuilding(bool isFirst)
     {
-        if (_BuildingButtonMgr.SelectedBuildingIndex >= 0)
+        if (isFirst && _BuildingButtonMgr.SelectedBuildingIndex >= 0)
         {
             On_SMT_UnCheck();
         }

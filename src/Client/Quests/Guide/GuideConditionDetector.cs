@@ -88,6 +88,17 @@ public sealed class GuideConditionDetector
 
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideControlInfoList._List.GetValueOrDefault(controlId);
 
+    /// <summary>What sets off the guides of this <see cref="GuideInfo.Type"/>.</summary>
+    public static GuideCondition_base GetGuideCondition(int condition)
+    {
+        if (GuideConditions.All.TryGetValue(condition, out var found))
+        {
+            return found;
+        }
+        Log.Error($"GuideCondition 不存在 Type:{condition}");
+        return GuideConditions.Unknown;
+    }
+
     /// <summary>The guide's place in the order, -1 if it isn't part of it.</summary>
     public int GetGuideIdIndex(int guideId) => _GuideTypeList.GuideIdList.IndexOf(guideId);
 
@@ -140,7 +151,7 @@ public sealed class GuideConditionDetector
     private void GoOnWhereThePlayerLeft()
     {
         var left = Progress.GetLastCurGuideId();
-        if (left is > 0 and < GuideSys.OnDemand && !Progress.IsFirstGuide() && GetGuideInfo((int)left) is { } guide && CheckCondition(guide, null))
+        if (left is > 0 and < GuideSys.OnDemand && !Progress.IsFirstGuide() && GetGuideInfo((int)left) is { } guide && GetGuideCondition(guide.Type).CheckCondition(guide, null))
         {
             RunGuide(guide, 1);
         }
@@ -150,31 +161,10 @@ public sealed class GuideConditionDetector
     {
         foreach (var guide in _GuideTypeList._List.GetValueOrDefault(condition)?._List ?? [])
         {
-            if (CheckCondition(guide, data))
+            if (GetGuideCondition(guide.Type).CheckCondition(guide, data))
             {
                 RunGuide(guide, 0);
             }
         }
-    }
-
-    private static bool CheckCondition(GuideInfo guide, object? data)
-    {
-        if (guide.Posted)
-        {
-            return false;
-        }
-        if (Progress.IsGuideOver(guide.GuideId))
-        {
-            guide.Posted = true;
-            return false;
-        }
-        if (Progress.IsGuideOver(guide.Repel) || !Progress.CheckGuideId((int)guide.GuideId))
-        {
-            guide.Posted = true;
-            Progress.RequestGuideOver(guide.GuideId); // it comes too late
-            return false;
-        }
-        var isNext = guide.BeforeGuideId <= 0 || guide.BeforeGuideId == Progress.CurGuideId;
-        return isNext && ReCheckGuide(guide, reset: false) && GuideConditions.Holds(guide, data);
     }
 }

@@ -152,6 +152,7 @@ public sealed partial class GuidePanel
     /// <summary>No other building can be lifted now, and this one goes to that cell only.</summary>
     private void BeginBuildingMove(GuideStepInfo step)
     {
+        MapData.GetInstance().SetDownUI(true);
         if (BuildingOf(-step.HomeBulidArrow) is { } building)
         {
             SelfSceneController.GetInstance().SetGuideMoveBuilding(building.IndexId, new Vector2(step.MoveX, step.MoveY));
@@ -175,6 +176,7 @@ public sealed partial class GuidePanel
     {
         if (_CurStep is { HomeBulidArrow: < 0 })
         {
+            MapData.GetInstance().SetDownUI(false);
             Complete(forwards: false);
         }
     }
@@ -184,6 +186,7 @@ public sealed partial class GuidePanel
         if (BuildingMove.GetInstance().GetGuideBool())
         {
             BuildingMove.GetInstance().CloseGuideMoveBuilding();
+            MapData.GetInstance().SetDownUI(false);
         }
     }
 }

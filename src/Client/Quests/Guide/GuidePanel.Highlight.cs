@@ -1,10 +1,12 @@
 using System.Collections;
+using Vantor.Battle;
 using Vantor.Data.UI;
 using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.UI.Account;
 using Vantor.UI.Build;
+using Vantor.UI.Dialogue;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Guide;
@@ -17,8 +19,11 @@ public sealed partial class GuidePanel
 {
     private const int _attention = 22;
 
-    /// <summary>Seconds until a control counts as gone for good.</summary>
-    private const float _patience = 10;
+    /// <summary>After so many searches without the control the guide is given up.</summary>
+    private const int _patience = 100;
+
+    /// <summary>Seconds from one search that counts to the next, however many frames there are.</summary>
+    private const double _searchSeconds = 0.1;
 
     /// <summary>The arrows around a target in battle have these numbers; buildings have smaller ones.</summary>
     private const int _arrows = 1001;
@@ -50,11 +55,20 @@ public sealed partial class GuidePanel
     /// <summary>The control that the step wants touched, and the object once it was found.</summary>
     private GuideControlInfo? _GuideControlInfo;
     private SceneObject? GuideControl;
-    private double _lostSince;
     private int UpdateDelay;
-    private int _touchesBeside;
 
-    private bool IsFree => _CurStep?.Type == _free || _touchesBeside > 1;
+    /// <summary>Searches of this step that have found nothing, less those that have found something hidden.</summary>
+    private int FindeControlNum;
+    private double _nextCount;
+
+    private bool IsFree => _CurStep?.Type == _free;
+
+    /// <summary>What is pointed at is hidden by clouds, or while a new level is celebrated.</summary>
+    private static bool IsVeiled => UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed();
+
+    /// <summary>It comes back with the main screen.</summary>
+    private static bool IsMainScreenAway =>
+        IsVeiled || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
 
     private void FindParts()
     {
@@ -81,8 +95,7 @@ public sealed partial class GuidePanel
         SetButtonVisible(false);
         GuideControl = null;
         _GuideControlInfo = null;
-        _lostSince = 0;
-        _touchesBeside = 0;
+        FindeControlNum = 0;
         _PassEventCtrl.PassEnable = false;
         Text_Msg.SetActive(false);
         GO_Goal.Owner.SetActive(false);
@@ -142,14 +155,10 @@ public sealed partial class GuidePanel
         const int anywhere = -2;
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
         _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
-        if (step.CheckIcon != 0) // once: who folds the menu again afterwards wants it so
-        {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, null);
-        }
         var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
         if (step.Npc > 0 || _GuideControlInfo != null)
         {
-            FollowTarget(step);
+            FollowTarget(step, isFirst: true);
         }
         else if (isOnMap)
         {
@@ -176,11 +185,11 @@ public sealed partial class GuidePanel
     {
         if (_CurStep is { } step && _CurGuideInfo != null && (step.Npc > 0 || (_GuideControlInfo != null && UpdateDelay++ % 3 == 0)))
         {
-            FollowTarget(step);
+            FollowTarget(step, isFirst: false);
         }
     }
 
-    private void FollowTarget(GuideStepInfo step)
+    private void FollowTarget(GuideStepInfo step, bool isFirst)
     {
         if (step.Npc > 0)
         {
@@ -188,18 +197,17 @@ public sealed partial class GuidePanel
             Highlight(place, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
             return;
         }
+        if (step.CheckIcon != 0)
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, isFirst);
+        }
         var control = Scene.Find(_GuideControlInfo!.ControlName);
         if (control == null || IsCovered(control))
         {
             SetButtonVisible(false);
-            _lostSince = control != null ? 0 : _lostSince == 0 ? Time.Now : _lostSince;
-            if (_lostSince > 0 && Time.Now - _lostSince > _patience)
-            {
-                GiveUp();
-            }
+            Count(control == null ? 1 : -1);
             return;
         }
-        _lostSince = 0;
         if (!IsDrag(step) || GuideControl == null)
         {
             GuideControl = control;
@@ -208,10 +216,25 @@ public sealed partial class GuidePanel
         }
     }
 
+    /// <summary>The player has gone where the guide can't follow: it ends, and goes on after the next login.</summary>
+    private void Count(int search)
+    {
+        if (IsMainScreenAway || Time.Now < _nextCount)
+        {
+            return;
+        }
+        _nextCount = Math.Max(_nextCount + _searchSeconds, Time.Now);
+        FindeControlNum += search;
+        if (Math.Abs(FindeControlNum) > _patience)
+        {
+            Close();
+        }
+    }
+
     /// <summary>Another screen, a window or the clouds lie over it, it has slid off the screen, or a new level is celebrated.</summary>
     private bool IsCovered(SceneObject control)
     {
-        if (UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed())
+        if (IsVeiled)
         {
             return true;
         }
@@ -320,14 +343,9 @@ public sealed partial class GuidePanel
         GO_Goal.TweenScale(1, 0.1f).SetEase(Ease.OutSine);
     }
 
-    /// <summary>Whoever touches beside the control is shown where it is. If he insists, nothing is in his way any more.</summary>
+    /// <summary>Whoever touches beside the control is shown where it is.</summary>
     private void OnButton_MaskClick()
     {
-        if (_touchesBeside++ > 0)
-        {
-            SetButtonVisible(_button.Owner.ActiveSelf);
-            return;
-        }
         if (FrameAnimatonPlayOver)
         {
             FrameAnimatonPlayOver = false;

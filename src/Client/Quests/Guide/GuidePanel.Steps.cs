@@ -110,6 +110,7 @@ public sealed partial class GuidePanel
         else if (frame >= StopFps)
         {
             EndWait();
+            MapData.GetInstance().SetDownUI(false);
             if (!_CurStep!.aBattleRecordInfo.FpsFlag)
             {
                 SetBattleSpeed(GameSpeed._0X);
@@ -216,6 +217,10 @@ public sealed partial class GuidePanel
             SoundController.singleton.PlaySound(step.SoundId, null);
         }
         _button.Owner.SetActive(false);
+        if (step.aBattleRecordInfo is { StopFps: > 0 })
+        {
+            MapData.GetInstance().SetDownUI(true);
+        }
         if (_hasStopped && step.aBattleRecordInfo.Do_Continue)
         {
             SetBattleSpeed(GameSpeed.Normal);
@@ -253,7 +258,7 @@ public sealed partial class GuidePanel
             UIMgr.instance.CloseFirstPanel(IgnorGuide: true);
             Post(SysMessageTypes.SMT_CloseBuildingButton);
         }
-        else if (step.dialogue <= 0 && _StepId >= _GuideStepInfoList.Count && _CurGuideInfo.NextGuideId > 0)
+        else if (forwards && step.dialogue <= 0 && _CurGuideInfo.NextGuideId > 0)
         {
             _button.Owner.SetActive(true); // until the next guide is announced
             return;

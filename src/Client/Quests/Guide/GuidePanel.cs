@@ -88,14 +88,19 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
         if (!debugMode)
         {
-            if (_CurGuideInfo?.NextGuideId == guide.GuideId && !Progress.IsGuideOver(guide.GuideId))
+            if (Progress.IsGuideOver(guide.GuideId))
+            {
+                CloseIfIdle();
+                return;
+            }
+            if (_CurGuideInfo?.NextGuideId == guide.GuideId)
             {
                 OverGuide(guide, close: false);
                 return;
             }
-            if (Progress.IsGuideOver(guide.GuideId) || !Progress.ReCheckGuide(guide)) // the latter is announced again
+            if (!Progress.ReCheckGuide(guide)) // it is announced again; where the player is now, the running one has no place either
             {
-                CloseIfIdle();
+                DoNextGuide(null, close: true);
                 return;
             }
             if (LastDebugMode)
@@ -158,6 +163,11 @@ public sealed partial class GuidePanel : UIBase_Guide
         EndBuildingMove();
         _CurGuideInfo = null;
         _CurStep = null;
+        foreach (var guide in GuideInfoQueue)
+        {
+            guide.Posted = false; // its turn hasn't come: it is announced again
+        }
+        GuideInfoQueue.Clear();
         base.OnClosed();
     }
 
@@ -193,16 +203,16 @@ public sealed partial class GuidePanel : UIBase_Guide
             return;
         }
         Progress.RequestRecordStep((int)guide.GuideId, _StepId - 1);
-        if (_CurStep is { KeyFlag: true })
-        {
-            Progress.RequestGuideOver(guide.GuideId);
-        }
         if (_StepId >= _GuideStepInfoList.Count)
         {
             OverGuide(null, close: true);
             return;
         }
         Post(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId);
+        if (_CurStep is { KeyFlag: true })
+        {
+            Progress.RequestGuideOver(guide.GuideId);
+        }
         _CurStep = _GuideStepInfoList[_StepId++];
         _GuideTimeout = _lastStepSeconds;
         if (!WaitForBattle(_CurStep))
@@ -225,23 +235,6 @@ public sealed partial class GuidePanel : UIBase_Guide
             Progress.RequestGuideOver(guide.GuideId);
         }
         DoNextGuide(next, close);
-    }
-
-    /// <summary>
-    /// The player has gone where the guide can't follow. One that has hardly begun is announced again when it fits; after that he
-    /// knows his way.
-    /// </summary>
-    private void GiveUp()
-    {
-        if (_StepId > 1)
-        {
-            Progress.RequestGuideOver(_CurGuideInfo!.GuideId);
-        }
-        else
-        {
-            _CurGuideInfo!.Posted = false;
-        }
-        DoNextGuide(null, close: true);
     }
 
     private void DoNextGuide(GuideInfo? next, bool close)

@@ -22,10 +22,10 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>The opening story is being told, and nothing may be closed.</summary>
     public static bool FirstShow { get; set; }
 
-    /// <summary>The guide that began last. Right after login, the one that ended last.</summary>
+    /// <summary>The guide that began last; 0 after a login.</summary>
     public uint CurGuideId
     {
-        get => _CurGuideId != 0 ? _CurGuideId : _GuideData?.GuideIds.LastOrDefault() ?? 0;
+        get => _CurGuideId;
         set
         {
             _CurGuideId = value;
@@ -40,6 +40,9 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     public bool IsGuideOver(uint guideId) => _GuideData?.GuideIds.Contains(guideId) == true;
 
     public int GetGuideOverCount() => _GuideData?.GuideIds.Count ?? 0;
+
+    /// <summary>No other guide has begun since this one. Before the first one after a login, the one that ended last counts.</summary>
+    public bool IsLatest(int guideId) => guideId == (_CurGuideId != 0 ? _CurGuideId : _GuideData?.GuideIds.LastOrDefault() ?? 0);
 
     /// <summary>The player has seen the opening story at most.</summary>
     public bool IsFirstGuide() => _GuideData == null || _GuideData.GuideIds.All(static id => id == OpeningStory);
@@ -57,12 +60,8 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     /// <summary>The guides as the tables have them now.</summary>
     public void ReadTables() => _GuideConditionDetector.ReadTables();
 
-    /// <summary>Whether the guide may run where the player is, and still makes sense. If not, it is announced again later.</summary>
-    public bool ReCheckGuide(GuideInfo guide)
-    {
-        guide.Posted = GuideConditionDetector.ReCheckGuide(guide, reset: true) && GuideConditions.StillHolds(guide);
-        return guide.Posted;
-    }
+    /// <summary>Whether the guide may run where the player is. If not, it is announced again later.</summary>
+    public bool ReCheckGuide(GuideInfo guide) => GuideConditionDetector.ReCheckGuide(guide, reset: true);
 
     /// <summary>Tells how far the player is, for those who look after the tutorial.</summary>
     public void RequestRecordStep(int guideId, int step) => Send(new MSG_REQUEST_GUIDE_RECORD_STEP { GuideId = guideId, Step = step });

@@ -11,15 +11,15 @@ namespace Vantor.UI.Guide;
 
 /// <summary>
 /// A new player's first minute: the island wakes up, two of its people talk to him, he says what he is called, and is led to his first
-/// battle, which is made ready meanwhile.
+/// battle, which is made ready meanwhile. It stays a little longer than it is seen.
 /// </summary>
 public sealed partial class FirstShowPanel : UIBase_Info
 {
     private const int _story = 920;
     private const int _transition = 16;
 
-    /// <summary>Seconds after which the panel goes although no battle has come.</summary>
-    private const float _patience = 10;
+    /// <summary>Seconds from when the picture is gone until the panel closes.</summary>
+    private const float _untilClosed = 10;
 
     private SceneObject NewStart = null!;
     private SceneObject Btn_Pass = null!;
@@ -48,7 +48,6 @@ public sealed partial class FirstShowPanel : UIBase_Info
         GuideSys.FirstShow = true;
         _Loading_PreResource_FirstBattle = UIMgr.instance.Owner.GetOrAddComponent<Loading_PreResource_FirstBattle>();
         _Loading_PreResource_FirstBattle.LoadOverEvent += OnLoadOver;
-        this.Hear(SysMessageTypes.SMT_Battle_InitialReady, End);
     }
 
     public override void OnShowed()
@@ -102,9 +101,6 @@ public sealed partial class FirstShowPanel : UIBase_Info
             yield return Fade(line, 0, 0.5f);
         }
         ShowMask();
-        var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
-        dialogue.CloseEvent += _ => AskName();
-        dialogue.Init(_story, null);
     }
 
     private Tween Fade(string control, float alpha, float seconds)
@@ -121,12 +117,10 @@ public sealed partial class FirstShowPanel : UIBase_Info
         }
     }
 
-    /// <summary>Who wants no story gets none.</summary>
     private void Skip()
     {
         _beginning.Stop();
         ShowMask();
-        AskName();
     }
 
     private void ShowMask()
@@ -142,21 +136,33 @@ public sealed partial class FirstShowPanel : UIBase_Info
         }
         GuideSys.GetInstance().RequestGuideOver(GuideSys.OpeningStory);
         Controls.Get("ImageMask").SetActive(true);
-        MaskAnim.Play(_transition, AutoKill: false);
+        MaskAnim.Play(_transition, AutoKill: false, callback: _ => OnMaskAnimOver());
+    }
+
+    /// <summary>Also who has skipped the beginning hears what his people have to say.</summary>
+    private void OnMaskAnimOver()
+    {
+        var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
+        dialogue.CloseEvent += _ => AskName();
+        dialogue.Init(_story, null);
     }
 
     private void LeadIntoBattle()
     {
         var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
-        _stage.Recede(0.5f, 2, () => _DelayClose = _patience);
+        _stage.Recede(0.5f, 2, End);
         Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
         MaskAnim.PlayBackwards(_transition);
         DelayToBattle = 0.5f;
     }
 
+    /// <summary>The picture has drawn back. What is below can be touched, and has its own light again.</summary>
     private void End()
     {
-        _DelayClose = 0;
-        Close();
+        _DelayClose = _untilClosed;
+        _stage.Owner.SetActive(false);
+        Destroy(_stage);
+        SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
+        UIMgr.instance.HidePanelBase(UILayer.Info);
     }
 }
