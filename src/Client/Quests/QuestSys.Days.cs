@@ -51,6 +51,7 @@ public sealed partial class QuestSys
         }
         if (isNewDay || isNewWeek)
         {
+            DataChanged = true;
             Post(SysMessageTypes.SMT_Quset_Refresh, NewDay, 0);
         }
 

@@ -25,12 +25,38 @@ public sealed partial class QuestSys
     /// <summary>A conversation that waits for its person.</summary>
     private (int Dialog, int Npc) _waiting = (_noDialogue, 0);
 
+    private readonly Dictionary<int, QusetNPCInfo> _QuestNPCList = [];
+
+    /// <summary>The quests are others than when <see cref="_QuestNPCList"/> was made.</summary>
+    private bool DataChanged = true;
+
     /// <summary>What can be done at each person: where several quests want him, the one with the lowest number.</summary>
-    public IReadOnlyDictionary<int, QusetNPCInfo> QuestNPCList => (QuestData?.Data.AsEnumerable() ?? [])
-        .Select(quest => (Quest: quest, Step: StepOf(quest)))
-        .Where(static open => open.Step is { SubType: Dialogue or KillMonster or SpecialDialogue } step && open.Quest.Value < step.GetTargetValue())
-        .GroupBy(static open => open.Step!.QuestValue1, static open => new QusetNPCInfo(open.Quest.Id, open.Quest.Step, open.Step!.SubType))
-        .ToDictionary(static npc => npc.Key, static npc => npc.MinBy(static open => open.QuestId)!);
+    public IReadOnlyDictionary<int, QusetNPCInfo> QuestNPCList
+    {
+        get
+        {
+            InitQuestNPC();
+            return _QuestNPCList;
+        }
+    }
+
+    public void InitQuestNPC()
+    {
+        if (!DataChanged)
+        {
+            return;
+        }
+        DataChanged = false;
+        _QuestNPCList.Clear();
+        foreach (var quest in QuestData?.Data.AsEnumerable() ?? [])
+        {
+            if (StepOf(quest) is { SubType: Dialogue or KillMonster or SpecialDialogue } step && quest.Value < step.GetTargetValue()
+                && (!_QuestNPCList.TryGetValue(step.QuestValue1, out var known) || quest.Id < known.QuestId))
+            {
+                _QuestNPCList[step.QuestValue1] = new(quest.Id, quest.Step, step.SubType);
+            }
+        }
+    }
 
     /// <summary>The kind of step that can be done at this person, or 0.</summary>
     public int GetNPCQuestType(int NPC_Id) => QuestNPCList.GetValueOrDefault(NPC_Id)?.SubType ?? 0;

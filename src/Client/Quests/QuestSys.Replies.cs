@@ -8,14 +8,10 @@ public sealed partial class QuestSys
 {
     private void ON_MSG_RESP_QUEST(MSG_RESP_QUEST reply)
     {
-        var isNewDay = QuestData != null;
         QuestData = reply;
+        DataChanged = true;
         SysTimer.GetInstance().RemoveOneSecondTimer(LookAtClock);
         SysTimer.GetInstance().AddOneSecondTimer(LookAtClock);
-        if (isNewDay)
-        {
-            Post(SysMessageTypes.SMT_Quset_Refresh, NewDay);
-        }
     }
 
     private void ON_MSG_NOTICE_UPDATE_QUEST(MSG_NOTICE_UPDATE_QUEST notice)
@@ -43,6 +39,7 @@ public sealed partial class QuestSys
         QuestData.DailyQuestCompleteCount = notice.DailyQuestCompleteCount > 0 ? notice.DailyQuestCompleteCount : QuestData.DailyQuestCompleteCount;
         QuestData.AchievementPoint = notice.AchievementPoint > 0 ? notice.AchievementPoint : QuestData.AchievementPoint;
         QuestData.AchievementRank = notice.AchievementRank > 0 ? notice.AchievementRank : QuestData.AchievementRank;
+        DataChanged = true;
         Post(SysMessageTypes.SMT_Quset_Refresh, finished);
     }
 
@@ -100,6 +97,7 @@ public sealed partial class QuestSys
         {
             AchievementSys.GetInstance().UpdateAchievementPoint(reply);
             Mark(QuestData, reply);
+            DataChanged = true;
             Post(SysMessageTypes.SMT_Quset_Refresh);
         }
         Post(SysMessageTypes.SMT_Quest_Reward, reply.RetCode, reply);

@@ -27,7 +27,11 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// <summary>Null until the server has told it.</summary>
     public MSG_RESP_QUEST? QuestData { get; private set; }
 
+    private readonly QuestDecomposerFactory _QuestDecomposerFactory = new();
+
     private static QuestInfoMgr Table => SchemeMgr.singleton.GetQuestInfoMgr();
+
+    public QuestDecomposerFactory GetQuestDecomposerFactory() => _QuestDecomposerFactory;
 
     public QUEST_INFO? GetQuestData(int QuestId) => QuestData?.Data.FirstOrDefault(quest => quest.Id == QuestId);
 
@@ -35,7 +39,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     /// <summary>The story wants a building like this placed.</summary>
     public bool AsksFor(BuildingBaseInfo building) =>
-        GetMainQuestData() is { } quest && GetQuestStatus(quest) != QuestStatus.Reward && StepOf(quest) is { } step && new QuestDecomposer(step).AsksFor(building);
+        GetMainQuestData() is { } quest && GetQuestStatus(quest) != QuestStatus.Reward && StepOf(quest) is { } step && _QuestDecomposerFactory.GetQuestDecomposer(quest.Id, step).AsksFor(building);
 
     /// <summary>In the server's order.</summary>
     public IEnumerable<QUEST_INFO> GetQuests(int type) => QuestData?.Data.Where(quest => InfoOf(quest).Type == type) ?? [];
@@ -45,9 +49,6 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     /// <summary>What is to be done now; null once it is done.</summary>
     public QuestStepInfo? StepOf(QUEST_INFO quest) => InfoOf(quest).StepInfoList.ElementAtOrDefault(quest.Step - 1);
-
-    /// <summary>The quest in which this is to be done now, or 0.</summary>
-    public int FindQuest(QuestStepInfo step) => QuestData?.Data.FirstOrDefault(quest => StepOf(quest) == step)?.Id ?? 0;
 
     public QuestStatus GetQuestStatus(int QuestId) => GetQuestData(QuestId) is { } quest ? GetQuestStatus(quest) : QuestStatus.NONE;
 
@@ -131,6 +132,8 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     {
         QuestData = null;
         QuestMonsterList.Clear();
+        _QuestNPCList.Clear();
+        DataChanged = true;
         _lookedUp = default;
         _waiting = (_noDialogue, 0);
         weeklyTrigerGiftId = -1;

@@ -53,7 +53,8 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
     /// <summary>It is there for those who have done the quests of every day.</summary>
     public bool BoxCanOpen() => !BoxOpened() && Info is { } info && Enumerable.Range(0, info.DayQuestList.Count).All(CheckDayQuestOver);
 
-    public void RequestDayReward(int DayId) => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayComplete, DayId + 1);
+    /// <param name="DayId">Here from 1.</param>
+    public void RequestDayReward(int DayId) => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayComplete, DayId);
 
     public void RequestUltimate() => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, 0);
 

@@ -9,7 +9,7 @@ public sealed class QuestContentPanel : SkinPart
     private const int _fromLevel = 21;
 
     private QuestInfo _QuestInfo = null!;
-    private QuestDecomposer _QuestDecomposer = null!;
+    private QuestDecomposer_Base _QuestDecomposer = null!;
 
     /// <summary>The player leaves for where the quest is done.</summary>
     public event Action? OnCloseEvent;
@@ -19,12 +19,12 @@ public sealed class QuestContentPanel : SkinPart
     public void Show(QUEST_INFO aQuestData, QuestInfo aQuestInfo)
     {
         _QuestInfo = aQuestInfo;
-        var step = aQuestInfo.StepInfoList[aQuestData.Step - 1];
-        _QuestDecomposer = new QuestDecomposer(step);
+        var step = QuestSys.GetInstance().StepOf(aQuestData) ?? aQuestInfo.StepInfoList[^1]; // of a quest that is over, its last one
+        _QuestDecomposer = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(aQuestInfo.Id, step);
         Controls.Get<Label>("Text_StepTitle").Text = Text(aQuestInfo.Name);
         Controls.Get<Label>("Text_StepComment").Text = TextIfAny(aQuestInfo.Desc1);
-        var target = step.GetTargetValue();
-        Controls.Get<Label>("Text_Target").Text = target < 1 ? Text(step.Desc2) : $"{Text(step.Desc2)}:({aQuestData.Value}/{target})";
+        var target = _QuestDecomposer.GetTargetValue();
+        Controls.Get<Label>("Text_Target").Text = target < 1 ? _QuestDecomposer.GetText() : $"{_QuestDecomposer.GetText()}:({aQuestData.Value}/{target})";
 
         var status = QuestSys.GetInstance().GetQuestStatus(aQuestData);
         Controls.Get("Text_Conditon").SetActive(status == QuestStatus.Disabled);

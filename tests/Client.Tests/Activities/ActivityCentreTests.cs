@@ -155,7 +155,7 @@ public sealed class ActivityCentreTests : IDisposable
         }
         Claim("Button_Reward");
         Claim("Button_Box");
-        SevenQuestSys.GetInstance().RequestDayReward(0);
+        SevenQuestSys.GetInstance().RequestDayReward(1);
         SevenQuestSys.GetInstance().RequestUltimate();
         WaitForServer();
         Assert.False(_game.IsShown(_rewards) || _game.IsShown("Button_Box"));

@@ -148,7 +148,7 @@ public sealed class GuideStepTests : IDisposable
     public void A_task_whose_feature_is_still_closed_leads_to_the_expedition(int kind)
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 2;
-        new QuestDecomposer(new QuestStepInfo { SubType = kind }).Implement();
+        new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = kind }).Implement();
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
         _game.Press("GuidePanel(Clone)/Button");
         _game.Until(() => IsOver && _game.IsShown("KingExpPanel(Clone)"), "the expedition");
@@ -160,7 +160,7 @@ public sealed class GuideStepTests : IDisposable
         const int makeFriends = 82;
         PlayerSys.GetInstance().GetPlayerData().Level = 5;
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100106;
-        new QuestDecomposer(new QuestStepInfo { SubType = makeFriends }).Implement();
+        new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = makeFriends }).Implement();
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }
 

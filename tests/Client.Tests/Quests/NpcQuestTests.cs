@@ -42,7 +42,8 @@ public sealed class NpcQuestTests : IDisposable
     {
         Quests.QuestData!.Data.Add(new QUEST_INFO { Id = _quest, Step = 1 });
         Quests.SetDialogId(_npc);
-        Quests.GetQuestData(_quest)!.Value = 1;
+        _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { new QUEST_INFO { Id = _quest, Step = 1, Value = 1 } } });
+        _game.Until(static () => Quests.GetNPCQuestType(_npc) == 0);
         Assert.Equal(-1, Quests.GetDialogId(_npc + 1));
         Assert.Equal(_dialogue, Quests.GetDialogId(_npc));
         Assert.Equal(-1, Quests.GetDialogId(_npc));

@@ -38,7 +38,7 @@ public sealed class QuestTests
         foreach (var kind in kinds)
         {
             isChosen = false;
-            new QuestDecomposer(new QuestStepInfo
+            new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo
             {
                 SubType = kind,
                 Desc2 = 670075,
@@ -139,11 +139,11 @@ public sealed class QuestTests
         game.Server!.Game.Received += (kind, _) => talks += kind == MsgTypes._MSG_REQUEST_SPECIAL_DIALOGUE ? 1 : 0;
         Follow(_specialDialogue, neighbor, "");
         game.Pass(1);
-        Assert.Equal(0, talks); // the world map isn't open yet
+        Assert.Equal(1, talks); // the quest leads there, also before the world map is open
 
         void Follow(int kind, int value, string told)
         {
-            new QuestDecomposer(new QuestStepInfo { SubType = kind, QuestValue1 = value }).Implement();
+            new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = kind, QuestValue1 = value }).Implement();
             game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").StartsWith(told, StringComparison.Ordinal), told);
         }
     }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>A quest of the first week: what is to be done, how far it is, and what it brings.</summary>
 public sealed class SevenAcitivityItem : SkinPart
 {
-    private QuestDecomposer _step = null!;
+    private QuestDecomposer_Base _step = null!;
     private int QusetId;
 
     /// <summary>The player is about to be led to where the quest is done.</summary>
@@ -17,7 +17,7 @@ public sealed class SevenAcitivityItem : SkinPart
         QusetId = questId;
         var quest = QuestSys.GetInstance().GetQuestData(questId);
         var info = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(questId)!;
-        _step = new QuestDecomposer(info.StepInfoList[0]);
+        _step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(questId, info.StepInfoList[0]);
         var target = _step.GetTargetValue();
         var isOver = quest is null or { Step: 0 };
         var value = isOver ? target : quest!.Value;

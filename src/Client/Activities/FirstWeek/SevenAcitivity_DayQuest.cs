@@ -35,6 +35,6 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
             Event.RequestUltimate();
             return;
         }
-        Event.RequestDayReward(DayId - 1);
+        Event.RequestDayReward(DayId);
     });
 }

@@ -45,8 +45,9 @@ public sealed class AchievementList : SkinPart
         Controls.OnClick("Button_All", () => UIMgr.instance.OpenPanel<AchievementRewardPanle>().Show(_GO_Items.GetTabId()));
         Controls.OnClick("Button_Ranks", static () => UIMgr.instance.OpenPanel<AchievementRanks>());
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowAgain);
+        this.Hear(SysMessageTypes.SMT_Achievement_RefreshType, ShowAgain);
         ShowType();
-        _GO_Items.SetSelectedTab(Enumerable.Range(0, _types.Count).FirstOrDefault(AchievementSys.GetInstance().CheckCanReward)); // where a reward waits
+        _GO_Items.SetSelectedTab(0);
     }
 
     private void ShowAgain()
@@ -68,6 +69,6 @@ public sealed class AchievementList : SkinPart
     /// <summary>Of a group that is done, the last achievement stays.</summary>
     private void ShowAchievement(int type, bool stays) => _rows.Show(
         Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)
-            .Select(static group => group.FirstOrDefault(static quest => QuestSys.GetInstance().GetQuestData(quest.AchievementId) is { Step: > 0 }) ?? group.Last()),
+            .Select(static group => group.FirstOrDefault(static quest => QuestSys.GetInstance().GetQuestData(quest.AchievementId) is { Step: > 0 }) ?? group.MaxBy(static quest => quest.AchievementId)!),
         stays);
 }

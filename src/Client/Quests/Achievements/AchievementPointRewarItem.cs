@@ -7,7 +7,7 @@ namespace Vantor.UI.Achievement;
 public sealed class AchievementPointRewarItem : SkinPart
 {
     private int _ItemId;
-    private BoxStatus _AchievementStatus = BoxStatus.Short;
+    private AchievementStatus _AchievementStatus;
 
     private static AchievementSys Achievements => AchievementSys.GetInstance();
 
@@ -30,26 +30,27 @@ public sealed class AchievementPointRewarItem : SkinPart
         var points = Achievements.GetAchievementRewardPoint();
         var from = _ItemId == 0 ? 0 : Ranks[_ItemId - 1].AchievementRank;
         var to = Ranks[_ItemId].AchievementRank;
-        _AchievementStatus = points < to ? BoxStatus.Short : Achievements.HasGotAchievementRankReward(_ItemId) ? BoxStatus.Taken : BoxStatus.Ready;
-        var isTaken = _AchievementStatus == BoxStatus.Taken;
+        _AchievementStatus = points < to ? AchievementStatus.Running
+            : Achievements.HasGotAchievementRankReward(_ItemId) ? AchievementStatus.Rewarded : AchievementStatus.CanReward;
+        var isTaken = _AchievementStatus == AchievementStatus.Rewarded;
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - from) / (float)(to - from), 0, 1);
         Controls.Get<Label>("Text_Point").Text = to.ToString();
         Controls.Get<Image>("Image_Box").Sprite = QuestBox.PictureOf(_ItemId, isOpen: false);
         Controls.Get<Image>("Image_Box_Open").Sprite = QuestBox.PictureOf(_ItemId, isOpen: true);
         Controls.Get("Image_Box").SetActive(!isTaken);
         Controls.Get("Image_Box_Open").SetActive(isTaken);
-        Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), _AchievementStatus == BoxStatus.Ready);
+        Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), _AchievementStatus == AchievementStatus.CanReward);
     }
 
-    public BoxStatus GetStatus() => _AchievementStatus;
+    public AchievementStatus GetStatus() => _AchievementStatus;
 
     private void Open()
     {
-        if (_AchievementStatus == BoxStatus.Ready)
+        if (_AchievementStatus == AchievementStatus.CanReward)
         {
             Achievements.RequestAchievementRankReward(_ItemId);
             return;
         }
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Ranks[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)_AchievementStatus);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Ranks[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)(_AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short));
     }
 }

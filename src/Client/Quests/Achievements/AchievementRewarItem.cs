@@ -7,7 +7,7 @@ namespace Vantor.UI.Achievement;
 public sealed class AchievementRewarItem : SkinPart
 {
     private QuestInfo _quest = null!;
-    private QuestDecomposer _step = null!;
+    private QuestDecomposer_Base _step = null!;
 
     /// <summary>The player leaves for where it is done.</summary>
     public event Action? GoEvent;
@@ -17,12 +17,13 @@ public sealed class AchievementRewarItem : SkinPart
     public void Show(QuestUIData quest)
     {
         _quest = quest.QuestInfo;
-        _step = new QuestDecomposer(_quest.StepInfoList[0]);
+        _step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(_quest.Id, _quest.StepInfoList[0]);
         var target = Math.Max(_step.GetTargetValue(), 1);
         var value = quest.QuestData?.Value ?? 0;
         var status = quest.QuestData == null ? QuestStatus.NONE : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
         var isCurrent = quest.QuestData is { Step: > 0 };
-        Controls.Get<Label>("Text_Comment").Text = _step.GetText();
+        Controls.Get<Label>("Text_Comment").Text = Text(_quest.Name);
+        Controls.Get<Label>("Text_Value").Text = _step.GetText();
         Controls.Get<Label>("Text_Point").Text = (SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementtQuestInfo(_quest.Id)?.AchievementPoint ?? 0).ToString();
         Controls.Get<Label>("Text_Pro").Text = $"{UITools.GetInstance().ShowNumber((uint)value)}/{UITools.GetInstance().ShowNumber((uint)target)}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;

@@ -15,6 +15,13 @@ public sealed class AchievementRewardPanle : UIBase_Panel
         CloseWith("Btn_Close2");
         _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), static () => UIMgr.instance.CloseAll());
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, () => Show(_AchievementType, stays: true));
+        this.Hear(SysMessageTypes.SMT_Achievement_RefreshType, (type, _) =>
+        {
+            if (type == _AchievementType + 1)
+            {
+                Show(_AchievementType, stays: true);
+            }
+        });
     }
 
     /// <param name="type">From 0.</param>

@@ -152,6 +152,10 @@ public sealed class FeatsPanel : UIBase_Panel
         Controls.Get("Image_NextTip").SetActive(!Right);
     }
 
+    /// <summary>Both ways, as far as there are grades.</summary>
+    public void SetButtonEnabled() => SetButtonEnabled(
+        _RankId > 1 || _LevelId > 1, Table.GetFeatsInfo(_RankId, _LevelId + 1) != null || Table.GetFeatsInfo(_RankId + 1, 1) != null);
+
     /// <summary>The grade one step from here, also over the end of a rank.</summary>
     public void ShowNextFeats(int RankId, int LevelId)
     {

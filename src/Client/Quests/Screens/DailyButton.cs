@@ -5,8 +5,8 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>A quest of the day or the week: its points stand apart from its other rewards.</summary>
-public sealed class DailyButton : QuestRow
+/// <summary>A quest of the day: its points stand apart from its other rewards.</summary>
+public class DailyButton : QuestRow
 {
     private const int _mostRewards = 3;
 
@@ -26,7 +26,7 @@ public sealed class DailyButton : QuestRow
         var isLocked = Controls.Get("Text_Conditon").ActiveSelf;
         var goal = Math.Max(step.GetTargetValue(), 1);
         var value = isOver ? goal : Math.Min(quest.QuestData?.Value ?? 0, goal);
-        Controls.Get<Label>("Text_Name").Text = new QuestDecomposer(step).GetText().TrimEnd('.');
+        Controls.Get<Label>("Text_Name").Text = Step.GetText().TrimEnd('.');
         Controls.Get<Label>("Text_Value").Text = isLocked ? "" : $"{value}/{goal}";
         Controls.Get<Label>("Text_Action").Text = $"+{info.Reward.Where(IsPoints).Sum(static reward => reward.Num)}";
         Controls.Get("Text_Over").SetActive(isOver);

@@ -29,11 +29,12 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
 
     public override bool Show()
     {
+        const int refreshesIn = 800010;
         var points = PlayerSys.GetInstance().GetPlayerResource()[Points];
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0;
-        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(ResetTime), aType: TimeType);
+        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(refreshesIn, "{0}"), aType: TimeType);
         Refresh();
 
         var quests = Sort(QuestType);

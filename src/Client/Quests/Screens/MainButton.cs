@@ -15,7 +15,7 @@ public sealed class MainButton : QuestRow
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);
         Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name);
-        Controls.Get<Label>("Text_Target").Text = new QuestDecomposer(step).GetText();
+        Controls.Get<Label>("Text_Target").Text = Step.GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
         RewardCells.Show(Controls.Get("GO_Items"), quest.QuestInfo.Reward.Take(_mostRewards));

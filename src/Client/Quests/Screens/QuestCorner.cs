@@ -41,7 +41,7 @@ public sealed class QuestCorner : MainCorner
         }
         var isDone = Quests.GetQuestStatus(quest) == QuestStatus.Reward;
         var target = Quests.GetTargetValue(quest);
-        Controls.Get<Label>("Text_Quest").Text = new QuestDecomposer(step).GetText().TrimEnd('.');
+        Controls.Get<Label>("Text_Quest").Text = Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step).GetText().TrimEnd('.');
         Controls.Get<Label>("Text_QuestValue").Text = $"{quest.Value}/{target}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;
         Controls.Get("Image_Quest_Flag").SetActive(isDone);
@@ -64,11 +64,11 @@ public sealed class QuestCorner : MainCorner
         }
         if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id) is { } info)
         {
-            QuestDecomposer.LeadToBeginOf(info);
+            QuestDecomposer_Base.LeadToBeginOf(info);
         }
         else if (Quests.StepOf(quest) is { } step)
         {
-            new QuestDecomposer(step).Implement();
+            Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step).Implement();
         }
     }
 

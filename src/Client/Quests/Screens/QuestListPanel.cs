@@ -26,13 +26,15 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
         {
             if (!cell.TryGetComponent<T>(out var row))
             {
-                row = cell.AddComponent<T>();
+                row = AddRow(cell);
                 row.GoEvent += Close;
                 row.OnPlayRewardOver += ShowAnew;
             }
             Fill(row, QuestUIDataList[index]);
         };
     }
+
+    protected virtual T AddRow(SceneObject cell) => cell.AddComponent<T>();
 
     protected abstract void Fill(T row, QuestUIData quest);
 

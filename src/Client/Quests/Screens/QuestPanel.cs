@@ -14,7 +14,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     private static readonly Dictionary<int, Tab> _tabs = new()
     {
         [QuestTabs.Main] = new(FunctionOpenType.主线任务, static () => Skins.MainQuestPanel_prefab, static page => page.AddComponent<MainQuestPanel>(),
-            static () => Quests.GetFinishedQuestCount(QuestSys.Side) > 0),
+            static () => Quests.GetFinishedQuestCount(QuestSys.Main) > 0 || Quests.GetFinishedQuestCount(QuestSys.Side) > 0),
         [QuestTabs.Daily] = new(FunctionOpenType.日常任务, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<DailyQuestPanel>(),
             static () => Quests.GetFinishedQuestCount(QuestSys.Daily) > 0),
         [QuestTabs.Weekly] = new(FunctionOpenType.周常任务, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<WeeklyQuestPanel>(),

@@ -11,10 +11,6 @@ public abstract class QuestRow : SkinPart
 {
     private const int _goesOn = 405152;
 
-    /// <summary>Seconds until the rewards have arrived.</summary>
-    private const float _flight = 0.6f;
-
-    private QuestDecomposer _step = null!;
     private bool _finishesByItself;
 
     /// <summary>The player has claimed this quest's rewards, and the server hasn't answered yet.</summary>
@@ -27,6 +23,12 @@ public abstract class QuestRow : SkinPart
     public event Action? OnPlayRewardOver;
 
     protected QuestUIData Quest { get; private set; } = null!;
+
+    /// <summary>What is shown of the quest.</summary>
+    protected QuestDecomposer_Base Step { get; private set; } = null!;
+
+    /// <summary>Seconds until the rewards have arrived, and all is shown anew.</summary>
+    protected virtual float DelayRefesh => 0.6f;
 
     /// <summary>The answer has come.</summary>
     /// <returns>Whether rewards fly now.</returns>
@@ -59,7 +61,7 @@ public abstract class QuestRow : SkinPart
     protected void Show(QuestUIData quest, QuestStepInfo step)
     {
         Quest = quest;
-        _step = new QuestDecomposer(step);
+        Step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(quest.QuestInfo.Id, step);
         _finishesByItself = step.ButtonFlag == 1;
         var status = quest.QuestData == null ? QuestStatus.Disabled : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
         var isLocked = status == QuestStatus.Disabled;
@@ -84,7 +86,7 @@ public abstract class QuestRow : SkinPart
 
     private IEnumerator Arrive()
     {
-        yield return Wait.Seconds(_flight);
+        yield return Wait.Seconds(DelayRefesh);
         OnPlayRewardOver?.Invoke();
     }
 
@@ -96,10 +98,10 @@ public abstract class QuestRow : SkinPart
             Toast(finishesByItself);
             return;
         }
-        if (_step.CloseSelf())
+        if (Step.CloseSelf())
         {
             GoEvent?.Invoke();
         }
-        _step.Implement();
+        Step.Implement();
     }
 }

@@ -20,6 +20,8 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override TimeTextType TimeType => TimeTextType.FullTime_Days;
 
+    protected override DailyButton AddRow(SceneObject cell) => cell.AddComponent<WeeklyButton>();
+
     protected override BoxStatus StatusOf(QuestDailyReward box) => Quests.CheckWeeklyRank(box);
 
     protected override void Created()

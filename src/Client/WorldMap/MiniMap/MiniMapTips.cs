@@ -88,7 +88,7 @@ public sealed class MiniMapTips : SkinPart
         }
         var next = quests.FirstOrDefault(static quest => quest.Step == 1) ?? quests[^1];
         var step = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(next.Id)!.StepInfoList[0];
-        return $"{Text(raids)}{Colon}{quests[^1].Value}/{new QuestDecomposer(step).GetTargetValue()}";
+        return $"{Text(raids)}{Colon}{quests[^1].Value}/{step.GetTargetValue()}";
     }
 
     /// <summary>The fights that are left, and whether a reward waits.</summary>

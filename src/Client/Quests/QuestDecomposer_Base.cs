@@ -1,0 +1,312 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Guide;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Hero;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Build;
+
+namespace Vantor.Sys.Quest;
+
+/// <summary>What a step of a quest asks for, and the way to where the player does it. <see cref="QuestDecomposerFactory"/> makes them.</summary>
+public sealed class QuestDecomposer_Base
+{
+    private const int _hangDungeon = 4;
+    private const int _buildingLevel = 7;
+    private const int _buildingCount = 8;
+    private const int _playerLevel = 13;
+    private const int _heroesOnGuard = 17;
+    private const int _homeResource = 18;
+    private const int _harvests = 56;
+    private const int _buildingTypeLevel = 60;
+
+    private readonly int _QuestId;
+    private readonly QuestStepInfo _QuestStepInfo;
+    private readonly QuestDecomposerFactory.Kind _kind;
+
+    internal QuestDecomposer_Base(int QuestId, QuestStepInfo aInfo, QuestDecomposerFactory.Kind kind) => (_QuestId, _QuestStepInfo, _kind) = (QuestId, aInfo, kind);
+
+    private static BuildingSys Buildings => BuildingSys.GetInstance();
+
+    public int GetTargetValue() => _QuestStepInfo.GetTargetValue();
+
+    /// <summary>What is to be done, in a sentence.</summary>
+    public string GetText() =>
+        Text(_QuestStepInfo.Desc2, _QuestStepInfo.SubType == _hangDungeon ? KingExpeditionSys.NumberOf(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
+
+    /// <summary>The quest screen makes room for where the quest leads.</summary>
+    public bool CloseSelf() => _kind.ClosesQuests;
+
+    /// <summary>A building like this has to be placed first.</summary>
+    public bool AsksFor(BuildingBaseInfo building) => _QuestStepInfo.SubType switch
+    {
+        _buildingCount => building.BuildingType == _QuestStepInfo.QuestValue1,
+        _buildingLevel => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
+        _heroesOnGuard => building.Id == BuildingInfoMgr.HeroCamp && (FreePost() is not { } post || HasGuard(post)),
+        _ => false,
+    };
+
+    /// <summary>Leads the player there. He is told what is missing for it, if anything is.</summary>
+    public void Implement()
+    {
+        if (_kind.WhileFollowing != 0 && WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.state == EUnitState.Follow)
+        {
+            Toast(_kind.WhileFollowing);
+            return;
+        }
+        if (_kind.IsOfGuild && !GuildSys.GetInstance().hasGuild)
+        {
+            Toast(SharedTexts.NoGuild);
+            return;
+        }
+        _kind.Lead(this);
+        if (GetHint() is { } hint)
+        {
+            Toast(hint);
+        }
+    }
+
+    /// <summary>Leads to what a quest waits for: a stage, or a level, to which buildings bring the player.</summary>
+    public static void LeadToBeginOf(QuestInfo quest)
+    {
+        const int opensAt = 670157;
+        if (KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage)
+        {
+            OpenFunction(FunctionOpenType.试炼幻境, null);
+            return;
+        }
+        LookAtUpgrade();
+        Toast(Text(opensAt, quest.PlayerLv.ToString()));
+    }
+
+    /// <summary>Closes all screens: one below that with the quests would hide the island.</summary>
+    internal static void GoHome()
+    {
+        UIMgr.instance.CloseAll();
+        SceneController.singleton.EnterHome();
+    }
+
+    /// <summary>The player's home jumps to somebody on the world map, whose menu opens there.</summary>
+    /// <returns>False if it can't.</returns>
+    internal bool GotoWorldMapPos() => GotoWorldMapPos(_QuestStepInfo.QuestValue1);
+
+    /// <summary>The same for whoever has his place out there for all quests.</summary>
+    internal void MoveToWorldMapEnter()
+    {
+        if (IsOpen(FunctionOpenType.大地图))
+        {
+            GotoWorldMapPos(_QuestStepInfo.QuestValue2);
+        }
+    }
+
+    /// <summary>Those monsters are of this quest alone.</summary>
+    internal void ChaseMonsters()
+    {
+        if (GotoWorldMapPos())
+        {
+            QuestSys.GetInstance().CreateWoldMapMonster(_QuestId, _QuestStepInfo);
+        }
+    }
+
+    internal void TalkSpecially()
+    {
+        if (GotoWorldMapPos())
+        {
+            QuestSys.GetInstance().SetDialogId(_QuestStepInfo.QuestValue1);
+            QuestSys.GetInstance().RequestSpecialDialogue(_QuestId, _QuestStepInfo.Step);
+        }
+    }
+
+    internal void HomeDialog()
+    {
+        GoHome();
+        Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, _QuestStepInfo.QuestValue2, (Action<int, bool>)OnHomeDialog);
+    }
+
+    /// <summary>The building that is nearest to the goal; whoever has none places one.</summary>
+    internal void LookAtHighest() => LookAtOrPlace(Buildings.GetBuildingData_MaxLevel(_QuestStepInfo.QuestValue1));
+
+    internal void LookAtLatest()
+    {
+        GoHome();
+        LookAt(Buildings.GetBuildingData(_QuestStepInfo.QuestValue1, -1));
+    }
+
+    internal static void LookAtUpgrade()
+    {
+        GoHome();
+        LookAt(FindUpgrade());
+    }
+
+    /// <summary>Where nothing can be raised, the player places something.</summary>
+    internal static void RaiseBuilding() => LookAtOrPlace(FindUpgrade());
+
+    internal static void LookAtHarvest()
+    {
+        GoHome();
+        LookAt(FindHarvest());
+    }
+
+    internal static void OpenBuildingPanel()
+    {
+        GoHome();
+        OpenFunction(FunctionOpenType.建造, null);
+    }
+
+    /// <summary>All kinds of buildings, and above them the page of the one that is to be raised.</summary>
+    internal void OpenBuildingPage()
+    {
+        const int allKinds = 1;
+        GoHome();
+        if (IsOpen(FunctionOpenType.建造))
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, allKinds);
+            UIMgr.instance.OpenPanel<UI.Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_QuestStepInfo.QuestValue1);
+        }
+    }
+
+    /// <summary>Of the first post without a hero, else of the last one.</summary>
+    internal static void OpenGarrisonPanel()
+    {
+        GoHome();
+        if (FreePost() is { } post)
+        {
+            Post(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId);
+        }
+        else
+        {
+            OpenFunction(FunctionOpenType.建造, null);
+        }
+    }
+
+    /// <summary>Where soldiers will be trained.</summary>
+    internal static void OpenSoliderPanel()
+    {
+        Post(SysMessageTypes.SMT_OpenSoliderPanel);
+        LookAtOrPlace(Barracks);
+    }
+
+    internal static void OpenSoliderGarrisonPanel()
+    {
+        Post(SysMessageTypes.SMT_OpenSoliderGarrisonPanel, Buildings.GetBarrackIndex());
+        LookAtOrPlace(Barracks);
+    }
+
+    internal static void OpenFunction(FunctionOpenType feature, int? tab)
+    {
+        if (IsOpen(feature))
+        {
+            Post(SysMessageTypes.SMT_OpenFunction, (int)(feature == FunctionOpenType.首领讨伐 ? FunctionOpenType.试炼幻境 : feature), tab);
+        }
+    }
+
+    /// <summary>
+    /// Most features open on the way through the expedition: who is still near its beginning is shown where that is. Whoever lacks
+    /// levels later on is shown a building that brings him nearer.
+    /// </summary>
+    private static bool IsOpen(FunctionOpenType feature)
+    {
+        const int toExpedition = 9800;
+        if (PlayerSys.GetInstance().AskForFunction(feature))
+        {
+            return true;
+        }
+        if (GuideSys.GetInstance().GetGuideInfo(toExpedition) is { ValueList: [var stage, ..] } && KingExpeditionSys.GetInstance().GetCurStage() < stage)
+        {
+            UIMgr.instance.CloseAll();
+            Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
+        }
+        else if (PlayerSys.GetInstance().GetPlayerData().Level < SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level)
+        {
+            LookAtUpgrade();
+        }
+        return false;
+    }
+
+    private bool GotoWorldMapPos(int npc)
+    {
+        var map = MainMapSys.GetInstance().map;
+        if (map == null)
+        {
+            return false;
+        }
+        UIMgr.instance.CloseAll();
+        return WorldMapSystem.Instance.RequestTransfer(
+            map.GetServerWorldPosByHomePos((_QuestStepInfo.QuestValue3, _QuestStepInfo.QuestValue4)), EPathSource.ToTransferNpc, npc);
+    }
+
+    private void OnHomeDialog(int dialogue, bool isFinished)
+    {
+        if (isFinished)
+        {
+            QuestSys.GetInstance().RequestDialogue(_QuestId, 0, dialogue);
+        }
+    }
+
+    private static BuildingData? Barracks => Buildings.GetBuildingData(Buildings.GetBarrackIndex());
+
+    private static void LookAtOrPlace(BuildingData? building)
+    {
+        if (building == null)
+        {
+            OpenBuildingPanel();
+            return;
+        }
+        GoHome();
+        LookAt(building);
+    }
+
+    private static void LookAt(BuildingData? building)
+    {
+        if (building != null)
+        {
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
+        }
+    }
+
+    private string? GetHint()
+    {
+        const int gainExperience = 670201;
+        const int moreCamps = 670202;
+        const int placeFirst = 670203;
+        return _QuestStepInfo.SubType switch
+        {
+            _playerLevel => Text(gainExperience),
+            _harvests => GetHarvestHint(),
+            _heroesOnGuard when FreePost() is { } post && HasGuard(post) => Text(moreCamps),
+            _buildingTypeLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
+                && BuildingKind.HasBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirst, Text(kind.NameId)),
+            _homeResource => GetText(),
+            _ => null,
+        };
+    }
+
+    private static BuildingData? FindUpgrade() =>
+        Buildings.GetCityBuildingInfoList().Find(static building => Buildings.CanUpgrade(building, true));
+
+    /// <summary>A building where gold or crystal waits.</summary>
+    private static BuildingData? FindHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
+        .Select(static type => Buildings.GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest(type))).FirstOrDefault(static building => building != null);
+
+    private static string GetHarvestHint()
+    {
+        const int tapProducer = 670204;
+        const int moreLater = 670205;
+        var producers = ResourceBuildingSys.GetInstance();
+        var rest = Math.Min(producers.GetRest(ResourceType.RT_Gold), producers.GetRest(ResourceType.RT_Crystal));
+        return rest > 0 ? Text(moreLater, UITools.GetInstance().FormateTime2(rest, false)) : Text(tapProducer);
+    }
+
+    /// <summary>The first building that waits for a guard, else the last one that has one.</summary>
+    private static BuildingData? FreePost()
+    {
+        var posts = Buildings.GetCityBuildingInfoList()
+            .FindAll(static building => building.aInfo != null && SchemeMgr.singleton.GetBuildingInfoMgr().CheckCanGarrison(building.aInfo));
+        return posts.Find(static post => !HasGuard(post)) ?? posts.LastOrDefault();
+    }
+
+    private static bool HasGuard(BuildingData post) => HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null;
+}
