@@ -46,6 +46,7 @@ internal sealed class FogTour : Component
         {
             _home.worldPos += new Vector3(1, 0, 0.4f) * (_speed * Time.Delta);
             var map = MainMapSys.GetInstance().map!;
+            (_home.role.posX, _home.role.posY) = map.GetServerWorldPosByClientWorldPos(_home.worldPos);
             map.LocatePosByClientPos(_home.worldPos);
             map.logic.terrainLayerLogic.view.UpdateClouds();
         }

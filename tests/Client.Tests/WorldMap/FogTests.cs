@@ -8,13 +8,25 @@ public sealed class FogTests
     public void Fog_lifts_where_somebody_has_been_and_stays_away()
     {
         var explored = Map().exploredData;
-        Assert.Equal((50f, 60, 40), (explored.CellSize, explored.Width, explored.Height));
-        var cell = explored.CellAt(new Vector3(2999, 0, 10));
-        Assert.True(explored.SetExplored(cell));
-        Assert.False(explored.SetExplored(cell));
-        Assert.True(explored.GetExplored(cell));
-        Assert.False(explored.GetExplored(cell - (1, 0)));
-        Assert.False(explored.SetExplored(explored.CellAt(new Vector3(3001, 0, 10)))); // beyond the map
+        Assert.Equal((50f, 3, 2), (explored.CellSize, explored.chunkResoX, explored.chunkResoZ));
+        var place = new Vector3(2999, 0, 10);
+        Assert.True(explored.SetExplored(place, true));
+        Assert.False(explored.SetExplored(place, true));
+        Assert.True(explored.GetExplored(place));
+        Assert.False(explored.GetExplored(place - new Vector3(50, 0, 0)));
+        Assert.False(explored.SetExplored(new Vector3(3001, 0, 10), true)); // beyond the map
+        Assert.True(explored.SetExplored(place, false));
+        Assert.False(explored.GetExplored(place));
+    }
+
+    [Fact]
+    public void What_lies_beside_a_chunk_is_found_in_the_next_one()
+    {
+        var map = Map();
+        map.exploredData.SetExplored(new Vector3(1010, 0, 1010), true); // the first cell of the chunk in the middle
+        var corner = (TerrainChunkData)map.terrainLayerData.GetChunkDataUnClamped((0, 0))!;
+        Assert.Equal([true, false, false], new[] { (20, 20), (19, 20), (-1, 0) }.Select(cell => FogOfWarLogic.GetNeighbourChunkExplored(map, corner, cell.Item1, cell.Item2)));
+        Assert.Equal((7, 5), FogOfWarLogic.GetChunkIndexByPixelPos((3, 4), 99, 20));
     }
 
     [Theory]

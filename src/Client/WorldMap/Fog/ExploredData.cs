@@ -1,34 +1,52 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Which ground of a map has been explored, for as long as the map is loaded: a bit for each half of a cell, both ways.</summary>
-public sealed class ExploredData(WorldMapData map)
+/// <summary>Which ground of a map has been explored, for as long as the map is loaded.</summary>
+public sealed class ExploredData
 {
-    private const int _bits = 64;
+    private readonly ExploredChunkData[,] m_chunks;
 
-    private readonly ulong[] _data = new ulong[((4 * map.cellWidth * map.cellHeight) / _bits) + 1];
-
-    /// <summary>The side of what a bit stands for.</summary>
-    public float CellSize { get; } = map.hCellSize / 2;
-
-    public int Width { get; } = 2 * map.cellWidth;
-
-    public int Height { get; } = 2 * map.cellHeight;
-
-    public Vector2Int CellAt(Vector3 point) => new((int)MathF.Floor(point.X / CellSize), (int)MathF.Floor(point.Z / CellSize));
-
-    public bool GetExplored(Vector2Int cell) => IndexOf(cell) is >= 0 and var index && (_data[index / _bits] >> (index % _bits) & 1) != 0;
-
-    /// <returns>False when it had been already, or lies outside the map.</returns>
-    public bool SetExplored(Vector2Int cell)
+    public ExploredData(int chunkResoX, int chunkResoZ, float chunkSize)
     {
-        var index = IndexOf(cell);
-        if (index < 0 || GetExplored(cell))
+        (this.chunkResoX, this.chunkResoZ, this.chunkSize) = (chunkResoX, chunkResoZ, chunkSize);
+        m_chunks = new ExploredChunkData[chunkResoX, chunkResoZ];
+        for (var x = 0; x < chunkResoX; x++)
         {
-            return false;
+            for (var z = 0; z < chunkResoZ; z++)
+            {
+                m_chunks[x, z] = new ExploredChunkData(x, z, CellSize);
+            }
         }
-        _data[index / _bits] |= 1ul << (index % _bits);
-        return true;
     }
 
-    private int IndexOf(Vector2Int cell) => (uint)cell.x < (uint)Width && (uint)cell.y < (uint)Height ? cell.x + (cell.y * Width) : -1;
+    public int chunkResoX { get; }
+
+    public int chunkResoZ { get; }
+
+    /// <summary>The side of a chunk, as on the layer of the homes.</summary>
+    public float chunkSize { get; }
+
+    public float CellSize => chunkSize / ExploredChunkData.CellCount;
+
+    /// <summary>The chunk below a point; outside the map the nearest one.</summary>
+    public ExploredChunkData GetChunkData(Vector3 point) => GetChunkData((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
+
+    public ExploredChunkData GetChunkData(int x, int z) => m_chunks[Math.Clamp(x, 0, chunkResoX - 1), Math.Clamp(z, 0, chunkResoZ - 1)];
+
+    /// <summary>Null outside the map.</summary>
+    public ExploredChunkData? GetChunkDataUnClamped(int x, int z) => (uint)x < (uint)chunkResoX && (uint)z < (uint)chunkResoZ ? m_chunks[x, z] : null;
+
+    public bool GetExplored(Vector3 point) => Find(point, out var cell) is { } chunk && chunk.GetExplored(cell);
+
+    /// <returns>False when it was so already, or the point lies outside the map.</returns>
+    public bool SetExplored(Vector3 point, bool explored) => Find(point, out var cell) is { } chunk && chunk.SetExplored(cell, explored);
+
+    private ExploredChunkData? Find(Vector3 point, out Vector2Int cell)
+    {
+        var chunk = GetChunkData(point);
+        var (x, z) = (point.X - (chunk.indexPos.x * chunkSize), point.Z - (chunk.indexPos.y * chunkSize));
+        cell = new Vector2Int(CellAt(x), CellAt(z));
+        return x >= 0 && x <= chunkSize && z >= 0 && z <= chunkSize ? chunk : null;
+    }
+
+    private int CellAt(float way) => Math.Clamp((int)MathF.Floor(way / CellSize), 0, ExploredChunkData.CellCount - 1);
 }

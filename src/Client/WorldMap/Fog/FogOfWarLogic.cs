@@ -2,44 +2,51 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// Fog over all ground where the player's home has never been near. What is to be seen of it is painted beside the main thread,
-/// whenever something has changed.
+/// one picture after the other.
 /// </summary>
-public sealed class FogOfWarLogic
+public sealed partial class FogOfWarLogic
 {
-    /// <summary>The picture covers this many chunks both ways, from the lowest one in sight.</summary>
-    private const int _chunks = 5;
-    private const int _blurs = 2;
-    private const float _nearRadius = 800;
-    private const float _farRadius = 1000;
+    private const float mMinExploreRadius = 800;
+    private const float mMaxExploreRadius = 1000;
 
     /// <summary>Seconds from one picture to the next, and for the change between them.</summary>
-    private const float _interval = 0.15f;
-    private const float _blend = 0.1f;
+    private const float mUpdateFrequency = 0.15f;
+    private const float mTextureBlendTime = 0.1f;
 
-    private readonly WorldMapLogic _map;
-    private readonly FogOfWarView _view;
-    private readonly int _side;
+    private readonly WorldMapLogic mapLogic;
+    private readonly FogOfWarView view;
+    private readonly float chunkSize;
 
-    // The fog of each pixel: on the screen, coming, and in between.
-    private byte[] _shown;
-    private byte[] _next;
-    private byte[] _scratch;
-    private Vector2Int _shownAt;
-    private Vector2Int _nextAt;
+    /// <summary>From one place that is explored to the next: half the way across a cell, so that none is left out.</summary>
+    private readonly float mStepDistance;
+
+    /// <summary>Chunks whose ground is painted.</summary>
+    private readonly HashSet<Vector2Int> mNeedRefreshSet = [];
+
+    private float mExploreRadius;
+    private int mStepCount;
+    private EState mState = EState.Blending;
+    private float mBlendFactor;
+    private float mNextUpdate;
+    private bool mActiveRender = true;
     private Task? _painting;
-    private bool _hasChanged = true;
-    private float _radius = _nearRadius;
-    private float _untilNext;
-    private float _blended;
 
     public FogOfWarLogic(WorldMapLogic map)
     {
-        _map = map;
-        _side = (int)MathF.Round(_chunks * map.data.homeLayerData.chunkSize / map.data.exploredData.CellSize);
-        _shown = new byte[_side * _side];
-        _next = new byte[_side * _side];
-        _scratch = new byte[_side * _side];
-        _view = FogOfWarView.Create(map.view, _side, _chunks * map.data.homeLayerData.chunkSize);
+        mapLogic = map;
+        chunkSize = map.data.homeLayerData.chunkSize;
+        view = FogOfWarView.Create(map.view, chunkSize);
+        mStepDistance = MathF.Sqrt(2) * map.data.exploredData.CellSize / 2;
+        SetExploreRadius(mMinExploreRadius);
+        map.homeLayerLogic.onChunkStateChange += OnChunkStateChange;
+    }
+
+    private enum EState
+    {
+        /// <summary>The picture is on the screen until it is time for the next.</summary>
+        Blending,
+        NeedUpdateBuffer,
+        UpdateTexture,
     }
 
     /// <summary>From farther away, the player sees farther.</summary>
@@ -47,15 +54,15 @@ public sealed class FogOfWarLogic
     {
         var camera = WorldMapCameraImpl.GetInstance();
         var far = (camera.currentCameraDistance - camera.minDistance) / (camera.maxDistance - camera.minDistance);
-        _radius = float.Lerp(_nearRadius, _farRadius, Math.Clamp(far, 0, 1));
+        SetExploreRadius(float.Lerp(mMinExploreRadius, mMaxExploreRadius, Math.Clamp(far, 0, 1)));
     }
 
     /// <summary>The player's home lifts the fog around it.</summary>
     public void UpdateFogBySelf()
     {
-        if (_map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } home)
+        if (mapLogic.data.homeLayerData.self is { } self)
         {
-            SetExploredAreaByPosition(home.worldPos);
+            SetExploredAreaByPosition(mapLogic.map.GetClientWorldPosByServerWorldPos(new(self.posX, self.posY)));
         }
     }
 
@@ -63,97 +70,98 @@ public sealed class FogOfWarLogic
     public void UpdateFogByCameraView() => SetExploredAreaByPosition(WorldMapCameraImpl.GetInstance().currentTargetPosition);
 
     /// <summary>What has been explored meanwhile is known when the fog comes back.</summary>
-    public void SetActiveRender(bool active) => _view.Owner.SetActive(active);
+    public void SetActiveRender(bool active)
+    {
+        mActiveRender = active;
+        view.Owner.SetActive(active);
+    }
 
+    /// <summary>From now on the chunk's ground is painted. Of others only what is remembered is seen.</summary>
+    public void ActiveRefreshChunk(Vector2Int chunk) => mNeedRefreshSet.Add(chunk);
+
+    public void DeactiveChunk(Vector2Int chunk) => mNeedRefreshSet.Remove(chunk);
+
+    /// <summary>Goes through a square that lies as the picture does, and takes what is near enough.</summary>
     public void SetExploredAreaByPosition(Vector3 point)
     {
-        var explored = _map.data.exploredData;
-        var reach = new Vector3(_radius, 0, _radius);
-        var low = explored.CellAt(point - reach);
-        var high = explored.CellAt(point + reach);
-        for (var x = low.x; x <= high.x; x++)
+        var explored = mapLogic.data.exploredData;
+        var (right, up) = GetDirections();
+        var size = explored.CellSize;
+        var corner = point - ((right + up) * mExploreRadius);
+        corner = new Vector3(size * (MathF.Round(corner.X / size) + 0.5f), point.Y, size * (MathF.Round(corner.Z / size) + 0.5f));
+        for (var i = 0; i < mStepCount; i++)
         {
-            for (var y = low.y; y <= high.y; y++)
+            for (var j = 0; j < mStepCount; j++)
             {
-                var way = (new Vector2(x + 0.5f, y + 0.5f) * explored.CellSize) - new Vector2(point.X, point.Z);
-                _hasChanged |= way.Length() <= _radius && explored.SetExplored((x, y));
+                var place = corner + (right * (mStepDistance * i)) + (up * (mStepDistance * j));
+                if (Vector3.DistanceSquared(place, point) <= mExploreRadius * mExploreRadius)
+                {
+                    explored.SetExplored(place, true);
+                }
             }
         }
     }
 
+    /// <summary>Asks for a picture, and shows it when it has been painted.</summary>
     /// <param name="deltaTime">Seconds.</param>
     public void OnUpdate(float deltaTime)
     {
-        _untilNext -= deltaTime;
-        if (_blended < 1)
+        if (!mActiveRender)
         {
-            _blended = MathF.Min(_blended + (deltaTime / _blend), 1);
-            _view.SetBlend(_blended);
+            return;
         }
+        mBlendFactor = MathF.Min(mBlendFactor + (deltaTime / mTextureBlendTime), 1);
+        mNextUpdate -= deltaTime;
         if (_painting is { IsCompleted: true })
         {
             _painting.GetAwaiter().GetResult();
             _painting = null;
-            Show();
+            mState = EState.UpdateTexture;
         }
-        var place = _map.homeLayerLogic.activeChunksBounds.Low;
-        if (_painting == null && _untilNext <= 0 && (_hasChanged || place != _shownAt))
+        if (mState == EState.UpdateTexture)
         {
-            _hasChanged = false;
-            _untilNext = _interval;
-            _nextAt = place;
-            _painting = Background.Run(Paint);
+            view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
+            view.RefreshMaterial(mBlendFactor);
+            mState = EState.Blending;
+            mBlendFactor = 0;
+        }
+        else if (mState == EState.Blending && mNextUpdate < 0)
+        {
+            mState = EState.NeedUpdateBuffer;
+            mNextUpdate = mUpdateFrequency;
+            BeginPicture();
         }
     }
 
     public void Free()
     {
+        mapLogic.homeLayerLogic.onChunkStateChange -= OnChunkStateChange;
         _painting?.Wait();
-        _view.Free();
+        view.Free();
     }
 
-    private void Show()
-    {
-        // After a move the last picture lies elsewhere: the new one takes over at once, and nobody sees that.
-        var last = _nextAt == _shownAt ? _shown : _next;
-        _view.Show(last, _next, new Vector3(_nextAt.x, 0, _nextAt.y) * _map.data.homeLayerData.chunkSize);
-        (_shown, _next, _shownAt, _blended) = (_next, _shown, _nextAt, 0);
-    }
+    private void SetExploreRadius(float radius) => (mExploreRadius, mStepCount) = (radius, (int)MathF.Ceiling(2 * radius / mStepDistance));
 
-    private void Paint()
+    private void OnChunkStateChange(Vector2Int chunk, bool active)
     {
-        var explored = _map.data.exploredData;
-        var first = new Vector2Int(_nextAt.x * _side / _chunks, _nextAt.y * _side / _chunks);
-        for (var y = 0; y < _side; y++)
+        if (active)
         {
-            for (var x = 0; x < _side; x++)
-            {
-                _next[x + (y * _side)] = explored.GetExplored(first + (x, y)) ? byte.MinValue : byte.MaxValue;
-            }
+            ActiveRefreshChunk(chunk);
         }
-        for (var i = 0; i < _blurs; i++)
+        else
         {
-            Blur();
-            (_next, _scratch) = (_scratch, _next);
+            DeactiveChunk(chunk);
         }
     }
 
-    /// <summary>Each pixel becomes the mean of those around it.</summary>
-    private void Blur()
+    /// <summary>Where right and up in the picture lead on the map.</summary>
+    private (Vector3 Right, Vector3 Up) GetDirections()
     {
-        for (var y = 0; y < _side; y++)
-        {
-            for (var x = 0; x < _side; x++)
-            {
-                var sum = 0;
-                for (var near = 0; near < 9; near++)
-                {
-                    var column = Math.Clamp(x + (near % 3) - 1, 0, _side - 1);
-                    var row = Math.Clamp(y + (near / 3) - 1, 0, _side - 1);
-                    sum += _next[column + (row * _side)];
-                }
-                _scratch[x + (y * _side)] = (byte)(sum / 9);
-            }
-        }
+        var plane = mapLogic.homeLayerLogic.centerPos;
+        mapLogic.GetPointOnLayerByViewPort(new Vector2(0, 0.5f), plane, out var left);
+        mapLogic.GetPointOnLayerByViewPort(new Vector2(1, 0.5f), plane, out var right);
+        mapLogic.GetPointOnLayerByViewPort(new Vector2(0.5f, 0), plane, out var low);
+        mapLogic.GetPointOnLayerByViewPort(new Vector2(0.5f, 1), plane, out var high);
+        return (Vector3.Normalize(right - left), Vector3.Normalize(high - low));
     }
 }

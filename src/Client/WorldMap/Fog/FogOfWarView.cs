@@ -1,22 +1,38 @@
+using System.Runtime.InteropServices;
+
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The fog as a sheet over a part of the map. It covers whatever stands there.</summary>
+/// <summary>The fog as a sheet over some chunks of the map. It covers whatever stands there.</summary>
 public sealed class FogOfWarView : Component
 {
+    /// <summary>Along a side.</summary>
+    public const int BIG_FOG_CHUNK_MAX_COUNT = 5;
+
+    /// <summary>Pixels along a side.</summary>
+    public const int textureSize = BIG_FOG_CHUNK_MAX_COUNT * ExploredChunkData.CellCount;
+
     private static readonly PropertyId _blend = "_BlendFactor";
 
-    private Texture _texture = null!;
+    private Texture mTexture = null!;
     private Material _material = null!;
 
-    /// <param name="side">Pixels.</param>
-    /// <param name="size">In the scene.</param>
-    public static FogOfWarView Create(WorldMapView map, int side, float size)
+    /// <summary>The picture on the screen, and the newest one.</summary>
+    internal Pixel[] buffer0 = new Pixel[textureSize * textureSize];
+    internal Pixel[] buffer1 = new Pixel[textureSize * textureSize];
+
+    /// <summary>To blur in, and to move the two.</summary>
+    internal Pixel[] buffer2 = new Pixel[textureSize * textureSize];
+    internal Pixel[] buffer4 = new Pixel[textureSize * textureSize];
+    internal Pixel[] buffer5 = new Pixel[textureSize * textureSize];
+
+    /// <param name="chunkSize">In the scene.</param>
+    public static FogOfWarView Create(WorldMapView map, float chunkSize)
     {
         var view = new SceneObject("FogOfWarView", new Transform(), map.Transform).AddComponent<FogOfWarView>();
         view.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        view.Transform.LocalScale = new Vector3(size, size, 1);
-        view._texture = new Texture(side, side);
-        view._material = new Material(Shader.Find("FogOfWar")!) { MainTexture = view._texture };
+        view.Transform.LocalScale = new Vector3(chunkSize * BIG_FOG_CHUNK_MAX_COUNT, chunkSize * BIG_FOG_CHUNK_MAX_COUNT, 1);
+        view.mTexture = new Texture(textureSize, textureSize);
+        view._material = new Material(Shader.Find("FogOfWar")!) { MainTexture = view.mTexture };
         var sheet = view.AddComponent<MeshRenderer>();
         sheet.Mesh = Mesh.Quad;
         sheet.SharedMaterial = view._material;
@@ -24,28 +40,36 @@ public sealed class FogOfWarView : Component
         return view;
     }
 
-    /// <param name="last">How thick the fog was, a byte a pixel.</param>
-    /// <param name="next">How thick it is to be.</param>
-    /// <param name="corner">The lower left one.</param>
-    public void Show(byte[] last, byte[] next, Vector3 corner)
-    {
-        var pixels = _texture.Pixels;
-        for (var i = 0; i < next.Length; i++)
-        {
-            (pixels[4 * i], pixels[(4 * i) + 1], pixels[(4 * i) + 3]) = (last[i], next[i], byte.MaxValue);
-        }
-        _texture.Apply();
-        Transform.Position = corner + (new Vector3(Transform.LocalScale.X, 0, Transform.LocalScale.Y) / 2);
-        SetBlend(0);
-    }
+    /// <param name="start">The lower left corner.</param>
+    public void RefreshTransform(Vector3 start) => Transform.Position = start + (new Vector3(Transform.LocalScale.X, 0, Transform.LocalScale.Y) / 2);
 
-    /// <param name="part">How far the change from the last picture to the next has come.</param>
-    public void SetBlend(float part) => _material.SetFloat(_blend, part);
+    /// <summary>Shows the picture as it is now.</summary>
+    /// <param name="blend">How far the change from the last one has come, 0 to 1.</param>
+    public void RefreshMaterial(float blend)
+    {
+        MemoryMarshal.AsBytes(buffer0.AsSpan()).CopyTo(mTexture.Pixels);
+        mTexture.Apply();
+        _material.SetFloat(_blend, blend);
+    }
 
     public void Free()
     {
-        Destroy(_texture);
+        Destroy(mTexture);
         Destroy(_material);
         Destroy(Owner);
+    }
+
+    /// <summary>As textures have them.</summary>
+    internal struct Pixel
+    {
+        public byte r, g, b, a;
+
+        public static Pixel Lerp(Pixel from, Pixel to, float t) => new()
+        {
+            r = (byte)float.Lerp(from.r, to.r, t),
+            g = (byte)float.Lerp(from.g, to.g, t),
+            b = (byte)float.Lerp(from.b, to.b, t),
+            a = (byte)float.Lerp(from.a, to.a, t),
+        };
     }
 }

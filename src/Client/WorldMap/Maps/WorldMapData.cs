@@ -103,7 +103,7 @@ public sealed class WorldMapData
         terrainLayerData = new TerrainLayerData(this, 2 * chunkSize);
         GuildLayerData = new GuildLayerData(this, chunkSize);
         homeLayerData = new HomeLayerData(this, chunkSize);
-        exploredData = new ExploredData(this);
+        exploredData = new ExploredData(chunkResoX, chunkResoZ, chunkSize);
     }
 
     /// <summary>An id for a unit that no server knows.</summary>

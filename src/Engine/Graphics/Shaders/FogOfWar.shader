@@ -1,4 +1,5 @@
-// Fog over unknown ground: how thick it was (red) and will be (green). It drifts, and its edge is ragged.
+// Fog over unknown ground. The texture says what is explored and near (red before, blue now), and what was seen ever (green before,
+// alpha now): over that lies a thin haze. The fog drifts, and its edge is ragged.
 queue 3500
 blend
 cull none
@@ -29,10 +30,11 @@ float Wisp(vec2 way)
 
 void main()
 {
-    vec2 fog = texture(_MainTex, at).rg;
+    vec4 known = texture(_MainTex, at);
+    vec2 seen = mix(known.rg, known.ba, _BlendFactor.x);
     vec2 drift = place * 0.006 + vec2(_Time.x * 0.09, _Time.x * -0.05);
     float wisps = Wisp(drift) * 0.5 + Wisp(drift * 2.3 + 4.0) * 0.3;
-    float thick = mix(fog.x, fog.y, _BlendFactor.x);
+    float thick = 1.0 - max(seen.x, seen.y * 0.6);
     float covers = smoothstep(0.3, 0.75, thick + wisps * 0.22 * (1.0 - abs(thick * 2.0 - 1.0))) * 0.96;
     result = vec4(mix(vec3(0.72, 0.83, 0.92), vec3(0.93, 0.97, 1), 0.5 + 0.5 * wisps) * covers, covers);
 }

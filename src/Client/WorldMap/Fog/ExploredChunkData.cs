@@ -1,0 +1,58 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Which ground of a chunk has been explored: a bit for each of its cells, which are half as wide as those of the map.</summary>
+/// <param name="cellSize">The side of a cell in the scene.</param>
+public sealed class ExploredChunkData(int x_index, int z_index, float cellSize)
+{
+    /// <summary>Along a side.</summary>
+    public const int CellCount = 20;
+
+    public const int CellCountSqr = CellCount * CellCount;
+
+    private const int bitsPerItem = 64;
+
+    private readonly ulong[] data = new ulong[(CellCountSqr + bitsPerItem - 1) / bitsPerItem];
+
+    public Vector2Int indexPos { get; } = new(x_index, z_index);
+
+    public float CellSize { get; } = cellSize;
+
+    public static int Coordinates2Index(int x, int y) => x + (y * CellCount);
+
+    public static Vector2Int Index2Coordinates(int index) => new(index % CellCount, index / CellCount);
+
+    /// <param name="point">From the chunk's corner.</param>
+    public Vector2Int GetCoordinatesByLocalPos(Vector3 point) => new((int)(point.X / CellSize), (int)(point.Z / CellSize));
+
+    public bool GetExplored(Vector2Int cell) => GetExplored(cell.x, cell.y);
+
+    public bool GetExplored(int x, int y) => GetExplored(Coordinates2Index(x, y));
+
+    public bool GetExplored(int index) => IsCell(index) && (data[index / bitsPerItem] & BitOf(index)) != 0;
+
+    public bool SetExplored(Vector2Int cell, bool explored) => SetExplored(cell.x, cell.y, explored);
+
+    /// <returns>False when it was so already.</returns>
+    public bool SetExplored(int x, int y, bool explored)
+    {
+        var index = Coordinates2Index(x, y);
+        if (!IsCell(index) || GetExplored(index) == explored)
+        {
+            return false;
+        }
+        data[index / bitsPerItem] ^= BitOf(index);
+        return true;
+    }
+
+    private static ulong BitOf(int index) => 1ul << (index % bitsPerItem);
+
+    private static bool IsCell(int index)
+    {
+        if ((uint)index < CellCountSqr)
+        {
+            return true;
+        }
+        Log.Error("迷雾index越界");
+        return false;
+    }
+}

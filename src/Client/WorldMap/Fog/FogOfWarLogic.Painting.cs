@@ -1,0 +1,112 @@
+namespace Vantor.Game.WorldMap;
+
+/// <content>
+/// The picture, a pixel for each cell. The newest one has in red what is explored in the chunks that are painted, and in green also
+/// what others had last. The one on the screen has these in blue and alpha, and in red and green what they were before.
+/// </content>
+public sealed partial class FogOfWarLogic
+{
+    private const int mBlurIterations = 2;
+
+    private readonly List<Vector2Int> _painted = [];
+
+    private Vector2Int startChunkPos;
+    private Vector2Int mLastStartChunkPos;
+
+    /// <summary>Seconds for which the last picture was painted.</summary>
+    private float mElapsed;
+
+    private void BeginPicture()
+    {
+        startChunkPos = mapLogic.homeLayerLogic.activeChunksBounds.Low;
+        _painted.Clear();
+        _painted.AddRange(mNeedRefreshSet);
+        _painting = Background.Run(() =>
+        {
+            var begin = System.Diagnostics.Stopwatch.GetTimestamp();
+            if (startChunkPos != mLastStartChunkPos)
+            {
+                DoPixelOffset(startChunkPos - mLastStartChunkPos);
+                mLastStartChunkPos = startChunkPos;
+            }
+            UpdateBuffer();
+            mElapsed = (float)System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalSeconds;
+        });
+    }
+
+    /// <summary>The picture now begins with another chunk: what it still covers moves along.</summary>
+    private void DoPixelOffset(Vector2Int offset)
+    {
+        Array.Clear(view.buffer4);
+        Array.Clear(view.buffer5);
+        const int side = FogOfWarView.textureSize;
+        var (byX, byY) = (offset.x * ExploredChunkData.CellCount, offset.y * ExploredChunkData.CellCount);
+        for (var y = Math.Max(0, byY); y < Math.Min(side, side + byY); y++)
+        {
+            for (var x = Math.Max(0, byX); x < Math.Min(side, side + byX); x++)
+            {
+                var (from, to) = (x + (y * side), x - byX + ((y - byY) * side));
+                view.buffer4[to] = view.buffer0[from];
+                view.buffer5[to] = view.buffer1[from];
+            }
+        }
+        (view.buffer0, view.buffer4) = (view.buffer4, view.buffer0);
+        (view.buffer1, view.buffer5) = (view.buffer5, view.buffer1);
+    }
+
+    private void UpdateBuffer()
+    {
+        var t = Math.Clamp(mBlendFactor + (mElapsed / mTextureBlendTime), 0, 1);
+        for (var i = 0; i < view.buffer0.Length; i++)
+        {
+            view.buffer0[i] = FogOfWarView.Pixel.Lerp(view.buffer0[i], view.buffer1[i], t);
+            view.buffer1[i].r = 0;
+        }
+        _painted.ForEach(PaintChunk);
+        for (var i = 0; i < mBlurIterations; i++)
+        {
+            Blur();
+        }
+        for (var i = 0; i < view.buffer0.Length; i++)
+        {
+            ref var newest = ref view.buffer1[i];
+            newest.g = Math.Max(newest.g, newest.r);
+            (view.buffer0[i].b, view.buffer0[i].a) = (newest.r, newest.g);
+        }
+    }
+
+    private void PaintChunk(Vector2Int place)
+    {
+        var chunk = mapLogic.data.exploredData.GetChunkDataUnClamped(place.x, place.y);
+        var (column, row) = place - startChunkPos;
+        for (var i = 0; i < ExploredChunkData.CellCountSqr; i++)
+        {
+            var (x, y) = ExploredChunkData.Index2Coordinates(i) + new Vector2Int(column * ExploredChunkData.CellCount, row * ExploredChunkData.CellCount);
+            if ((uint)x < FogOfWarView.textureSize && (uint)y < FogOfWarView.textureSize)
+            {
+                view.buffer1[x + (y * FogOfWarView.textureSize)] = new() { r = chunk?.GetExplored(i) == true ? byte.MaxValue : byte.MinValue };
+            }
+        }
+    }
+
+    /// <summary>Each pixel's red becomes the mean of those around it.</summary>
+    private void Blur()
+    {
+        const int side = FogOfWarView.textureSize;
+        for (var y = 0; y < side; y++)
+        {
+            for (var x = 0; x < side; x++)
+            {
+                var sum = 0;
+                for (var near = 0; near < 9; near++)
+                {
+                    var column = Math.Clamp(x + (near % 3) - 1, 0, side - 1);
+                    var row = Math.Clamp(y + (near / 3) - 1, 0, side - 1);
+                    sum += view.buffer1[column + (row * side)].r;
+                }
+                view.buffer2[x + (y * side)] = view.buffer1[x + (y * side)] with { r = (byte)(sum / 9) };
+            }
+        }
+        (view.buffer1, view.buffer2) = (view.buffer2, view.buffer1);
+    }
+}
