@@ -2,7 +2,7 @@ using Vantor.ContentBuilder;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info.UnitBev;
 using Vantor.Game.WorldMap;
-using Range = Vantor.Data.Scheme.Info.UnitBev.RandomInfo.Range;
+using Range = Vantor.Data.Scheme.Info.UnitBev.RandomNode.Range;
 
 namespace Vantor.Tables.Tests;
 
@@ -13,28 +13,28 @@ public sealed class UnitBevTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     /// <summary>What a node's record holds behind kind and id, which are 65 and 01000000 here for 101.</summary>
-    public static TheoryData<BevNodeInfo, string> Records => new()
+    public static TheoryData<Node, string> Records => new()
     {
-        { new EntryInfo { bevId = 1002 }, "65 01000000 EA030000" },
-        { new SplitInfo { outputPortCount = 2 }, "67 01000000 02" },
+        { new EntryNode { bevId = 1002 }, "65 01000000 EA030000" },
+        { new SplitNode { outputPortCount = 2 }, "67 01000000 02" },
         {
-            new CreateEffectInfo { effectId = new() { Name = "fx" }, attachParent = EAttachParent.Parent, pos = new() { Value = new Vector3(1, 2, 3) }, rot = new() { Name = "" }, scale = 1, time = 2, entityName = "e", soundId = 7 },
+            new CreateEffectNode { effectId = new() { Name = "fx" }, attachParent = EAttachParent.Parent, pos = new() { Value = new Vector3(1, 2, 3) }, rot = new() { Name = "" }, scale = 1, time = 2, entityName = "e", soundId = 7 },
             "68 01000000 01 02 6678 01 00 0000803F 00000040 00004040 01 00 0000803F 00000040 01 65 07000000"
         },
-        { new PlayAnimationInfo { attacherType = EViewGo.Island, animClipName = "A", paramterName = "b", parameterType = EParameterType.Trigger }, "69 01000000 02 01 41 01 62 09" },
-        { new PlayAnimationInfo { parameterType = EParameterType.Bool, boolValue = true }, "69 01000000 00 00 00 04 01" },
-        { new ProjectileMoveInfo { moveType = EMoveType.Parabola, height = 1, targetType = EMoveTargetType.UnitID, target_id = 5, target_time = 2 }, "6A 01000000 00 01 0000803F 02 05000000 00000000 00000000 00000000 00000040" },
-        { new TurnToTargetInfo { go = EViewGo.Hero, turnWay = ETurnWay.ByQuaternion, target = new() { Value = new Vector3(0, 1, 0) } }, "6B 01000000 01 01 00 00000000 0000803F 00000000" },
-        { new CreateTweenerInfo { tweenerType = ETweenerType.LocalMoveZ, endValue = new() { Value = 1 }, loopType = 2, time = 1, ease = 3, loops = 4, tweenerName = "t" }, "6C 01000000 00 07 00 0000803F 02000000 0000803F 03000000 04000000 01 74" },
-        { new CreateTweenerInfo { tweenerType = ETweenerType.LocalMove, endPoint = new() { Value = new Vector3(1, 1, 1) } }, "6C 01000000 00 04 00 0000803F 0000803F 0000803F 00000000 00000000 00000000 00000000 00" },
-        { new CreateSequenceInfo { tweenerNames = ["a", "b"] }, "6D 01000000 02000000 01 61 01 62" },
-        { new RandomInfo { ranges = [new Range { min = 0, max = 1 }, new Range { min = 1, max = 2 }] }, "6E 01000000 02 00000000 0000803F 0000803F 00000040" },
-        { new SetObjectActiveInfo { goType = EGoType.UnitPreset, presetUnitGoType = EViewGo.Emitter, active = true }, "6F 01000000 02 06 01" },
+        { new PlayAnimationNode { attacherType = EViewGo.Island, animClipName = "A", paramterName = "b", parameterType = EParameterType.Trigger }, "69 01000000 02 01 41 01 62 09" },
+        { new PlayAnimationNode { parameterType = EParameterType.Bool, boolValue = true }, "69 01000000 01 00 00 04 01" },
+        { new ProjectileMoveNode { moveType = EMoveType.Parabola, height = 1, targetType = EMoveTargetType.UnitID, target_id = 5, target_time = 2 }, "6A 01000000 00 01 0000803F 02 05000000 00000000 00000000 00000000 00000040" },
+        { new TurnToTargetNode { go = EViewGo.Hero, turnWay = ETurnWay.ByQuaternion, target = new() { Value = new Vector3(0, 1, 0) } }, "6B 01000000 01 01 00 00000000 0000803F 00000000" },
+        { new CreateTweenerNode { tweenerType = ETweenerType.LocalMoveZ, endValue = new() { Value = 1 }, loopType = 2, time = 1, ease = 3, loops = 4, tweenerName = "t" }, "6C 01000000 00 07 00 0000803F 02000000 0000803F 03000000 04000000 01 74" },
+        { new CreateTweenerNode { tweenerType = ETweenerType.LocalMove, endPoint = new() { Value = new Vector3(1, 1, 1) } }, "6C 01000000 00 04 00 0000803F 0000803F 0000803F 02000000 00000000 01000000 00000000 00" },
+        { new CreateSequenceNode { tweenerNames = ["a", "b"] }, "6D 01000000 02000000 01 61 01 62" },
+        { new RandomNode { ranges = [new Range { min = 0, max = 1 }, new Range { min = 1, max = 2 }] }, "6E 01000000 02 00000000 0000803F 0000803F 00000040" },
+        { new SetObjectActiveNode { goType = EGoType.UnitPreset, presetUnitGoType = EViewGo.Emitter, active = true }, "6F 01000000 02 06 01" },
     };
 
     [Theory]
     [MemberData(nameof(Records))]
-    public void A_node_stands_in_the_file_as_its_kind_says(BevNodeInfo node, string record)
+    public void A_node_stands_in_the_file_as_its_kind_says(Node node, string record)
     {
         node.id = 1;
         var file = new UnitBevFile { Nodes = [node], Connections = [new(1, 0, 2, 1)] };
@@ -74,8 +74,8 @@ public sealed class UnitBevTests : IDisposable
             """);
         Assert.Empty(source.FindMistakes());
         var file = source.Build();
-        Assert.Equal(1002, Assert.IsType<EntryInfo>(file.Nodes[0]).bevId);
-        Assert.Equal(("fx", 2), (((CreateEffectInfo)file.Nodes[1]).effectId.Name, ((CreateEffectInfo)file.Nodes[1]).pos.Value.Y));
+        Assert.Equal(1002, Assert.IsType<EntryNode>(file.Nodes[0]).bevId);
+        Assert.Equal(("fx", 2), (((CreateEffectNode)file.Nodes[1]).effectId.Name, ((CreateEffectNode)file.Nodes[1]).pos.Value.Y));
         Assert.Equal([new(1, 0, 3, 0), new(1, 0, 2, 0), new(2, 0, 3, 1)], file.Connections);
         var written = Path.Combine(_folder, "graphs.bytes");
         source.SerializeToBinaryFile(written);

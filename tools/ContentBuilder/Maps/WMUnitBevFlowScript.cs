@@ -9,14 +9,14 @@ internal sealed class WMUnitBevFlowScript : IMapText
 {
     public const string FileName = "UnitBevs_Common.json";
 
-    public Dictionary<int, Dictionary<string, BevNodeInfo>> Behaviours = [];
+    public Dictionary<int, Dictionary<string, Node>> Behaviours = [];
 
     public IEnumerable<(TablePlace Place, string Mistake)> FindMistakes()
     {
         foreach (var (behaviour, nodes) in Behaviours)
         {
             var place = new TablePlace(new TablePlace(null, nameof(Behaviours)), $"{behaviour}");
-            if (nodes.Values.Count(static node => node is EntryInfo) != 1)
+            if (nodes.Values.Count(static node => node is EntryNode) != 1)
             {
                 yield return (place, "a behaviour has one entry");
             }
@@ -48,7 +48,7 @@ internal sealed class WMUnitBevFlowScript : IMapText
                 node.id = file.Nodes.Count + 1;
                 file.Nodes.Add(node);
             }
-            nodes.Values.OfType<EntryInfo>().Single().bevId = behaviour;
+            nodes.Values.OfType<EntryNode>().Single().bevId = behaviour;
             file.Connections.AddRange(
                 from node in nodes.Values
                 from output in node.To
@@ -76,7 +76,7 @@ internal sealed class WMUnitBevFlowScript : IMapText
     }
 
     /// <summary>The number of a way into a node, or -1 if there is none.</summary>
-    private static int PortOf(Dictionary<string, BevNodeInfo> nodes, string target) =>
+    private static int PortOf(Dictionary<string, Node> nodes, string target) =>
         !nodes.TryGetValue(target.Split('.')[0], out var node) ? -1 : target.Split('.') is [_, var input] ? IndexOf(node.Inputs, input) : node.Inputs.Count > 0 ? 0 : -1;
 
     private static int IndexOf(IReadOnlyList<string> names, string name) => names.ToList().IndexOf(name);

@@ -7,48 +7,48 @@ namespace Vantor.Game.WorldMap;
 /// <content>What each kind of node does.</content>
 public sealed partial class BehavioursChain
 {
-    private void Enter(BevNodeInfo node, int input)
+    private void Enter(Node node, int input)
     {
         switch (node)
         {
-            case DelayInfo delay:
+            case DelayNode delay:
                 Delay(delay, isAborted: input == 1);
                 break;
-            case SplitInfo split:
+            case SplitNode split:
                 for (var way = 0; way < split.outputPortCount; way++)
                 {
                     Fire(split, way);
                 }
                 break;
-            case CreateEffectInfo effect:
+            case CreateEffectNode effect:
                 CreateEffect(effect);
                 break;
-            case PlayAnimationInfo animation when input == 0:
+            case PlayAnimationNode animation when input == 0:
                 PlayAnimation(animation);
                 break;
-            case TurnToTargetInfo turn:
+            case TurnToTargetNode turn:
                 TurnToTarget(turn);
                 break;
-            case CreateTweenerInfo tweener:
+            case CreateTweenerNode tweener:
                 CreateTweener(tweener);
                 break;
-            case CreateSequenceInfo sequence:
+            case CreateSequenceNode sequence:
                 CreateSequence(sequence);
                 break;
-            case RandomInfo random:
+            case RandomNode random:
                 Choose(random);
                 break;
-            case SetObjectActiveInfo active:
+            case SetObjectActiveNode active:
                 SetObjectActive(active);
                 break;
-            case ExitInfo:
+            case ExitNode:
                 onFinish?.Invoke();
                 break;
         }
     }
 
     /// <summary>One that waits already goes on waiting.</summary>
-    private void Delay(DelayInfo node, bool isAborted)
+    private void Delay(DelayNode node, bool isAborted)
     {
         if (!isAborted)
         {
@@ -68,7 +68,7 @@ public sealed partial class BehavioursChain
         }
     }
 
-    private void CreateEffect(CreateEffectInfo node)
+    private void CreateEffect(CreateEffectNode node)
     {
         if (_owner != null)
         {
@@ -94,23 +94,25 @@ public sealed partial class BehavioursChain
         Fire(node, 0);
     }
 
-    private void PlayAnimation(PlayAnimationInfo node)
+    private void PlayAnimation(PlayAnimationNode node)
     {
         var animator = _owner == null ? null : _owner.GetAnimator(node.attacherType);
-        if (animator != null)
+        float? value = node.parameterType switch
         {
-            animator.SetFloat(node.paramterName, node.parameterType switch
-            {
-                EParameterType.Float => node.floatValue,
-                EParameterType.Int => node.intValue,
-                EParameterType.Bool => node.boolValue ? 1 : 0,
-                _ => 1,
-            });
+            EParameterType.Float => node.floatValue,
+            EParameterType.Int => node.intValue,
+            EParameterType.Bool => node.boolValue ? 1 : 0,
+            EParameterType.Trigger => 1,
+            _ => null,
+        };
+        if (animator != null && value != null)
+        {
+            animator.SetFloat(node.paramterName, value.Value);
         }
         Wait(animator.GetAnimationClipLength(node.animClipName, 1), () => Fire(node, 0));
     }
 
-    private void TurnToTarget(TurnToTargetInfo node)
+    private void TurnToTarget(TurnToTargetNode node)
     {
         var thing = _owner == null ? null : _owner.GetViewGo(node.go);
         if (thing != null)
@@ -121,7 +123,7 @@ public sealed partial class BehavioursChain
             {
                 thing.Transform.EulerAngles = target;
             }
-            else if (way.X != 0 || way.Z != 0)
+            else if (node.turnWay == ETurnWay.ByPosition && (way.X != 0 || way.Z != 0))
             {
                 thing.Transform.EulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
             }
@@ -129,7 +131,7 @@ public sealed partial class BehavioursChain
         Fire(node, 0);
     }
 
-    private void CreateTweener(CreateTweenerInfo node)
+    private void CreateTweener(CreateTweenerNode node)
     {
         if (_things.GetValueOrDefault(node.entityName) is not SceneObject thing || thing == null)
         {
@@ -156,7 +158,7 @@ public sealed partial class BehavioursChain
         }
     }
 
-    private void CreateSequence(CreateSequenceInfo node)
+    private void CreateSequence(CreateSequenceNode node)
     {
         var sequence = new Sequence();
         foreach (var name in node.tweenerNames)
@@ -173,7 +175,7 @@ public sealed partial class BehavioursChain
         _tweens.Add(sequence.OnComplete(() => Fire(node, 0)));
     }
 
-    private void Choose(RandomInfo node)
+    private void Choose(RandomNode node)
     {
         var drawn = Random.Shared.NextSingle();
         Fire(node, 0);
@@ -186,7 +188,7 @@ public sealed partial class BehavioursChain
         }
     }
 
-    private void SetObjectActive(SetObjectActiveInfo node)
+    private void SetObjectActive(SetObjectActiveNode node)
     {
         var thing = node.goType switch
         {

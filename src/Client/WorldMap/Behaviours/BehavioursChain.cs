@@ -13,21 +13,24 @@ public sealed partial class BehavioursChain
     /// <summary>More nodes at once, without any wait, go round in circles.</summary>
     private const int _mostAtOnce = 1000;
 
-    private readonly UnitBehaviourManager _graphs;
-    private readonly EntryInfo _entry;
+    private readonly GraphInterpreter _graphs;
+    private readonly EntryNode _entry;
     private readonly Dictionary<string, Vector3> _points = [];
     private readonly Dictionary<string, float> _numbers = [];
     private readonly Dictionary<string, object> _things = [];
-    private readonly Dictionary<BevNodeInfo, IDisposable> _delays = [];
+    private readonly Dictionary<Node, IDisposable> _delays = [];
     private readonly List<IDisposable> _waits = [];
     private readonly List<Tween> _tweens = [];
-    private readonly List<(CreateEffectInfo Node, GameEffect Effect)> _effects = [];
+    private readonly List<(CreateEffectNode Node, GameEffect Effect)> _effects = [];
     private UnitView? _owner;
     private int _depth;
     private int _passed;
     private bool _isStopped;
 
-    internal BehavioursChain(EntryInfo entry, UnitBehaviourManager graphs) => (_entry, _graphs) = (entry, graphs);
+    internal BehavioursChain(EntryNode entry, GraphInterpreter graphs) => (_entry, _graphs) = (entry, graphs);
+
+    /// <summary>Before the first node runs.</summary>
+    public event Action? onStart;
 
     public event Action? onFinish;
 
@@ -40,6 +43,7 @@ public sealed partial class BehavioursChain
     public void Run(UnitView owner)
     {
         _owner = owner;
+        onStart?.Invoke();
         Fire(_entry, 0);
     }
 
@@ -60,7 +64,7 @@ public sealed partial class BehavioursChain
     public void Stop()
     {
         _isStopped = true;
-        onFinish = null;
+        (onStart, onFinish) = (null, null);
         foreach (var wait in _waits)
         {
             wait.Dispose();
@@ -76,7 +80,7 @@ public sealed partial class BehavioursChain
         _effects.Clear();
     }
 
-    private void Fire(BevNodeInfo node, int output)
+    private void Fire(Node node, int output)
     {
         _passed = _depth == 0 ? 0 : _passed + 1;
         if (_passed == _mostAtOnce)

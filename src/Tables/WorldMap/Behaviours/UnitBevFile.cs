@@ -2,11 +2,11 @@ namespace Vantor.Data.Scheme.Info.UnitBev;
 
 /// <summary>
 /// How units of the world map behave: all nodes of all behaviour graphs, and what connects them. A behaviour is what can be
-/// reached from its <see cref="EntryInfo"/>.
+/// reached from its <see cref="EntryNode"/>.
 /// </summary>
 public sealed class UnitBevFile
 {
-    public List<BevNodeInfo> Nodes = [];
+    public List<Node> Nodes = [];
 
     /// <summary>In the order in which a way out is followed.</summary>
     public List<ConnectionRelationship> Connections = [];
@@ -63,7 +63,7 @@ public sealed class UnitBevFile
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
             var type = reader.ReadByte();
-            if (BevNodeInfo.Create((EBevNodeType)type) is not { } node)
+            if (Node.Create((EBevNodeType)type) is not { } node)
             {
                 return $"NodeType:{type} 无法创建Node实例,请检查";
             }

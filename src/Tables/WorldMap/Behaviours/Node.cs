@@ -6,19 +6,19 @@ namespace Vantor.Data.Scheme.Info.UnitBev;
 
 /// <summary>A node of a behaviour graph: what it is set to, and the ways into and out of it, which go by their places here.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "Kind")]
-[JsonDerivedType(typeof(EntryInfo), nameof(EBevNodeType.Entry))]
-[JsonDerivedType(typeof(DelayInfo), nameof(EBevNodeType.Delay))]
-[JsonDerivedType(typeof(SplitInfo), nameof(EBevNodeType.Split))]
-[JsonDerivedType(typeof(CreateEffectInfo), nameof(EBevNodeType.CreateEffect))]
-[JsonDerivedType(typeof(PlayAnimationInfo), nameof(EBevNodeType.PlayAnimation))]
-[JsonDerivedType(typeof(ProjectileMoveInfo), nameof(EBevNodeType.ProjectileMove))]
-[JsonDerivedType(typeof(TurnToTargetInfo), nameof(EBevNodeType.TurnToTarget))]
-[JsonDerivedType(typeof(CreateTweenerInfo), nameof(EBevNodeType.CreateTweener))]
-[JsonDerivedType(typeof(CreateSequenceInfo), nameof(EBevNodeType.CreateSequence))]
-[JsonDerivedType(typeof(RandomInfo), nameof(EBevNodeType.Random))]
-[JsonDerivedType(typeof(SetObjectActiveInfo), nameof(EBevNodeType.SetObjectActive))]
-[JsonDerivedType(typeof(ExitInfo), nameof(EBevNodeType.Exit))]
-public abstract class BevNodeInfo
+[JsonDerivedType(typeof(EntryNode), nameof(EBevNodeType.Entry))]
+[JsonDerivedType(typeof(DelayNode), nameof(EBevNodeType.Delay))]
+[JsonDerivedType(typeof(SplitNode), nameof(EBevNodeType.Split))]
+[JsonDerivedType(typeof(CreateEffectNode), nameof(EBevNodeType.CreateEffect))]
+[JsonDerivedType(typeof(PlayAnimationNode), nameof(EBevNodeType.PlayAnimation))]
+[JsonDerivedType(typeof(ProjectileMoveNode), nameof(EBevNodeType.ProjectileMove))]
+[JsonDerivedType(typeof(TurnToTargetNode), nameof(EBevNodeType.TurnToTarget))]
+[JsonDerivedType(typeof(CreateTweenerNode), nameof(EBevNodeType.CreateTweener))]
+[JsonDerivedType(typeof(CreateSequenceNode), nameof(EBevNodeType.CreateSequence))]
+[JsonDerivedType(typeof(RandomNode), nameof(EBevNodeType.Random))]
+[JsonDerivedType(typeof(SetObjectActiveNode), nameof(EBevNodeType.SetObjectActive))]
+[JsonDerivedType(typeof(ExitNode), nameof(EBevNodeType.Exit))]
+public abstract class Node
 {
     /// <summary>Unique in the file.</summary>
     [JsonIgnore] public int id;
@@ -32,20 +32,20 @@ public abstract class BevNodeInfo
 
     public abstract IReadOnlyList<string> Outputs { get; }
 
-    public static BevNodeInfo? Create(EBevNodeType type) => type switch
+    public static Node? Create(EBevNodeType type) => type switch
     {
-        EBevNodeType.Entry => new EntryInfo(),
-        EBevNodeType.Delay => new DelayInfo(),
-        EBevNodeType.Split => new SplitInfo(),
-        EBevNodeType.CreateEffect => new CreateEffectInfo(),
-        EBevNodeType.PlayAnimation => new PlayAnimationInfo(),
-        EBevNodeType.ProjectileMove => new ProjectileMoveInfo(),
-        EBevNodeType.TurnToTarget => new TurnToTargetInfo(),
-        EBevNodeType.CreateTweener => new CreateTweenerInfo(),
-        EBevNodeType.CreateSequence => new CreateSequenceInfo(),
-        EBevNodeType.Random => new RandomInfo(),
-        EBevNodeType.SetObjectActive => new SetObjectActiveInfo(),
-        EBevNodeType.Exit => new ExitInfo(),
+        EBevNodeType.Entry => new EntryNode(),
+        EBevNodeType.Delay => new DelayNode(),
+        EBevNodeType.Split => new SplitNode(),
+        EBevNodeType.CreateEffect => new CreateEffectNode(),
+        EBevNodeType.PlayAnimation => new PlayAnimationNode(),
+        EBevNodeType.ProjectileMove => new ProjectileMoveNode(),
+        EBevNodeType.TurnToTarget => new TurnToTargetNode(),
+        EBevNodeType.CreateTweener => new CreateTweenerNode(),
+        EBevNodeType.CreateSequence => new CreateSequenceNode(),
+        EBevNodeType.Random => new RandomNode(),
+        EBevNodeType.SetObjectActive => new SetObjectActiveNode(),
+        EBevNodeType.Exit => new ExitNode(),
         _ => null,
     };
 
@@ -56,7 +56,7 @@ public abstract class BevNodeInfo
 }
 
 /// <summary>Here a behaviour begins.</summary>
-public sealed class EntryInfo : BevNodeInfo
+public sealed class EntryNode : Node
 {
     /// <summary>In the text the behaviour stands under it.</summary>
     [JsonIgnore] public int bevId;
@@ -70,7 +70,7 @@ public sealed class EntryInfo : BevNodeInfo
     public override void Serialize(BevStream file) => file.Value(ref bevId);
 }
 
-public sealed class DelayInfo : BevNodeInfo
+public sealed class DelayNode : Node
 {
     /// <summary>Seconds.</summary>
     public float delayTime;
@@ -85,7 +85,7 @@ public sealed class DelayInfo : BevNodeInfo
 }
 
 /// <summary>Goes on in several ways, one after the other.</summary>
-public sealed class SplitInfo : BevNodeInfo
+public sealed class SplitNode : Node
 {
     public byte outputPortCount;
 
@@ -96,7 +96,7 @@ public sealed class SplitInfo : BevNodeInfo
     public override void Serialize(BevStream file) => file.Value(ref outputPortCount);
 }
 
-public sealed class CreateEffectInfo : BevNodeInfo
+public sealed class CreateEffectNode : Node
 {
     /// <summary>0 for a sound only.</summary>
     public Dynamic<int> effectId;
@@ -129,12 +129,12 @@ public sealed class CreateEffectInfo : BevNodeInfo
 }
 
 /// <summary>Sets a parameter of an animator, and goes on after the length of a clip.</summary>
-public sealed class PlayAnimationInfo : BevNodeInfo
+public sealed class PlayAnimationNode : Node
 {
-    public EViewGo attacherType;
+    public EViewGo attacherType = EViewGo.Hero;
     public string animClipName = "";
     public string paramterName = "";
-    public EParameterType parameterType = EParameterType.Trigger;
+    public EParameterType parameterType = EParameterType.Bool;
     public float floatValue;
     public int intValue;
     public bool boolValue;
@@ -166,19 +166,19 @@ public sealed class PlayAnimationInfo : BevNodeInfo
     }
 }
 
-/// <summary>Does nothing, and goes nowhere. What is to fly takes a <see cref="CreateTweenerInfo"/>.</summary>
-public sealed class ProjectileMoveInfo : BevNodeInfo
+/// <summary>Does nothing, and goes nowhere. What is to fly takes a <see cref="CreateTweenerNode"/>.</summary>
+public sealed class ProjectileMoveNode : Node
 {
     public string entityName = "";
     public EMoveType moveType;
-    public float speed;
-    public float height;
+    public float speed = 1;
+    public float height = 1;
     public EMoveTargetType targetType;
     public Vector3 target_point;
-    public Vector3 target_direction;
+    public Vector3 target_direction = Vector3.UnitZ;
     public int target_id;
     public Vector3 target_posOffset;
-    public float target_time;
+    public float target_time = 1;
 
     public override EBevNodeType nodeType => EBevNodeType.ProjectileMove;
 
@@ -215,9 +215,9 @@ public sealed class ProjectileMoveInfo : BevNodeInfo
     }
 }
 
-public sealed class TurnToTargetInfo : BevNodeInfo
+public sealed class TurnToTargetNode : Node
 {
-    public EViewGo go;
+    public EViewGo go = EViewGo.Hero;
     public ETurnWay turnWay;
     /// <summary>A place to look at, or angles in degrees.</summary>
     public Dynamic<Vector3> target;
@@ -238,7 +238,7 @@ public sealed class TurnToTargetInfo : BevNodeInfo
 }
 
 /// <summary>Moves an object that another node has made.</summary>
-public sealed class CreateTweenerInfo : BevNodeInfo
+public sealed class CreateTweenerNode : Node
 {
     public string entityName = "";
     public ETweenerType tweenerType;
@@ -247,11 +247,11 @@ public sealed class CreateTweenerInfo : BevNodeInfo
     /// <summary>For movements along one axis.</summary>
     public Dynamic<float> endValue;
     /// <summary>0 begins anew, 1 goes back and forth, 2 goes on from the end.</summary>
-    public int loopType;
+    public int loopType = 2;
     /// <summary>Seconds.</summary>
     public float time;
     /// <summary>0 the usual one, 1 even; in, out and both for 2 to 4 sine, 5 to 7 quadratic, 8 to 10 cubic and so on.</summary>
-    public int ease;
+    public int ease = 1;
     public int loops;
     /// <summary>The parameter that is to hold the movement, for a sequence.</summary>
     public string tweenerName = "";
@@ -281,7 +281,7 @@ public sealed class CreateTweenerInfo : BevNodeInfo
 }
 
 /// <summary>Plays movements one after the other, and goes on at their end.</summary>
-public sealed class CreateSequenceInfo : BevNodeInfo
+public sealed class CreateSequenceNode : Node
 {
     public List<string> tweenerNames = [];
 
@@ -306,7 +306,7 @@ public sealed class CreateSequenceInfo : BevNodeInfo
 }
 
 /// <summary>Draws a number from 0 to 1, and goes on wherever it lies within the range.</summary>
-public sealed class RandomInfo : BevNodeInfo
+public sealed class RandomNode : Node
 {
     public List<Range> ranges = [];
 
@@ -338,12 +338,12 @@ public sealed class RandomInfo : BevNodeInfo
     }
 }
 
-public sealed class SetObjectActiveInfo : BevNodeInfo
+public sealed class SetObjectActiveNode : Node
 {
-    public EGoType goType;
-    public EViewGo presetUnitGoType;
+    public EGoType goType = EGoType.InnerEntity;
+    public EViewGo presetUnitGoType = EViewGo.Hero;
     public string entityName = "";
-    public bool active;
+    public bool active = true;
 
     public override EBevNodeType nodeType => EBevNodeType.SetObjectActive;
 
@@ -366,7 +366,7 @@ public sealed class SetObjectActiveInfo : BevNodeInfo
 }
 
 /// <summary>Here a behaviour is over.</summary>
-public sealed class ExitInfo : BevNodeInfo
+public sealed class ExitNode : Node
 {
     public override EBevNodeType nodeType => EBevNodeType.Exit;
 

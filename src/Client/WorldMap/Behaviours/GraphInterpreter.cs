@@ -1,0 +1,60 @@
+using Vantor.Data.Scheme.Info.UnitBev;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>The behaviour graphs of a file: its nodes, and where the ways out of them lead. What is wrong in them is told, and left out.</summary>
+public sealed class GraphInterpreter
+{
+    private readonly Dictionary<int, Node> allNodes = [];
+    private readonly Dictionary<int, EntryNode> allEntrys = [];
+    private readonly Dictionary<(int Node, int Output), List<(Node Node, int Input)>> _ways = [];
+
+    public GraphInterpreter(UnitBevFile file)
+    {
+        if (file.Mistake != null)
+        {
+            Log.Error(file.Mistake);
+        }
+        foreach (var node in file.Nodes)
+        {
+            allNodes[node.id] = node;
+            if (node is EntryNode entry)
+            {
+                allEntrys[entry.bevId] = entry;
+            }
+        }
+        foreach (var connection in file.Connections)
+        {
+            ConnectNode(connection);
+        }
+    }
+
+    public Node? GetNode(int id) => allNodes.GetValueOrDefault(id);
+
+    /// <summary>A new one, not running yet. Null when there is no such behaviour.</summary>
+    public BehavioursChain? GetChain(int bevId) => allEntrys.TryGetValue(bevId, out var entry) ? new BehavioursChain(entry, this) : null;
+
+    /// <summary>Where a way out of a node leads, in order.</summary>
+    internal IReadOnlyList<(Node Node, int Input)> GetWays(Node node, int output) => _ways.TryGetValue((node.id, output), out var ways) ? ways : [];
+
+    private void ConnectNode(ConnectionRelationship connection)
+    {
+        var (from, output, to, input) = connection;
+        if (GetNode(from) is not { } source || output < 0 || output >= source.Outputs.Count)
+        {
+            Log.Error($"Node Id:{from} 输出端口不包含 Index:{output}");
+            return;
+        }
+        if (GetNode(to) is not { } target || input < 0 || input >= target.Inputs.Count)
+        {
+            Log.Error($"Node Id:{to} 输入端口不包含 Index:{input}");
+            return;
+        }
+        if (!_ways.TryGetValue((from, output), out var ways))
+        {
+            _ways[(from, output)] = ways = [];
+        }
+        ways.Remove((target, input));
+        ways.Add((target, input));
+    }
+}
