@@ -28,6 +28,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
+    public bool Meets(Bounds other) => Vector3.Max(Min, other.Min) is var low && Vector3.Min(low, Vector3.Min(Max, other.Max)) == low;
+
     /// <summary>The box around this one after a transformation.</summary>
     public Bounds Transformed(in Matrix4x4 matrix)
     {

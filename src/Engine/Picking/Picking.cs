@@ -36,6 +36,20 @@ public static class Picking
         return [.. hits.OrderBy(static hit => hit.Distance)];
     }
 
+    /// <summary>Adds every other collider whose bounds reach into a box.</summary>
+    public static void FindTouching(BoxCollider box, List<Collider> into, int layerMask = Layers.All)
+    {
+        var toLocal = box.Transform.ToLocal;
+        var space = Bounds.At(box.Center, Vector3.Abs(box.Size));
+        foreach (var collider in _colliders)
+        {
+            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider != box && collider.Bounds.Transformed(toLocal).Meets(space))
+            {
+                into.Add(collider);
+            }
+        }
+    }
+
     internal static void Add(Collider collider) => _colliders.Add(collider);
 
     internal static void Remove(Collider collider) => _colliders.Remove(collider);

@@ -1,5 +1,6 @@
 using MapMsg;
 using Vantor.Data.Scheme.Info.UnitBev;
+using Vantor.Game.WorldMap.StateMachine;
 using Vantor.Render;
 using Vantor.Sys.WorldMap.Data;
 
@@ -117,7 +118,7 @@ public sealed class UnitTests : IDisposable
     [Fact]
     public void A_graph_that_goes_round_in_circles_or_nowhere_stops_nobody()
     {
-        var (entry, split) = (new EntryInfo { id = 1, bevId = 1004 }, new SplitInfo { id = 2, outputPortCount = 2 });
+        var (entry, split) = (new EntryNode { id = 1, bevId = 1004 }, new SplitNode { id = 2, outputPortCount = 2 });
         UnitBehaviourManager.singleton.Init(new UnitBevFile { Nodes = [entry, split], Connections = [new(1, 0, 2, 0), new(2, 0, 2, 0), new(2, 1, 2, 0), new(2, 9, 3, 0)] });
         _game.ExpectError();
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
@@ -182,6 +183,33 @@ public sealed class UnitTests : IDisposable
         Layer.SetChunkState((-8, -7), false);
         _game.Pass(0.2);
         Assert.Equal(1, art.ChildCount);
+    }
+
+    /// <summary>Whoever is told of a march at its beginning sets out from where he is, as fast as the whole way is to be sailed.</summary>
+    [Fact]
+    public void Somebody_besieged_can_march_and_comes_to_where_the_server_says()
+    {
+        Add(new SiegeNpcData { id = 7, npcId = 2002, hp = 5 }, (0, 2));
+        var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;
+        var start = npc.data.worldPos;
+        var (from, to) = (Map.GetServerWorldPosByClientWorldPos(start - new Vector3(200, 0, 0)), Map.GetServerWorldPosByClientWorldPos(start + new Vector3(200, 0, 0)));
+        npc.BeginMoveFollowPath(new PathData { unitId = 7, endTime = 2000, points = [from, to], attachment = new(EPathSource.Server, 0) });
+        _game.Pass(0.5);
+        Assert.Equal(100, npc.data.worldPos.X - start.X, 20f);
+        npc.NotifyMoveEnd(to);
+        _game.Pass(1);
+        Assert.Equal(200, npc.data.worldPos.X - start.X, 5f);
+    }
+
+    [Theory]
+    [InlineData(ESpeedFlag.Uniform, 0.5f)]
+    [InlineData(ESpeedFlag.Accelerate, 0.25f)]
+    [InlineData(ESpeedFlag.Decelerate, 0.75f)]
+    public void A_part_of_a_way_can_get_faster_or_slower(ESpeedFlag flag, float half)
+    {
+        var (begin, end) = flag switch { ESpeedFlag.Accelerate => (0, 20), ESpeedFlag.Decelerate => (20, 0), _ => (10, 10) };
+        var way = new PathSegment(default, new Vector3(40, 0, 0), 40, 4, flag, begin, end);
+        Assert.Equal((half, 1f), (way.GetPart(2), way.GetPart(4)));
     }
 
     private static bool HasIsland(EUnitType type, ulong id) =>

@@ -12,21 +12,15 @@ public sealed partial class MainMap : MapBase
     private const float _artScale = 33.33f;
 
     private const int _siegeMusic = 1002;
-    private const int _siegeMusicOutside = 1003;
     private const int _music = 1001;
 
-    private const string _siegeBox = "SiegeTrigger";
-    private const float _siegeInterval = 1;
+    private const int _homes = 1 << 16;
 
     private static readonly PropertyId _darkClouds = "_DarkCloudONOFF";
     private static readonly PropertyId _darkSea = "_WMBGLerp";
 
     private SceneObject? m_artBg;
     private bool m_isInSiegeArea;
-
-    /// <summary>Where monsters attack while there is a siege.</summary>
-    private readonly List<BoxCollider> _siegeBoxes = [];
-    private float _untilNextSiegeLook;
 
     /// <summary>How dark the air is, 0 to 1.</summary>
     private float _dark;
@@ -37,14 +31,14 @@ public sealed partial class MainMap : MapBase
         get => m_isInSiegeArea;
         set
         {
-            var siege = MainMapSys.GetInstance().siegeState;
-            if (value == m_isInSiegeArea || (value && siege != SiegeState.Opened))
+            if (value == m_isInSiegeArea || (value && MainMapSys.GetInstance().siegeState != SiegeState.Opened))
             {
                 return;
             }
             m_isInSiegeArea = value;
-            SoundController.singleton.PlayBackground(value ? _siegeMusic : siege == SiegeState.Opened ? _siegeMusicOutside : _music);
+            SoundController.singleton.PlayBackground(value ? _siegeMusic : _music);
             Camera.Main!.GetComponent<MainCamMotionCtrl>().Tell(motion => motion.ScreenFxsSwitch(!value));
+            WorldMapSystem.Log(value ? "处于怪物攻城区域" : "处于安全区域");
         }
     }
 
@@ -69,8 +63,8 @@ public sealed partial class MainMap : MapBase
             {
                 m_artBg.Transform.LocalScale = new Vector3(_artScale);
                 m_artBg.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
-                _siegeBoxes.AddRange(m_artBg.GetComponentsInChildren<BoxCollider>().Where(static box => box.Name.StartsWith(_siegeBox, StringComparison.Ordinal)));
                 TryAddStaticNpc(m_artBg);
+                RegistAreaTriggerHandle(m_artBg);
             }
         }
         yield return null;
@@ -82,7 +76,6 @@ public sealed partial class MainMap : MapBase
         base.Exit(next);
         SetDarkness(0);
         ClearStaticNpcs();
-        _siegeBoxes.Clear();
         ResourcesManager.Instance.Destroy(m_artBg);
         m_artBg = null;
         SoundController.singleton.SetWwiseGameObjectPosition(default);
@@ -107,29 +100,31 @@ public sealed partial class MainMap : MapBase
         {
             return;
         }
-        LookForSiege();
         SetDarkness(float.Lerp(_dark, isInSiegeArea ? 1 : 0, Math.Clamp(Time.Delta, 0, 1)));
     }
 
-    private void LookForSiege()
+    /// <summary>Between the waters of the siege and the safe ones is a strip that belongs to neither, so that nobody lies in both.</summary>
+    private void RegistAreaTriggerHandle(SceneObject background)
     {
-        _untilNextSiegeLook -= Time.Delta;
-        if (_untilNextSiegeLook > 0)
+        foreach (var box in background.GetComponentsInChildren<BoxCollider>())
         {
-            return;
-        }
-        _untilNextSiegeLook = _siegeInterval;
-        if (data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } home)
-        {
-            var isInside = false;
-            foreach (var box in _siegeBoxes)
+            Action<SceneObject>? onEnter = box.Name.StartsWith("SiegeTrigger", StringComparison.Ordinal) ? OnSeigeRangeTriggerEnter
+                : box.Name.StartsWith("SafeAreaTrgger", StringComparison.Ordinal) ? OnSafeAreaRangeTriggerEnter : null;
+            if (onEnter != null)
             {
-                var way = Vector3.Abs(box.Transform.InverseTransformPoint(home.worldPos) - box.Center);
-                isInside |= way.X < box.Size.X / 2 && way.Z < box.Size.Z / 2;
+                var handler = box.Owner.GetOrAddComponent<ColliderTriggerHandler>();
+                handler.LayerMask = _homes;
+                handler.RegistTriggerHandle(onEnter);
             }
-            isInSiegeArea = isInside;
         }
     }
+
+    private void OnSeigeRangeTriggerEnter(SceneObject entering) => isInSiegeArea |= IsOwnHome(entering);
+
+    private void OnSafeAreaRangeTriggerEnter(SceneObject entering) => isInSiegeArea &= !IsOwnHome(entering);
+
+    private static bool IsOwnHome(SceneObject part) =>
+        part.GetComponentInParent<HomeView>() is var home && home != null && home.id == PlayerSys.GetInstance().GetUserId();
 
     /// <summary>Whatever draws looks at these values anew when they are set, so that happens only while they change.</summary>
     private void SetDarkness(float dark)

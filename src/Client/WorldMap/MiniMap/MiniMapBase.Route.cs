@@ -1,5 +1,5 @@
 using Vantor.Game.WorldMap;
-using Vantor.Game.WorldMap.States;
+using Vantor.Game.WorldMap.StateMachine;
 
 namespace Vantor.UI.World;
 
@@ -75,7 +75,7 @@ public abstract partial class MiniMapBase
     /// <param name="way">From the beginning.</param>
     private static Vector3 PointAt(List<PathSegment> segments, float way)
     {
-        foreach (var (begin, end, length, _) in segments)
+        foreach (var (begin, end, length, _, _, _, _) in segments)
         {
             if (way <= length && length > 0)
             {

@@ -1,4 +1,4 @@
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>Shows a fight; what comes of it the server knows.</summary>
 public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)

@@ -1,6 +1,6 @@
 using Vantor.Render;
 
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>The unit is gone at once; its body stays until its death has been played.</summary>
 public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)

@@ -1,4 +1,4 @@
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>Behind the one ahead in the captain's line. Who has fallen too far behind jumps to him.</summary>
 public sealed class FollowState(HomeLogic home) : UnitState(home)

@@ -1,4 +1,4 @@
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 public sealed class IdleState(UnitLogic unitLogic) : UnitState(unitLogic)
 {

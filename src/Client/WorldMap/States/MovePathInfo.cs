@@ -1,6 +1,6 @@
 using Vantor.Sys.WorldMap.Data;
 
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>A path in the scene, and how far the unit has come.</summary>
 public sealed class MovePathInfo
@@ -18,24 +18,25 @@ public sealed class MovePathInfo
         var time = (path.endTime - path.startTime) * 0.001f;
         var spent = Math.Max(0, (path.currentTime - path.startTime) * 0.001f);
         var begin = map.GetClientWorldPosByServerWorldPos(path.points[0]);
-        if (spent < _fresh)
-        {
-            begin = position;
-            spent = 0;
-        }
         var totalLength = 0f;
         for (var i = 1; i < path.points.Count; i++)
         {
             var end = map.GetClientWorldPosByServerWorldPos(path.points[i]);
             var length = Vector3.Distance(begin, end);
-            segments.Add(new PathSegment(begin, end, length, 0));
+            segments.Add(new PathSegment(begin, end, length));
             totalLength += length;
             begin = end;
         }
-        velocity = time > 0 ? totalLength / time : 0;
+        if (spent < _fresh)
+        {
+            segments[0] = segments[0] with { begin = position, length = Vector3.Distance(position, segments[0].end) };
+            spent = 0;
+        }
+        var velocity = time > 0 ? totalLength / time : 0; // of the path as it was told
         for (var i = 0; i < segments.Count; i++)
         {
-            segments[i] = segments[i] with { costTime = Math.Max(_shortest, velocity > 0 ? segments[i].length / velocity : 0) };
+            var costTime = Math.Max(_shortest, velocity > 0 ? segments[i].length / velocity : 0);
+            segments[i] = segments[i] with { costTime = costTime, flag = ESpeedFlag.Uniform, beginVelocity = velocity, endVelocity = velocity };
         }
         while (currentSegmentIndex < segments.Count - 1 && spent > segments[currentSegmentIndex].costTime)
         {
@@ -48,9 +49,6 @@ public sealed class MovePathInfo
     public List<PathSegment> segments { get; } = [];
 
     public int currentSegmentIndex { get; set; }
-
-    /// <summary>Units a second.</summary>
-    public float velocity { get; }
 
     /// <summary>Seconds that the unit has spent in the current segment already when it is told of the path.</summary>
     public float spentTime { get; }

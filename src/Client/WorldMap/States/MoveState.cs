@@ -1,6 +1,6 @@
 using Vantor.Sys.WorldMap.Data;
 
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>On the way along a path. It ends when the last point is reached and the server agrees.</summary>
 public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
@@ -111,14 +111,14 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     {
         var segment = path.segments[path.currentSegmentIndex];
         mMoveTimer += deltaTime;
-        var part = Math.Clamp(mMoveTimer / segment.costTime, 0, 1);
+        var part = segment.GetPart(mMoveTimer);
         var ahead = segment.end - unitLogic.data.worldPos;
         if (part < 0.5f && ahead != default)
         {
             currentDirection = Vector3.Normalize(ahead);
         }
-        currentVelocity = path.velocity;
-        if (part >= 1)
+        currentVelocity = float.Lerp(segment.beginVelocity, segment.endVelocity, part);
+        if (part >= 1 || mMoveTimer >= segment.costTime)
         {
             path.currentSegmentIndex++;
             mMoveTimer = 0;

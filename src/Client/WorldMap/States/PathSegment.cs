@@ -1,5 +1,16 @@
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>A straight part of a path.</summary>
 /// <param name="costTime">Seconds.</param>
-public readonly record struct PathSegment(Vector3 begin, Vector3 end, float length, float costTime);
+/// <param name="beginVelocity">Units a second, like the other velocity.</param>
+public readonly record struct PathSegment(Vector3 begin, Vector3 end, float length, float costTime = 0, ESpeedFlag flag = ESpeedFlag.Decelerate, float beginVelocity = 0, float endVelocity = 0)
+{
+    /// <summary>How much of it has been walked after so many seconds, 0 to 1.</summary>
+    public float GetPart(float time) => Math.Clamp(flag switch
+    {
+        _ when length == 0 => 1,
+        ESpeedFlag.Uniform => time / costTime,
+        ESpeedFlag.Accelerate or ESpeedFlag.Decelerate => ((beginVelocity * time) + (time * time * ((endVelocity - beginVelocity) / costTime) * 0.5f)) / length,
+        _ => 0,
+    }, 0, 1);
+}

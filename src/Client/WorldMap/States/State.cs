@@ -1,4 +1,4 @@
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>One of the things that somebody can be doing. Others may listen to when it begins and ends.</summary>
 public abstract class State

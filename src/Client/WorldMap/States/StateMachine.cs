@@ -1,4 +1,4 @@
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>Is in one state at a time.</summary>
 public sealed class StateMachine<T> where T : State

@@ -1,6 +1,6 @@
 using Vantor.Sys.WorldMap.Data;
 
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>A home vanishes, and after a moment appears elsewhere.</summary>
 public sealed class TransferState(HomeLogic home) : UnitState(home)

@@ -1,4 +1,4 @@
-namespace Vantor.Game.WorldMap.States;
+namespace Vantor.Game.WorldMap.StateMachine;
 
 /// <summary>What a unit does. Each unit has its own, for good.</summary>
 public abstract class UnitState(UnitLogic unitLogic) : State

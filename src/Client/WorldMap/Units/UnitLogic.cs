@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>What a unit does: its state and its place on the map. It draws nothing, and works without a view.</summary>
-public class UnitLogic
+public abstract class UnitLogic
 {
     public UnitData data { get; private set; } = null!;
 
@@ -17,13 +17,15 @@ public class UnitLogic
         {
             EUnitType.Home => new HomeLogic(),
             EUnitType.Guild => new GuildLogic(),
-            EUnitType.NormalMonster or EUnitType.LordGuardMonster => new MonsterLogic(),
+            EUnitType.NormalMonster => new MonsterLogic(),
             EUnitType.LordMonster => new LordMonsterLogic(),
+            EUnitType.LordGuardMonster => new LordGuardMonsterLogic(),
+            EUnitType.PrivateMonster => new PrivateMonsterLogic(),
             EUnitType.SiegeMonster => new SiegeMonsterLogic(),
             EUnitType.TreasureMonster => new TreasureMonsterLogic(),
+            EUnitType.NormalNpc => new NpcLogic(),
             EUnitType.SiegeNpc => new SiegeNpcLogic(),
             EUnitType.TreasureNpc => new TreasureNpcLogic(),
-            EUnitType.PrivateMonster or EUnitType.NormalNpc => new UnitLogic(),
             _ => null,
         };
         if (logic != null)

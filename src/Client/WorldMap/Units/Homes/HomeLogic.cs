@@ -1,4 +1,4 @@
-using Vantor.Game.WorldMap.States;
+using Vantor.Game.WorldMap.StateMachine;
 using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 using Vantor.Controller.Sound;
-using Vantor.Game.WorldMap.States;
+using Vantor.Game.WorldMap.StateMachine;
 using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;

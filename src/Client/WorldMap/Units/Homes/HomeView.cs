@@ -17,6 +17,9 @@ public sealed partial class HomeView : UnitView
     private const int _core = 1;
     private const float maxTiltAngle = 10;
 
+    /// <summary>Less than its island, so that fingers find nothing new.</summary>
+    private const float _body = 50;
+
     private static readonly Vector3[] _headings = [new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f)];
     private static readonly Quaternion _turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
 
@@ -27,7 +30,10 @@ public sealed partial class HomeView : UnitView
     private Vector3 currentDirection = _headings[0];
 
     /// <summary>Heading and tilt that the models have.</summary>
-    private (Vector3 Heading, float Tilt) _pose;
+    private (Vector3 Heading, float Tilt, bool IsLocked) _pose;
+
+    /// <summary>The ground stays as it lies. Otherwise it turns with the castle.</summary>
+    public bool lockRotation { get; set; } = true;
 
     /// <summary>What flies when this home attacks; 0 for nothing.</summary>
     public int skinAttackEffectId => _skin?.AttackSkin ?? 0;
@@ -71,6 +77,8 @@ public sealed partial class HomeView : UnitView
         base.Init(data);
         if (IsOwn)
         {
+            var body = new SceneObject("Body", new Transform(), Transform) { Layer = Layer };
+            body.AddComponent<BoxCollider>().Size = new Vector3(_body); // by which the areas of the map notice it, also while nobody sees it
             this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         }
     }
@@ -216,21 +224,22 @@ public sealed partial class HomeView : UnitView
     {
         var island = GetViewGo(EViewGo.Island);
         var building = GetViewGo(EViewGo.Building);
-        if (island == null || (tilt == _pose.Tilt && Vector3.DistanceSquared(currentDirection, _pose.Heading) < 1e-6f))
+        if (island == null || (tilt == _pose.Tilt && lockRotation == _pose.IsLocked && Vector3.DistanceSquared(currentDirection, _pose.Heading) < 1e-6f))
         {
             return;
         }
-        _pose = (currentDirection, tilt);
+        _pose = (currentDirection, tilt, lockRotation);
         var way = Vector3.Normalize(currentDirection);
         var lean = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, way), tilt * MathF.PI / 180);
-        island.Transform.LocalRotation = lean * _turn;
+        var look = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
+        island.Transform.LocalRotation = lean * (lockRotation ? _turn : look);
         if (island.Transform.Find("Shore") is var water && water != null)
         {
             water.Rotation = _turn;
         }
         if (building != null)
         {
-            building.Transform.Rotation = lean * Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
+            building.Transform.Rotation = lean * look;
         }
     }
 }

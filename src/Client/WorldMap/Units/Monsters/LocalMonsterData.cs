@@ -2,8 +2,8 @@ using GameUtils;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Ids for monsters that no server knows.</summary>
-public static class LocalMonsterData
+/// <summary>A monster that no server knows. Its id is one that no other such monster has.</summary>
+public abstract class LocalMonsterData : MonsterData
 {
     private static HashSet<ulong>? _used;
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A monster that guards a lord.</summary>
-public sealed class LordGuardMonsterData : MonsterData
+public sealed class LordGuardMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.LordGuardMonster;
 

@@ -1,4 +1,4 @@
-using Vantor.Game.WorldMap.States;
+using Vantor.Game.WorldMap.StateMachine;
 
 namespace Vantor.Game.WorldMap;
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A monster that only this client shows, for a quest or the tutorial.</summary>
-public sealed class PrivateMonsterData : MonsterData
+public sealed class PrivateMonsterData : LocalMonsterData
 {
     public override EUnitType uType => EUnitType.PrivateMonster;
 }

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A monster that marches against the people of the map while a siege lasts.</summary>
-public sealed class SiegeMonsterData : MonsterData
+public sealed class SiegeMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.SiegeMonster;
 }

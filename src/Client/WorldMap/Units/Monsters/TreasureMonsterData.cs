@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A monster that a player's treasure map has called, for a while.</summary>
-public sealed class TreasureMonsterData : MonsterData
+public sealed class TreasureMonsterData : DynamicMonsterData
 {
     public override EUnitType uType => EUnitType.TreasureMonster;
 

@@ -1,4 +1,5 @@
-using Vantor.Game.WorldMap.States;
+using Vantor.Game.WorldMap.StateMachine;
+using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
@@ -8,11 +9,13 @@ public sealed class SiegeNpcLogic : UnitLogic
     private readonly StateMachine<UnitState> mStateMachine = new();
     private readonly IdleState idleState;
     private readonly AttackState attackState;
+    private readonly MoveState moveState;
 
     public SiegeNpcLogic()
     {
         idleState = new IdleState(this);
         attackState = new AttackState(this);
+        moveState = new MoveState(this);
         idleState.onEnter += ShowHealth;
         idleState.onUpdate += _ => ShowHealth();
         idleState.onExit += () => ShowBroken(false);
@@ -24,7 +27,12 @@ public sealed class SiegeNpcLogic : UnitLogic
     public override bool SetState(EUnitState state)
     {
         base.SetState(state);
-        UnitState next = state == EUnitState.Attack ? attackState : idleState;
+        UnitState next = state switch
+        {
+            EUnitState.Attack => attackState,
+            EUnitState.Move => moveState,
+            _ => idleState,
+        };
         if (mStateMachine.currentState == next)
         {
             return false;
@@ -38,6 +46,18 @@ public sealed class SiegeNpcLogic : UnitLogic
     }
 
     public override void OnUpdate(float deltaTime) => mStateMachine.OnUpdate(deltaTime);
+
+    /// <summary>What is no path changes nothing.</summary>
+    public void BeginMoveFollowPath(PathData? path)
+    {
+        if (path != null && moveState.SetEnterParams(path))
+        {
+            SetState(EUnitState.Move);
+        }
+    }
+
+    /// <summary>The server has told where the march ends.</summary>
+    public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
     private void LoseHealth()
     {

@@ -1,0 +1,64 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Tells what comes into the box of its object, stays there, and leaves it.</summary>
+public sealed class ColliderTriggerHandler : Component
+{
+    /// <summary>Seconds from one look to the next.</summary>
+    private const float _interval = 0.1f;
+
+    private readonly List<Collider> _touching = [];
+    private readonly List<Collider> _inside = [];
+    private float _untilNext;
+
+    private event Action<SceneObject>? _onTriggerEnter;
+
+    private event Action<SceneObject>? _onTriggerStay;
+
+    private event Action<SceneObject>? _onTriggerExit;
+
+    /// <summary>What can touch it, by layers.</summary>
+    public int LayerMask { get; set; } = Layers.All;
+
+    /// <summary>In addition to those before. They are given the object that has the other collider.</summary>
+    public void RegistTriggerHandle(Action<SceneObject>? onEnter, Action<SceneObject>? onStay = null, Action<SceneObject>? onExit = null)
+    {
+        _onTriggerEnter += onEnter;
+        _onTriggerStay += onStay;
+        _onTriggerExit += onExit;
+    }
+
+    protected override void Frame()
+    {
+        _untilNext -= Time.Delta;
+        if (_untilNext > 0 || !Owner.TryGetComponent<BoxCollider>(out var box))
+        {
+            return;
+        }
+        _untilNext = _interval;
+        _touching.Clear();
+        Picking.FindTouching(box, _touching, LayerMask);
+        for (var i = _inside.Count - 1; i >= 0; i--)
+        {
+            var other = _inside[i];
+            if (_touching.Contains(other))
+            {
+                continue;
+            }
+            _inside.RemoveAt(i);
+            if (other != null)
+            {
+                _onTriggerExit?.Invoke(other.Owner);
+            }
+        }
+        foreach (var other in _touching)
+        {
+            if (_inside.Contains(other))
+            {
+                _onTriggerStay?.Invoke(other.Owner);
+                continue;
+            }
+            _inside.Add(other);
+            _onTriggerEnter?.Invoke(other.Owner);
+        }
+    }
+}

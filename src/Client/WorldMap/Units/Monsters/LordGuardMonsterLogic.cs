@@ -1,0 +1,3 @@
+namespace Vantor.Game.WorldMap;
+
+public sealed class LordGuardMonsterLogic : MonsterLogic;
