@@ -260,7 +260,9 @@ public sealed class ChatTests : IDisposable
         _game.Until(static () => Channel(ChannelType.Team).msgList.Count == 1);
         BeginAnew();
         _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null);
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamExit, 0, null);
+        const int removed = 3;
+        var self = new Vantor.Game.WorldMap.SimpleMemberInfo { userId = PlayerSys.GetInstance().GetUserId() };
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, removed, self);
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
         Assert.Empty(Channel(ChannelType.Team).msgList);
     }

@@ -152,36 +152,39 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public void Of_a_fallen_lord_everybody_hears_while_his_name_is_still_known()
+    public void That_a_lord_is_gone_everybody_hears_once_he_is_forgotten()
     {
-        var known = new List<bool>();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, _, id) =>
+        var known = new List<(int, bool)>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, result, id) =>
         {
-            known.Add(Sys.siegeLordDic.ContainsKey((ulong)id!));
+            known.Add((result, Sys.siegeLordDic.ContainsKey((ulong)id!)));
             return true;
         });
         _game.Until(static () => Sys.siegeLordDic.Count > 0, "a lord");
         var count = Sys.siegeLordDic.Count;
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO() } });
         _game.Until(static () => Sys.siegeLordDic.Count == 0, "the end of all lords");
-        Assert.Equal(Enumerable.Repeat(true, count), known);
+        _game.Pass(0.1);
+        Assert.Equal(Enumerable.Repeat((0, false), count), known);
     }
 
     [Theory]
-    [InlineData(DeathReason.AtkDeath, 0)]
-    [InlineData(DeathReason.NaturalDeath, 1)]
-    public void Only_who_fell_in_a_fight_is_told_to_be_defeated(DeathReason reason, int told)
+    [InlineData(DeathReason.AtkDeath, true)]
+    [InlineData(DeathReason.NaturalDeath, false)]
+    public void Only_who_fell_in_a_fight_is_told_to_be_defeated(DeathReason reason, bool isTold)
     {
-        var results = new List<int>();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, result, _) =>
+        var said = new List<string?>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, text) =>
         {
-            results.Add(result);
+            said.Add(text as string);
             return true;
         });
-        _game.Until(static () => Sys.siegeLordDic.Count > 0, "a lord");
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => Sys.map!.isEnter && Sys.siegeLordDic.Count > 0, "a lord");
         var death = new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = Sys.siegeLordDic.Keys.First(), DeathReason = reason };
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { death } });
-        _game.Until(() => results.Count > 0, "the news");
-        Assert.Equal([told], results);
+        _game.Until(() => !Sys.siegeLordDic.ContainsKey(death.MonsterId), "the news");
+        _game.Pass(0.2);
+        Assert.Equal(isTold, said.Exists(static text => text?.EndsWith("has been defeated!", StringComparison.Ordinal) == true));
     }
 }

@@ -1,4 +1,6 @@
 using ChatMsg;
+using MapMsg;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Guild;
@@ -48,7 +50,19 @@ public sealed partial class ChatSys
         Hear(MSG_RESP_HISTORY.Parser, ON_MSG_RESP_HISTORY);
         Hear(MSG_PUSH_RELATION_OFFLINE_TALK.Parser, ON_MSG_PUSH_RELATION_OFFLINE_TALK);
         Hear(SysMessageTypes.SMT_WorldMap_TeamExit, (_, _) => RemoveChannelMsg(ChannelType.Team));
+        Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ON_SMT_TeamChange);
         Hear(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
+    }
+
+    /// <summary>Who is removed from his team hears only that it has changed.</summary>
+    /// <param name="change">What has happened, and in thousands why.</param>
+    private void ON_SMT_TeamChange(int change, object? who)
+    {
+        if ((EM_MAP_TEAM_TYPE)(change % 1000) is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
+            && who is SimpleMemberInfo member && member.userId == PlayerSys.GetInstance().GetUserId())
+        {
+            RemoveChannelMsg(ChannelType.Team);
+        }
     }
 
     /// <summary>Who lets the player send looks at <see cref="sendTimer"/> first, and says how long he has to wait.</summary>

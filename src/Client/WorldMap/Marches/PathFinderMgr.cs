@@ -15,7 +15,6 @@ public sealed class PathFinderMgr
     private const int MAX_MARCH_SPEED_BASE = 100;
 
     private JpsPlus? _ways;
-    private int _unanswered;
 
     /// <summary>Counts the requests, so that the server's answer finds the march that it belongs to.</summary>
     public int sequenceId { get; private set; }
@@ -39,13 +38,12 @@ public sealed class PathFinderMgr
         }
     }
 
-    public void Free() => (_ways, sequenceId, _unanswered) = (null, 0, 0);
+    public void Free() => (_ways, sequenceId) = (null, 0);
 
     /// <summary>The home sets out, and the server hears of it.</summary>
     public void RequestMoveToTargetPos(Vector2Int start, Vector2Int target, int client_ret_arg)
     {
         sequenceId++;
-        _unanswered++;
         SearchTargetPosClient(start, target, client_ret_arg);
         Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE
         {
@@ -79,13 +77,6 @@ public sealed class PathFinderMgr
         (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) as HomeLogic)?.BeginMoveFollowPath(path);
         return 0;
     }
-
-    /// <summary>The server knows of one more request. It answers each.</summary>
-    public void NotifyAnswered() => _unanswered = Math.Max(0, _unanswered - 1);
-
-    /// <summary>Whether the server has told this before it knew of the last request.</summary>
-    /// <param name="move_seq_id">The request that it knew of.</param>
-    public bool IsOutdated(int move_seq_id) => _unanswered > 0 && move_seq_id != sequenceId;
 
     private static byte[]? Read(AssetInfo asset)
     {

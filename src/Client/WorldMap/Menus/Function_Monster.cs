@@ -125,6 +125,7 @@ public sealed class Function_Monster : Function_Base
         const int noRoomForAll = 330046;
         if (WorldUIUtil.singleton.GetAttackDir(type, id) == 0)
         {
+            WorldMapSystem.Log("没有可以攻击的方向: ");
             return RefuseSides(type);
         }
         var (teams, user) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());

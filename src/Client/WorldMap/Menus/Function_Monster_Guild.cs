@@ -55,7 +55,11 @@ public sealed class Function_Monster_Guild : Function_Base
         {
             return true;
         }
-        if (WorldUIUtil.singleton.GetAttackDir(type, id) != 0 && type != EUnitType.PrivateMonster && SceneController.CurView == E_ViewStatus.GUILD_BOSS)
+        if (WorldUIUtil.singleton.GetAttackDir(type, id) == 0)
+        {
+            WorldMapSystem.Log("没有可以攻击的方向: ");
+        }
+        else if (type != EUnitType.PrivateMonster && SceneController.CurView == E_ViewStatus.GUILD_BOSS)
         {
             GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, id, 0);
         }

@@ -32,7 +32,13 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
         });
         this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, (_, lord) => CreateLordMonsterFlag((MainMapSys.SimpleMonsterData)lord!));
-        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, id) => DestroyFlag(MiniMapNodeType.LordMonster, (ulong)id!));
+        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, lord) =>
+        {
+            if (lord is ulong id and not 0)
+            {
+                DestroyFlag(MiniMapNodeType.LordMonster, id);
+            }
+        });
         this.Hear(SysMessageTypes.SMT_CrossDay, OnNewDay);
         _layer.onUnitLogicAdd += OnUnitAdded;
         _layer.onUnitLogicRemove += OnUnitRemoved;

@@ -130,6 +130,7 @@ public sealed class PlayerFlags
                 if (change % 1000 is left or kickedOut)
                 {
                     DestroyPlayerFlag(flag => mate.userId == OwnId || flag.unitId == mate.userId);
+                    Self.Refresh(); // he may lead it now, or nobody any more
                 }
                 break;
         }

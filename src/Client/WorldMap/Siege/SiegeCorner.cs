@@ -15,6 +15,7 @@ public sealed class SiegeCorner : MainCorner
 
     protected override void Created()
     {
+        MainMapSys.GetInstance().showSiegeRedPoint = true;
         if (IsOpen)
         {
             MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
@@ -22,7 +23,6 @@ public sealed class SiegeCorner : MainCorner
         SysTimer.GetInstance().AddOneSecondTimer(Ask);
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, static (_, openTime) => Announce(tips => tips.Init((long)openTime!)));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, static (phase, _) => Announce(tips => tips.Init(phase)));
-        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, On_SMT_WorldMap_LordMonsterDeath);
     }
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(Ask);
@@ -43,17 +43,6 @@ public sealed class SiegeCorner : MainCorner
         if (IsOpen && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)
         {
             say(UIMgr.instance.OpenPanel<MonsterSiegeTips>());
-        }
-    }
-
-    /// <param name="Result">0 for one that was defeated.</param>
-    private static void On_SMT_WorldMap_LordMonsterDeath(int Result, object? aData)
-    {
-        const int defeated = 330051;
-        if (Result == 0 && SceneController.CurView == E_ViewStatus.WORLD && aData is ulong id && MainMapSys.GetInstance().siegeLordDic.TryGetValue(id, out var lord)
-            && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
-        {
-            Toast(Text(defeated, Text(npc.NameId)));
         }
     }
 }

@@ -11,6 +11,10 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypePvp;
 
+    protected override string NotLoaded => "接收到玩家数据,但无主之地地图还未加载完成";
+
+    protected override bool IsReduced => true;
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_RESP_PVP_MAP_MATCH.Parser, ON_MSG_RESP_PVP_MAP_MATCH);
@@ -19,7 +23,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
         {
             if (reply.RetCode == 0)
             {
-                OnClosed(E_ViewStatus.BORDERLAND);
+                OnClosed(reply, E_ViewStatus.BORDERLAND);
             }
         });
         Hear(MSG_PUSH_MAP_PVP_INFO.Parser, _ =>

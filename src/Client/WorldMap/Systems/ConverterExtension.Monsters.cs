@@ -127,7 +127,7 @@ public static partial class ConverterExtension
     public static List<PrivateMonsterData> ConvertToPrivateMonsterDatas(this QuestStepInfo step) => ConvertToNewGuidePrivateMonsterData(
         step.QuestValue1, step.QuestValue5 - 1, step.QuestValue3, step.QuestValue4, step.QuestValue6);
 
-    /// <summary>Monsters on cells around a centre, by chance; those for whom there is no cell left stand on the centre.</summary>
+    /// <summary>Monsters on cells around a centre, by chance; those for whom there is no cell left stand on the centre. The last cell comes only when it is the only one left.</summary>
     /// <param name="radius">In cells.</param>
     public static List<PrivateMonsterData> ConvertToNewGuidePrivateMonsterData(int npcId, int radius, int centerX, int centerY, int count)
     {
@@ -145,7 +145,7 @@ public static partial class ConverterExtension
         List<PrivateMonsterData> monsters = [];
         for (var i = 0; i < count; i++)
         {
-            var cell = free.Count == 0 ? new Vector2Int(centerX, centerY) : free.GetRandomItem();
+            var cell = free.Count == 0 ? new Vector2Int(centerX, centerY) : free[Random.Shared.Next(Math.Max(1, free.Count - 1))];
             free.Remove(cell);
             var place = MainMapSys.GetInstance().map!.GetCellCenterClientWorldPosByCellPos(cell);
             monsters.Add(new PrivateMonsterData { npcId = npcId, cellPos = cell, worldPos = place });

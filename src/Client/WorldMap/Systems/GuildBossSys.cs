@@ -8,11 +8,15 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 {
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildBoss;
 
+    protected override string NotLoaded => "接收到玩家数据,但联盟BOSS地图还未加载完成";
+
+    protected override bool IsReduced => true;
+
     public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, reply =>
     {
         if (reply.RetCode == 0)
         {
-            OnClosed(E_ViewStatus.GUILD_BOSS);
+            OnClosed(reply, E_ViewStatus.GUILD_BOSS);
         }
     });
 

@@ -35,6 +35,8 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildHunt;
 
+    protected override string NotLoaded => "接收到玩家数据,但联盟狩猎地图还未加载完成";
+
     public void RegisterMessageCallback()
     {
         Hear(MSG_GUILD_HUNT_BOOKING_OPEN.Parser, _ => SetState(GUILD_HUNT_STATE_TYPE.EBooking));
@@ -57,7 +59,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
             SceneController.singleton.EnterGuildHunting();
         });
         Hear(MSG_RESP_GUILD_HUNT_ENTRY_ROOM.Parser, ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM);
-        Hear(MSG_RESP_MAP_GUILD_HUNT_EXIT.Parser, _ => OnClosed(E_ViewStatus.GUILDHUNTING));
+        Hear(MSG_RESP_MAP_GUILD_HUNT_EXIT.Parser, reply => OnClosed(reply, E_ViewStatus.GUILDHUNTING));
     }
 
     public override void Clear()

@@ -13,7 +13,7 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_GET_PLAYER_INFO.Parser, ON_MSG_RESP_MAP_GET_PLAYER_INFO);
         Hear(MSG_RESP_MAP_ENTRY_DUPLICATE.Parser, ON_MSG_RESP_MAP_ENTRY_DUPLICATE);
         Hear(MSG_RESP_MAP_JUMP.Parser, static reply => MessagePanelMgr.GetInstance().ShowRefusal(
-            reply.RetCode, $"The jump is refused: {reply.RetCode}", WorldMapSystem.Instance.currentMap is InstanceMap ? TeamSys.EachForHimself : 0)); // a jump that is made has no answer
+            reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap is InstanceMap ? TeamSys.EachForHimself : 0)); // a jump that is made has no answer
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
         Hear(LoginMsg.MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => AskForTreasures()); // a map used in the bag would make one disappear
@@ -35,7 +35,7 @@ public sealed partial class MainMapSys
         layer.AddUnitLogic(guild);
     }
 
-    /// <summary>The map looks there. From the base it is entered first.</summary>
+    /// <summary>The map looks there. From elsewhere it is entered first.</summary>
     private void ON_MSG_RESP_MAP_GUILD_LAND_POSITION(MSG_RESP_MAP_GUILD_LAND_POSITION reply)
     {
         if (reply.RetCode != 0 || map == null)
@@ -47,7 +47,7 @@ public sealed partial class MainMapSys
         {
             map.LocateHomePosByTruePos(cell);
         }
-        else if (SceneController.CurView == E_ViewStatus.HOME)
+        else
         {
             WorldMapSystem.EnterFor(map => new LocateTask(map, cell));
         }

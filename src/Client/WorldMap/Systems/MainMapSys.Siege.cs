@@ -14,7 +14,7 @@ public sealed partial class MainMapSys
 
     public SiegeState siegeState { get; set; }
 
-    /// <summary>Until the player has looked how this siege goes.</summary>
+    /// <summary>Since he is on the main screen, the player hasn't looked how a siege goes.</summary>
     public bool showSiegeRedPoint { get; set; } = true;
 
     /// <summary>From 1; 0 while there is no siege.</summary>
@@ -94,15 +94,23 @@ public sealed partial class MainMapSys
         Post(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, 0, lord);
     }
 
-    /// <summary>Whoever hears of it can still look up who it was.</summary>
     /// <param name="unitId">0 for all.</param>
-    /// <param name="isDefeated">Otherwise his time is over, or he is only out of sight.</param>
-    public void RemoveSiegeLord(ulong unitId, bool isDefeated = false)
+    public void RemoveSiegeLord(ulong unitId)
     {
         foreach (var lord in unitId == 0 ? [.. siegeLordDic.Keys] : siegeLordDic.ContainsKey(unitId) ? [unitId] : Array.Empty<ulong>())
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, isDefeated ? 0 : 1, lord);
             siegeLordDic.Remove(lord);
+            Post(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, 0, lord);
+        }
+    }
+
+    /// <summary>Somebody has beaten a lord: whoever is at sea reads his name.</summary>
+    internal void TellDefeat(ulong unitId)
+    {
+        const int defeated = 330051;
+        if (SceneController.CurView == E_ViewStatus.WORLD && siegeLordDic.TryGetValue(unitId, out var lord) && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
+        {
+            Toast(Text(defeated, Text(npc.NameId)));
         }
     }
 
@@ -160,7 +168,6 @@ public sealed partial class MainMapSys
     private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN message)
     {
         siegeState = SiegeState.Opened;
-        showSiegeRedPoint = true;
         siegeScoreFlag = 0;
         curPhase = 1;
         curSiegeOpenTime = message.CurActiveStartTm;
@@ -180,14 +187,15 @@ public sealed partial class MainMapSys
         PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, reply.RetCode, reply);
     }
 
-    /// <summary>Also a refusal tells which ones he has.</summary>
+    /// <summary>Also a refusal tells which ones he has: then the screens are told with the rest of what he has done.</summary>
     private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD reply)
     {
         siegeScoreFlag = reply.SiegeScoreRewardFlag;
-        Post(SysMessageTypes.SMT_MonsterSiege_GetReward, siegeScoreFlag, reply);
+        PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.RetCode, reply, siegeScoreFlag);
         if (reply.RetCode != 0)
         {
             ExplainClaim(reply.RetCode);
+            RequestMonsterSiegeInActiveUI();
         }
     }
 

@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using MapMsg;
 using TreasureMsg;
 using Vantor.Game.WorldMap;
@@ -23,6 +24,8 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeMain;
+
+    protected override bool IsReady => map != null && map.isEnter;
 
     /// <summary>Makes the map, as soon as its file has been read.</summary>
     public void Init(WorldMapData mapData)
@@ -73,6 +76,13 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         AskForTreasures();
     }
 
+    /// <summary>Of each player only the last record counts: the player may be away from the sea for hours.</summary>
+    protected override void Keep(IMessage message)
+    {
+        Forget(IdOf((MSG_PUSH_MAP_PLAYER_CASTLE_STATE)message));
+        base.Keep(message);
+    }
+
     public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
 
     /// <summary>The player's home stops where it is.</summary>
@@ -102,6 +112,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     {
         if (TeamController.singleton.IsTeamFollowState(OwnId))
         {
+            WorldMapSystem.LogWarning("玩家正处于跟随状态");
             Toast(SharedTexts.AlreadyFollows);
             return;
         }
@@ -130,6 +141,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
         if (!teams.IsCaptain(OwnId) || Math.Max(1, teams.GetTeamFollowCount(OwnId)) != teams.myTeamInfo?.members.Count)
         {
+            WorldMapSystem.Log("队长自己 或者 所有队员都跟随的情况 才能进入副本");
             Toast(_notTogether);
             return;
         }

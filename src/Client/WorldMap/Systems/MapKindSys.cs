@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using MapMsg;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
@@ -14,10 +15,8 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
     /// <summary>Whoever begins a march this near to where he is shown isn't moved back.</summary>
     private const float _near = 282;
 
-    private readonly List<CastleState> mMsgCache = [];
-
-    /// <summary>The server has closed the map while the player was in a battle: he leaves as soon as he is back.</summary>
-    private bool _hasToLeave;
+    /// <summary>What has to wait until the map is entered, as it came.</summary>
+    private readonly List<IMessage> mMsgCache = [];
 
     public M? map { get; private set; }
 
@@ -27,45 +26,59 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
 
     public virtual bool hasSelfUser => GetPlayerCacheMsg(OwnId) != null;
 
+    /// <summary>Whether a record of a home can be put on the map now.</summary>
+    protected virtual bool IsReady => map != null;
+
+    /// <summary>For the log, when a record has to wait; null where that is usual.</summary>
+    protected virtual string? NotLoaded => null;
+
+    /// <summary>
+    /// Homes on this map take fewer steps: new ones don't jump in, a short way doesn't wait for the server, a march begins where the
+    /// server says also for who is on his way already, and lines aren't put in order.
+    /// </summary>
+    protected virtual bool IsReduced => false;
+
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;
 
     private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    private IEnumerable<CastleState> Records => mMsgCache.OfType<CastleState>();
 
     public void SetMap(M? newMap) => map = newMap;
 
     /// <summary>What was kept of a player, or of the captain whom he follows.</summary>
     public CastleState? GetPlayerCacheMsg(ulong userId) =>
-        mMsgCache.Find(record => IdOf(record) == userId) ?? mMsgCache.Find(record => record.TeamSnakeList.Any(member => member.BaseInfo.UserId == userId));
+        Records.FirstOrDefault(record => IdOf(record) == userId) ?? Records.FirstOrDefault(record => record.TeamSnakeList.Any(member => member.BaseInfo.UserId == userId));
 
-    /// <summary>What left the server before it knew where the player wants to go now would turn his home back.</summary>
     public void OnReceiveCastleMsg(CastleState record)
     {
-        if (map != null && IdOf(record) == OwnId && map.pathFinderMgr?.IsOutdated(record.MoveSeqId) == true)
-        {
-            return;
-        }
-        if (map != null && map.isEnter)
+        if (IsReady)
         {
             CommonAddRoleToWorldMap(record);
             return;
         }
-        Forget(IdOf(record));
-        mMsgCache.Add(record);
+        if (NotLoaded != null)
+        {
+            WorldMapSystem.LogError(NotLoaded);
+        }
+        Keep(record);
     }
 
     /// <summary>Called by the map while it is being entered.</summary>
     public virtual void OnMapEnter()
     {
-        var records = mMsgCache.ToArray();
+        var messages = mMsgCache.ToArray();
         mMsgCache.Clear();
-        foreach (var record in records)
+        foreach (var message in messages)
         {
-            CommonAddRoleToWorldMap(record);
-        }
-        if (_hasToLeave)
-        {
-            _hasToLeave = false;
-            LeaveAgain().Forget();
+            if (message is CastleState record)
+            {
+                CommonAddRoleToWorldMap(record);
+            }
+            else
+            {
+                Replay(message);
+            }
         }
     }
 
@@ -74,8 +87,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         Forget(userId);
         if (map != null)
         {
-            mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.Home, userId);
-            mHomeLayerLogic.RemoveUnitLogic(EUnitType.Home, userId);
+            TakeAway(userId);
         }
     }
 
@@ -88,7 +100,6 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
             map = null;
         }
         mMsgCache.Clear();
-        _hasToLeave = false;
     }
 
     /// <summary>Puts a home, and those that follow it, on the map. One that is shown already sails to its new place, unless that is far.</summary>
@@ -98,11 +109,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         var home = record.ConvertToHomeData(map!);
         if (home.state == EUnitState.Idle && home.role.isOffline)
         {
-            RemoveHome(home.id);
-            foreach (var member in record.TeamSnakeList)
-            {
-                RemoveHome(member.BaseInfo.UserId);
-            }
+            OnOffline(record);
             return null;
         }
         var shown = Find(home.id);
@@ -113,17 +120,17 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         else
         {
             shown = mHomeLayerLogic.AddUnitLogic(home) as HomeLogic;
-            if (home.state == EUnitState.Transfer)
-            {
-                shown?.BeginTransferToTarget(home, AttachmentOf(record));
-            }
-            else
+            if (home.state != EUnitState.Transfer)
             {
                 shown?.BeginMoveFollowPath(record.ConvertToPathData());
             }
+            else if (!IsReduced)
+            {
+                shown?.BeginTransferToTarget(home, AttachmentOf(record));
+            }
         }
         var teams = TeamController.singleton;
-        if (teams.IsTeamFollowState(home.id))
+        if (!IsReduced && teams.IsTeamFollowState(home.id))
         {
             teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone);
         }
@@ -134,7 +141,30 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         return shown;
     }
 
-    /// <summary>Once the map has been entered.</summary>
+    /// <summary>Until the map is entered.</summary>
+    protected virtual void Keep(IMessage message) => mMsgCache.Add(message);
+
+    /// <summary>Whatever was kept besides records of homes: that the server has closed the map. The player leaves as soon as he has come back to it.</summary>
+    protected virtual void Replay(IMessage message) => LeaveAgain().Forget();
+
+    /// <summary>A player has left the map, and with him all who sail behind him.</summary>
+    protected virtual void OnOffline(CastleState record)
+    {
+        TakeAway(IdOf(record));
+        foreach (var member in record.TeamSnakeList)
+        {
+            TakeAway(member.BaseInfo.UserId);
+        }
+    }
+
+    protected void TakeAway(ulong userId)
+    {
+        mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.Home, userId);
+        mHomeLayerLogic.RemoveUnitLogic(EUnitType.Home, userId);
+    }
+
+    protected void Forget(ulong userId) => mMsgCache.RemoveAll(message => message is CastleState record && IdOf(record) == userId);
+
     private async Task LeaveAgain()
     {
         await Tasks.NextFrame();
@@ -146,8 +176,8 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
     {
     }
 
-    /// <summary>The server has closed the map.</summary>
-    protected void OnClosed(E_ViewStatus view)
+    /// <summary>The server has closed the map. Who is in a battle stays there until it ends.</summary>
+    protected void OnClosed(IMessage reply, E_ViewStatus view)
     {
         if (SceneController.CurView == view)
         {
@@ -155,7 +185,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         }
         if (SceneController.CurView != view && map != null && WorldMapSystem.Instance.currentMap == map)
         {
-            _hasToLeave = true;
+            Keep(reply);
             return;
         }
         Leave();
@@ -169,7 +199,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         var isOnTheWay = shown.data.state == EUnitState.Move;
         if (home.IsBattleState && !isFar)
         {
-            SailTo(shown, home, from, to, record.ClientRetArg);
+            SailTo(shown, home, from, to, record.ClientRetArg, isAgreed: !IsReduced);
         }
         else if (home.state == EUnitState.Transfer)
         {
@@ -181,7 +211,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         }
         else if (!isFar)
         {
-            SailTo(shown, home, from, to, record.ClientRetArg);
+            SailTo(shown, home, from, to, record.ClientRetArg, isAgreed: !IsReduced || isOnTheWay);
         }
         else
         {
@@ -202,7 +232,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         shown.SetupData(home);
     }
 
-    private static ulong IdOf(CastleState record) => record.Info.BaseInfo.UserId;
+    protected static ulong IdOf(CastleState record) => record.Info.BaseInfo.UserId;
 
     private static PathData.ArrivedAttachment AttachmentOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
@@ -210,7 +240,8 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
     /// The last bit of a way, or all of a short one. Who is there already and doesn't wait for it only hears the news; who jumps
     /// there hasn't appeared yet.
     /// </summary>
-    private static void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg)
+    /// <param name="isAgreed">The server needn't say any more that it ends there.</param>
+    private static void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isAgreed)
     {
         if (from == to && shown.data.state != EUnitState.Move)
         {
@@ -219,23 +250,29 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
             return;
         }
         Sail(shown, home, MapSys.CreateSimulateClientPath(home.id, from, to, client_ret_arg));
-        shown.NotifyMoveEnd(to);
+        if (isAgreed)
+        {
+            shown.NotifyMoveEnd(to);
+        }
     }
 
     /// <summary>The player's own home has set out already when the server tells of its march.</summary>
-    private static void March(HomeLogic shown, HomeData home, PathData path)
+    private void March(HomeLogic shown, HomeData home, PathData path)
     {
         var isOnTheWay = shown.data.state == EUnitState.Move;
         var isSame = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
-        if (isOnTheWay || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _near * _near)
+        if ((isOnTheWay && !IsReduced) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _near * _near)
         {
             home.MoveTo(shown.data);
         }
         shown.SetupData(home);
-        if (!isSame)
+        if (isSame)
         {
-            shown.BeginMoveFollowPath(path);
+            WorldMapSystem.LogError(
+                "Server PathData: start:{0} end:{1} startTime:{2} endTime:{3} costTime:{4}", path.points[0], path.points[^1], path.startTime, path.endTime, path.endTime - path.startTime);
+            return;
         }
+        shown.BeginMoveFollowPath(path);
     }
 
     /// <param name="purpose">Of the captain's own way.</param>
@@ -250,7 +287,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         {
             follower = mHomeLayerLogic.AddUnitLogic(member) as HomeLogic;
         }
-        else
+        else if (!IsReduced)
         {
             member.MoveTo(follower.data);
             follower.SetupData(member);
@@ -258,12 +295,13 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         TeamController.singleton.JoinSnakeTeam(captain.id, member.id);
         if (captain.state == EUnitState.Transfer)
         {
-            member.MoveTo(captain);
+            if (!IsReduced)
+            {
+                member.MoveTo(captain);
+            }
             follower?.BeginTransferToTarget(member, new PathData.ArrivedAttachment(purpose, 0));
         }
     }
 
     private HomeLogic? Find(ulong userId) => mHomeLayerLogic.GetUnitLogic(EUnitType.Home, userId) as HomeLogic;
-
-    private void Forget(ulong userId) => mMsgCache.RemoveAll(record => IdOf(record) == userId);
 }

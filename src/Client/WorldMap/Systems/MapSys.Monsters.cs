@@ -43,7 +43,7 @@ public sealed partial class MapSys
         var map = WorldMapSystem.Instance.currentMap;
         if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Monster, monster) is { data: var data } && map != null)
         {
-            map.delayTaskMgr.DropCacheDelayTasks<DelayDieTask>();
+            map.delayTaskMgr.DropDelayTasks<DelayDieTask>();
             map.delayTaskMgr.PushCacheDelayTask(new DelayDieTask(map, data));
         }
     }
@@ -104,24 +104,47 @@ public sealed partial class MapSys
                 monster.layerLogic.RemoveFromResidentRoleCache(monster.data.uType, death.MonsterId);
                 monster.layerLogic.RemoveUnitLogic(monster.data.uType, death.MonsterId);
             }
-            MainMapSys.GetInstance().RemoveSiegeLord(death.MonsterId, isDefeated);
+            if (isDefeated)
+            {
+                MainMapSys.GetInstance().TellDefeat(death.MonsterId);
+            }
+            MainMapSys.GetInstance().RemoveSiegeLord(death.MonsterId);
         }
     }
+
+    /// <summary>For the log; null where the player reads why.</summary>
+    private static string? Describe(MapRetCode result) => result switch
+    {
+        MapRetCode.Msg_Error_Map_None => "请求攻击怪物 成功  返回码 = ",
+        MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => "请求攻击怪物 玩家城堡状态不为空闲  返回码 = ",
+        MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_Monster_Not_Exit => "请求攻击怪物 怪物不存在 返回码 = ",
+        MapRetCode.Msg_Error_Map_AtkDirect => "请求攻击怪物 方向错误 返回码 = ",
+        MapRetCode.Msg_Error_Map_AtkPoint => "请求攻击怪物 攻击所在位置不符 返回码 = ",
+        MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => "请求攻击怪物 怪物攻击人数上限 返回码 = ",
+        MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => "请求攻击怪物 非同队伍或非同盟 返回码 = ",
+        MapRetCode.Msg_Error_Map_PlayerState => "玩家状态不对 返回码 = ",
+        MapRetCode.Msg_Error_Map_MonsterBeAtking => "请求攻击怪物 怪物正在被攻击中 返回码 = ",
+        MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm or MapRetCode.Msg_Error_Map_AtkCnt => null,
+        _ => "请求攻击怪物 失败 返回码 = ",
+    };
 
     private static void ON_MSG_RESP_MAP_ATK_MONSTER(MSG_RESP_MAP_ATK_MONSTER reply)
     {
         const int full = 330046;
         const int isAttacked = 202052;
         const int noHuntsOnThis = 85531;
+        if (Describe((MapRetCode)reply.RetCode) is { } line)
+        {
+            WorldMapSystem.LogWarning("{0}{1}", line, reply.RetCode);
+        }
         if (reply.RetCode == 0)
         {
             return;
         }
-        WorldMapSystem.LogWarning("请求攻击怪物 失败 返回码 = {0}", reply.RetCode);
         var map = WorldMapSystem.Instance.currentMap;
         if (map != null)
         {
-            map.delayTaskMgr.DropCacheDelayTasks<DelayDieTask>();
+            map.delayTaskMgr.DropDelayTasks<DelayDieTask>();
         }
         var text = (MapRetCode)reply.RetCode switch
         {

@@ -91,11 +91,6 @@ public sealed partial class MapSys
     /// <summary>The server also tells where the home is now, so nothing has to be undone.</summary>
     private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE(MSG_RESP_MAP_PLAYER_CASTLE_MOVE reply)
     {
-        var map = WorldMapSystem.Instance.currentMap;
-        if (map != null)
-        {
-            map.pathFinderMgr?.NotifyAnswered();
-        }
         if (reply.RetCode == 0)
         {
             return;

@@ -1,4 +1,5 @@
 using DuplicateMsg;
+using Google.Protobuf;
 using MapMsg;
 using Vantor.Battle;
 using Vantor.Game.WorldMap;
@@ -13,9 +14,6 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     /// <summary>Milliseconds in which a home comes to where it fights, however far that is.</summary>
     private const int _toFight = 666;
 
-    /// <summary>What the server has told before there was a map.</summary>
-    private readonly List<MSG_NOTICE_TEAM_DUPLICATE_INFO> _notices = [];
-
     /// <summary>The dungeon whose map is held; -1 for none.</summary>
     public int dungeonId => map == null ? -1 : map.dungeonSceneInfo.Id;
 
@@ -26,6 +24,8 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     public int Title => chapter != 0 ? chapter : map!.dungeonSceneInfo.Name;
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeTeamDuplicate;
+
+    protected override bool IsReady => map != null && map.isEnter;
 
     public void RegisterMessageCallback()
     {
@@ -40,16 +40,8 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     public override void Clear()
     {
-        _notices.Clear();
         chapter = 0;
         base.Clear();
-    }
-
-    public override void OnMapEnter()
-    {
-        base.OnMapEnter();
-        _notices.ForEach(OnReceiveTeamDuplicateInfo);
-        _notices.Clear();
     }
 
     public void RequestExit()
@@ -70,6 +62,11 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         Log.Warning("RequestNpcInteraction - 请求任务NPC对话/采集/打怪 ");
         Send(new MSG_REQUEST_NPC_INTERACTION { NpcId = npcId, Start = start });
     }
+
+    protected override void Replay(IMessage message) => OnReceiveTeamDuplicateInfo((MSG_NOTICE_TEAM_DUPLICATE_INFO)message);
+
+    /// <summary>Who follows him stays.</summary>
+    protected override void OnOffline(CastleState record) => TakeAway(IdOf(record));
 
     protected override void Update(HomeLogic shown, HomeData home, CastleState record)
     {
@@ -97,23 +94,25 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     {
         if (map == null)
         {
-            _notices.Add(notice);
+            Keep(notice);
             return;
         }
         OnReceiveTeamDuplicateInfo(notice);
     }
 
-    /// <summary>The player's own home comes first: the others stand around it.</summary>
+    /// <summary>The player's own home comes first: the others stand around it. It is told once more in its turn.</summary>
     private void OnReceiveTeamDuplicateInfo(MSG_NOTICE_TEAM_DUPLICATE_INFO notice)
     {
         foreach (var monster in notice.MonsterData)
         {
             mHomeLayerLogic.AddUnitLogic(monster.ConvertToMonsterData(map!));
         }
-        foreach (var player in notice.PlayerData.OrderBy(static player => player.Info.BaseInfo.UserId != PlayerSys.GetInstance().GetUserId()))
+        var own = notice.PlayerData.Where(static player => IdOf(player) == PlayerSys.GetInstance().GetUserId()).Take(1);
+        foreach (var player in own.Concat(notice.PlayerData))
         {
             CommonAddRoleToWorldMap(player);
         }
+        Log.Warning("ON_MSG_NOTICE_TEAM_DUPLICATE_INFO - 收到通知组队副本信息");
     }
 
     /// <summary>The server remembers which monster was meant, and gives its fight to who asks for the dungeon's.</summary>

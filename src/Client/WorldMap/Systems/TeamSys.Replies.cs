@@ -111,10 +111,6 @@ public sealed partial class TeamSys
                 break;
         }
         Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * 1000) + (int)change.EventType, member);
-        if (change.EventType is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut && member.userId == OwnId)
-        {
-            Post(SysMessageTypes.SMT_WorldMap_TeamExit);
-        }
     }
 
     private static void ON_MSG_RESP_MAP_TEAM_EXIT(MSG_RESP_MAP_TEAM_EXIT reply)

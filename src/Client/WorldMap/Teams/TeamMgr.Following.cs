@@ -61,6 +61,10 @@ public sealed partial class TeamMgr
         var place = Teams.GetTeamMemberPos(captain);
         if (place == default || IsInSnakeRange(captain))
         {
+            if (place == default)
+            {
+                Log.Warning("传送跟随 worldPos is zero");
+            }
             TeamSnakeJoin(); // of a captain whom nobody has seen the server knows more
             return;
         }
