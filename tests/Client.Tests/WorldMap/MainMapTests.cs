@@ -215,22 +215,29 @@ public sealed class MainMapTests : IDisposable
     [Fact]
     public void It_gets_dark_where_monsters_attack_and_light_again_when_the_siege_ends_or_the_player_leaves()
     {
-        var home = Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         Map.logic.UnLockCameraLookAtTarget(); // else the server is asked about the new place, and says where the home really is
+        var (siege, between, safe) = (new Vector3(5000, 0, 16000), new Vector3(7780, 0, 16000), new Vector3(14000, 0, 10000));
         MainMapSys.GetInstance().siegeState = SiegeState.None;
-        home.worldPos = new Vector3(5000, 0, 16000);
+        home.SetPosition(siege);
         _game.Pass(2);
         Assert.False(Map.isInSiegeArea);
 
         MainMapSys.GetInstance().siegeState = SiegeState.Opened;
+        home.SetPosition(safe);
+        _game.Pass(0.5);
+        home.SetPosition(siege);
         _game.Pass(4);
         Assert.Equal((true, true), (Map.isInSiegeArea, Darkness() > 0.5f));
 
-        home.worldPos = new Vector3(14000, 0, 10000);
+        home.SetPosition(between);
+        _game.Pass(0.5);
+        Assert.True(Map.isInSiegeArea);
+        home.SetPosition(safe);
         _game.Pass(10);
         Assert.Equal((false, 0f), (Map.isInSiegeArea, Darkness()));
 
-        home.worldPos = new Vector3(5000, 0, 16000);
+        home.SetPosition(siege);
         _game.Pass(4);
         SceneController.singleton.EnterHome();
         _game.Pass(0.1);
@@ -256,13 +263,25 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_to_sail_somewhere_from_home_first_comes_to_the_map()
+    public void Who_wants_to_sail_somewhere_from_home_first_comes_to_the_map_and_his_last_wish_counts()
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);
-        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((9000, 9000), 2));
+        var (x, y) = PlayerSys.GetInstance().GetUserPos();
+        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), 2));
+        WorldMapSystem.Instance.RequestMoveToTargetPos((x, y + 900), 2);
+        List<ST_WORLD_POINT> wishes = [];
+        _game.Server!.Game.Received += (type, payload) =>
+        {
+            if (type == MsgTypes._MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE)
+            {
+                wishes.Add(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE.Parser.ParseFrom(payload).TargetPoint);
+            }
+        };
         _game.Until(() => Map.isEnter);
+        _game.Pass(1);
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
+        Assert.True(Assert.Single(wishes) is var wish && wish.Y - y > wish.X - x, $"{wishes[0]}");
     }
 
     [Fact]

@@ -12,10 +12,8 @@ public sealed class GuildBossMap : InstanceMap
     /// <summary>Seconds until the clouds of the way back have opened.</summary>
     private const float _untilSeen = 1.5f;
 
-    private bool _hasMetBoss;
-
-    /// <summary>Fights that the player had had when he came here last.</summary>
-    private uint _fights;
+    /// <summary>Fights that the player had had when he came here last; null before that.</summary>
+    private uint? _fights;
 
     protected override int Background => 4002;
 
@@ -24,14 +22,6 @@ public sealed class GuildBossMap : InstanceMap
         base.Init(mapData);
         var files = ABResourcesFolder.GetInstance().data.WorldMap;
         FindWays(files.GuildBossMapObstacles_map_txt, files.GuildBossMapObstacles_map_pre_txt);
-        logic.homeLayerLogic.onUnitLogicAdd += (type, _) =>
-        {
-            if (type == EUnitType.LordMonster && !_hasMetBoss)
-            {
-                _hasMetBoss = true;
-                MeetBoss(); // that is what the player has come for
-            }
-        };
     }
 
     /// <summary>After a fight the player sees what it has brought, and can fight again.</summary>
@@ -39,7 +29,7 @@ public sealed class GuildBossMap : InstanceMap
     {
         base.Enter();
         var fights = GuildQuestSys.GetInstance().GetBossFightCountInfo()?.FreeUsedCount ?? 0;
-        if (_hasMetBoss && fights > _fights)
+        if (fights > _fights)
         {
             GameEffectMgr.Instance.StarTimer(_untilSeen, ShowScreen);
         }

@@ -21,10 +21,6 @@ public abstract class InstanceMap : MapBase
 
     public override void Exit(E_ViewStatus next)
     {
-        if (!isEnter)
-        {
-            return;
-        }
         base.Exit(next);
         FreeBG();
         Post(SysMessageTypes.SMT_UI_HideMainUI);

@@ -72,10 +72,10 @@ public abstract partial class MapBase
         return begin;
     }
 
-    /// <summary>One of the places near the target, by chance.</summary>
+    /// <summary>One of the places near the target, by chance. Without any beside it, the start.</summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
-        List<Vector2Int> places = [];
+        List<Vector2Int> places = IsValid(target) ? [target] : [];
         var last = 0;
         foreach (var (ring, place) in PlacesAround(begin, target))
         {
@@ -86,15 +86,7 @@ public abstract partial class MapBase
             last = ring;
             places.Add(place);
         }
-        if (places.Count == 0)
-        {
-            return begin;
-        }
-        if (IsValid(target))
-        {
-            places.Add(target);
-        }
-        return places.GetRandomItem();
+        return last == 0 ? begin : places.GetRandomItem();
     }
 
     private static Vector2Int PlaceOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);

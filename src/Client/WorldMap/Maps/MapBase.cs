@@ -11,10 +11,14 @@ public abstract partial class MapBase : Component
     /// <summary>Seconds between two questions who is in sight.</summary>
     private const float _viewInterval = 0.5f;
 
+    private static readonly Vector2Int _nowhere = new(-1, -1);
+
     private readonly HashSet<Vector2Int> _chunksToRefresh = [];
     private bool _hasCameraMoved;
-    private Vector2Int _toldViewPoint;
-    private float _untilNextView;
+
+    /// <summary>The cell that was asked for last since the map was entered.</summary>
+    private Vector2Int mLastViewPoint = _nowhere;
+    private float mRequestInterval = _viewInterval;
 
     public bool isEnter { get; private set; }
 
@@ -44,7 +48,7 @@ public abstract partial class MapBase : Component
         logic.Init(this, mapData);
     }
 
-    /// <summary>The camera begins above the player's home, and the layers show what it sees.</summary>
+    /// <summary>The camera begins above the player's home. What was asked for before is done, and the layers show what is in sight.</summary>
     public virtual void Enter()
     {
         PlaceHomes();
@@ -52,29 +56,30 @@ public abstract partial class MapBase : Component
         WorldMapCameraImpl.GetInstance().Enter(this);
         TestHighlightUnitManager.GetInstance().Enable(Camera.Main!);
         currentViewPoint = GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position);
-        logic.Enter();
         isEnter = true;
-        TellEntered();
         delayTaskMgr.ExecuteDelayTasks();
+        logic.Enter();
+        TellEntered();
         AskForView();
     }
 
     protected virtual void TellEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
 
+    /// <summary>Everybody hears of it, also when the player hadn't come in yet.</summary>
     /// <param name="next">The view that follows.</param>
     public virtual void Exit(E_ViewStatus next)
     {
-        if (!isEnter)
+        if (isEnter)
         {
-            return;
+            isEnter = false;
+            mLastViewPoint = _nowhere;
+            _chunksToRefresh.Clear();
+            _hasCameraMoved = false;
+            logic.Exit();
+            TestHighlightUnitManager.GetInstance().Disable();
+            WorldMapCameraImpl.GetInstance().Exit();
+            SceneController.Close(this);
         }
-        isEnter = false;
-        _chunksToRefresh.Clear();
-        _hasCameraMoved = false;
-        logic.Exit();
-        TestHighlightUnitManager.GetInstance().Disable();
-        WorldMapCameraImpl.GetInstance().Exit();
-        SceneController.Close(this);
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Exit, (int)next, 0);
     }
 
@@ -114,17 +119,21 @@ public abstract partial class MapBase : Component
             }
             _chunksToRefresh.Clear();
         }
-        _untilNextView -= Time.Delta;
-        if (isEnter && currentViewPoint != _toldViewPoint && _untilNextView <= 0)
+        if (!isEnter)
         {
+            return;
+        }
+        mRequestInterval -= Time.Delta;
+        if (currentViewPoint != mLastViewPoint && mRequestInterval <= 0)
+        {
+            mRequestInterval = _viewInterval;
+            mLastViewPoint = currentViewPoint;
             AskForView();
         }
     }
 
     private void AskForView()
     {
-        _toldViewPoint = currentViewPoint;
-        _untilNextView = _viewInterval;
         if (AsksForView)
         {
             MapSys.GetInstance().RequestMapViewInfo(currentViewPoint);

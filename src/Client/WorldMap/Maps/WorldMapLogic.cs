@@ -141,7 +141,7 @@ public sealed class WorldMapLogic
         }
     }
 
-    /// <summary>The camera follows a home, a monster or a territory.</summary>
+    /// <summary>The camera follows a home, a monster of a dungeon or a territory; nobody else.</summary>
     public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId) => (_followed, _aside) = ((unitType, unitId), default);
 
     public void UnLockCameraLookAtTarget() => _followed = null;
@@ -169,7 +169,7 @@ public sealed class WorldMapLogic
     /// <summary>Who isn't there now may come back.</summary>
     private void FollowUnit()
     {
-        if (_followed is not var (type, id))
+        if (_followed is not var (type, id) || !(isHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))
         {
             return;
         }

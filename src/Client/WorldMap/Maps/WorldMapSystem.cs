@@ -14,6 +14,10 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>Whether the map writes down what it does.</summary>
     public bool showLog { get; set; }
 
+    /// <summary>The main map is about to be entered.</summary>
+    private static bool IsOpening => SceneController.CurView == E_ViewStatus.SCENE_LOADING ||
+        (SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map is var map && map != null && !map.isEnter);
+
     public void SetCurrentMap(MapBase map) => currentMap = map;
 
     public UnitData? GetUnitData(EUnitType type, ulong id) => currentMap == null ? null : currentMap.data.homeLayerData.GetUnitData(type, id);
@@ -25,9 +29,9 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <returns>False when the map doesn't open now. He sails there when it does.</returns>
     public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
-        if (SceneController.CurView == E_ViewStatus.HOME)
+        if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
         {
-            return EnterFor(map => new MoveToTargetTask(map, target));
+            return EnterToSail(map => new MoveToTargetTask(map, target));
         }
         currentMap!.RequestMoveToTargetPos(target, client_ret_arg);
         return true;
@@ -37,9 +41,9 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
     {
         var argument = new PathData.ArrivedAttachment(transferType, id).Pack();
-        if (SceneController.CurView == E_ViewStatus.HOME)
+        if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
         {
-            return EnterFor(map => new TransferToTargetTask(map, target, argument));
+            return EnterToSail(map => new TransferToTargetTask(map, target, argument));
         }
         currentMap!.RequestTransfer(target, argument);
         return true;
@@ -96,7 +100,19 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     private UnitData? FindNpc(int npcId) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitDataByNpcId(npcId);
 
-    /// <summary>From the base the way leads to the main map, whichever was shown last.</summary>
+    /// <summary>Of several places where the home is to go, the last one counts.</summary>
+    private static bool EnterToSail(Func<MapBase, IDelayTask> makeTask)
+    {
+        var map = MainMapSys.GetInstance().map;
+        if (map != null)
+        {
+            map.delayTaskMgr.DropDelayTasks<MoveToTargetTask>();
+            map.delayTaskMgr.DropDelayTasks<TransferToTargetTask>();
+        }
+        return EnterFor(makeTask);
+    }
+
+    /// <summary>The way leads to the main map, whichever was shown last.</summary>
     internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
     {
         var map = MainMapSys.GetInstance().map;
@@ -106,6 +122,6 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
         map.delayTaskMgr.PushCacheDelayTask(makeTask(map));
         map.delayTaskMgr.RegisterDelayTasks();
-        return SceneController.singleton.DoEnterWorldMap?.Invoke() ?? false;
+        return IsOpening || (SceneController.singleton.DoEnterWorldMap?.Invoke() ?? false);
     }
 }

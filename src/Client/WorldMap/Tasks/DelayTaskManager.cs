@@ -24,8 +24,12 @@ public sealed class DelayTaskManager
 
     public void PushCacheDelayTask(IDelayTask task) => mCacheDelayTasks.Add(task);
 
-    /// <summary>What they wait for doesn't come.</summary>
-    public void DropCacheDelayTasks<T>() where T : IDelayTask => mCacheDelayTasks.RemoveAll(static task => task is T);
+    /// <summary>What they wait for doesn't come, or something else is wanted by now.</summary>
+    public void DropDelayTasks<T>() where T : IDelayTask
+    {
+        mCacheDelayTasks.RemoveAll(static task => task is T);
+        mRegistedDelayTasks.RemoveAll(static task => task is T);
+    }
 
     public void RegisterDelayTasks()
     {
