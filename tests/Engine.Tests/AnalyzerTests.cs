@@ -43,11 +43,66 @@ public class AnalyzerTests
                 object? Test(SceneObject? thing, SceneObject other, Component? component, T? generic, string? text) => {{expression}};
             }
             """;
+        Assert.Equal(isFine ? [] : ["ENGINE001"], await Found(source, new DestroyedIsNullAnalyzer()));
+    }
+
+    [Theory]
+    [InlineData("Post(Kind.Mail, 0, new Letter())", true)]
+    [InlineData("Post(Kind.Mail, 0, new Mail())", true)]
+    [InlineData("Post(Kind.Mail, 0, maybe)", false)]
+    [InlineData("Post(Kind.Mail, 0, 3)", false)]
+    [InlineData("Post(Kind.Mail)", false)]
+    [InlineData("Post(Kind.Mail, 0, choice ? new Mail() : 3)", false)]
+    [InlineData("Post(Kind.Number, 0, 3)", true)]
+    [InlineData("Post(Kind.Number, 0, 3L)", false)]
+    [InlineData("Post(Kind.MaybeMail, 0, maybe)", true)]
+    [InlineData("Post(Kind.MaybeMail)", true)]
+    [InlineData("Post(Kind.Result, 7)", true)]
+    [InlineData("Post(Kind.Result, 7, 3)", false)]
+    [InlineData("Post(Kind.Mixed, 0, new Mail())", true)]
+    [InlineData("Post(Kind.Mixed, 1, new Mail())", false)]
+    [InlineData("Post(Kind.Mixed, 1, 3)", true)]
+    [InlineData("Post(Kind.Mixed, 2)", true)]
+    [InlineData("Post(Kind.Free, 0, 3)", true)]
+    [InlineData("Hear<Mail>(Kind.Mail)", true)]
+    [InlineData("Hear<object>(Kind.Mail)", true)]
+    [InlineData("Hear<Letter>(Kind.Mail)", false)]
+    [InlineData("Hear<Mail>(Kind.MaybeMail)", false)]
+    [InlineData("Hear<Mail?>(Kind.MaybeMail)", true)]
+    [InlineData("Hear<int>(Kind.Mixed)", false)]
+    public async Task Bus_messages_are_sent_and_heard_with_what_they_carry(string call, bool isFine)
+    {
+        var source = $$"""
+            #nullable enable
+            using System;
+            using Kind = SysMessageTypes;
+            class Mail;
+            class Letter : Mail;
+            [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
+            class CarriesAttribute(Type? payload = null) : Attribute { public int When { get; set; } public bool MayBeNull { get; set; } }
+            enum SysMessageTypes
+            {
+                [Carries(typeof(Mail))] Mail,
+                [Carries(typeof(Mail), MayBeNull = true)] MaybeMail,
+                [Carries(typeof(int))] Number,
+                [Carries] Result,
+                [Carries(typeof(Mail), When = 0), Carries(typeof(int), When = 1)] Mixed,
+                Free,
+            }
+            class Sample
+            {
+                static void Post(Kind kind, int result = 0, object? data = null) { }
+                static void Hear<T>(Kind kind) { }
+                void Test(Mail? maybe, bool choice) => {{call}};
+            }
+            """;
+        Assert.Equal(isFine ? [] : ["BUS001"], await Found(source, new BusPayloadAnalyzer()));
+    }
+
+    private static async Task<IEnumerable<string>> Found(string source, DiagnosticAnalyzer analyzer)
+    {
         var compilation = CSharpCompilation.Create("sample", [CSharpSyntaxTree.ParseText(source)], _references, new(OutputKind.DynamicallyLinkedLibrary));
         Assert.DoesNotContain(compilation.GetDiagnostics(), error => error.Severity == DiagnosticSeverity.Error);
-
-        var found = await compilation.WithAnalyzers([new DestroyedIsNullAnalyzer()]).GetAnalyzerDiagnosticsAsync();
-
-        Assert.Equal(isFine ? [] : ["ENGINE001"], found.Select(error => error.Id));
+        return (await compilation.WithAnalyzers([analyzer]).GetAnalyzerDiagnosticsAsync()).Select(error => error.Id);
     }
 }

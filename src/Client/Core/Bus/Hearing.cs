@@ -13,4 +13,21 @@ public static class Hearing
         });
 
     public static void Hear(this Component listener, SysMessageTypes kind, Action handler) => listener.Hear(kind, (_, _) => handler());
+
+    /// <summary>The same for the payload that the kind carries.</summary>
+    public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<int, T> handler) => listener.Hear(kind, Reading(kind, handler));
+
+    public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<T> handler) =>
+        listener.Hear<T>(kind, (_, payload) => handler(payload));
+
+    /// <summary>Hands on what is of the wanted type; anything else is logged under the kind's name.</summary>
+    internal static Action<int, object?> Reading<T>(SysMessageTypes kind, Action<int, T> handler) => (result, data) =>
+    {
+        if (data is T || (data == null && default(T) == null))
+        {
+            handler(result, (T)data!);
+            return;
+        }
+        Log.Error($"{kind} came with {data?.GetType().Name ?? "nothing"}, not with {typeof(T).Name}");
+    };
 }

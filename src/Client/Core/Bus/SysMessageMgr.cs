@@ -45,6 +45,9 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
         }
     }
 
+    /// <summary>The same for the payload that the kind carries.</summary>
+    public IDisposable Listen<T>(SysMessageTypes kind, Action<int, T> handler) => Listen(kind, Hearing.Reading(kind, handler));
+
     /// <summary>Adds a handler at the end. One that is there already moves to the end.</summary>
     public void RegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>
         CallbackDic[MessageId] = [.. Others(MessageId, aCallback), aCallback];

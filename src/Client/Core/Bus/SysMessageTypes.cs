@@ -1,8 +1,8 @@
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
-/// The kinds of message on the local bus. The number stands in logs and never changes; 350 and 351 are reserved. What
-/// result and payload mean is up to the sender of each kind.
+/// The kinds of message on the local bus. The number stands in logs and never changes; 350 and 351 are reserved. What a
+/// kind gives to its listeners stands beside it.
 /// </summary>
 public enum SysMessageTypes
 {

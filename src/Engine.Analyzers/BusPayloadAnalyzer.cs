@@ -1,0 +1,136 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace Vantor.Engine.Analyzers;
+
+/// <summary>
+/// A kind of bus message says by [Carries(typeof(Mail))] what comes with it. Whoever sends something else, or listens for
+/// something else, gets an error. Kinds without the attribute are free.
+/// </summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
+{
+    private static readonly DiagnosticDescriptor _rule = new(
+        "BUS001",
+        "The message carries something else",
+        "{0} carries {1}, not {2}",
+        "Bus",
+        DiagnosticSeverity.Error,
+        isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [_rule];
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterOperationAction(Check, OperationKind.Invocation);
+    }
+
+    private static void Check(OperationAnalysisContext context)
+    {
+        var call = (IInvocationOperation)context.Operation;
+        var kind = call.Arguments.Select(argument => argument.Value).OfType<IFieldReferenceOperation>()
+            .FirstOrDefault(value => value.Type is { Name: "SysMessageTypes" })?.Field;
+        if (kind == null)
+        {
+            return;
+        }
+        var carried = kind.GetAttributes().Where(attribute => attribute.AttributeClass?.Name == "CarriesAttribute").Select(Carried.Read).ToArray();
+        if (carried.Length == 0)
+        {
+            return;
+        }
+        if (call.TargetMethod.TypeArguments.FirstOrDefault() is { } heard)
+        {
+            if (!Array.Exists(carried, one => one.IsHeardAs(heard)))
+            {
+                Report(call, heard.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat));
+            }
+        }
+        else if (call.Arguments.FirstOrDefault(argument => argument.Parameter?.Type.SpecialType == SpecialType.System_Object) is { } payload)
+        {
+            var result = call.Arguments.FirstOrDefault(argument => argument.Parameter?.Type.SpecialType == SpecialType.System_Int32)?.Value.ConstantValue;
+            foreach (var sent in Branches(payload.Value))
+            {
+                var isMissing = sent.ConstantValue is { HasValue: true, Value: null };
+                if (isMissing ? !MayMiss(carried, result) : !Array.Exists(carried, one => one.IsSentAs(sent, result)))
+                {
+                    Report(sent.IsImplicit ? call : sent, isMissing ? "nothing" : sent.Type?.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat) ?? "this");
+                }
+            }
+        }
+
+        void Report(IOperation place, string found) => context.ReportDiagnostic(Diagnostic.Create(
+            _rule, place.Syntax.GetLocation(), kind.Name, string.Join(" or ", carried.Select(one => one.Name)), found));
+    }
+
+    /// <summary>The payload as it was before it became an object; both of them where a condition chooses.</summary>
+    private static IEnumerable<IOperation> Branches(IOperation value) => value switch
+    {
+        IConversionOperation { IsImplicit: true } conversion => Branches(conversion.Operand),
+        IConditionalOperation { WhenFalse: { } other, Type.SpecialType: SpecialType.System_Object } choice => Branches(choice.WhenTrue).Concat(Branches(other)),
+        _ => [value],
+    };
+
+    private static bool MayMiss(Carried[] carried, Optional<object?>? result) =>
+        Array.Exists(carried, static one => one.Payload == null || one.MayBeNull) || !Array.Exists(carried, one => one.When == null || one.When.Equals(result?.Value));
+
+    private sealed class Carried(ITypeSymbol? payload, object? when, bool mayBeNull)
+    {
+        public ITypeSymbol? Payload => payload;
+
+        public object? When => when;
+
+        public bool MayBeNull => mayBeNull;
+
+        public string Name => Payload == null ? "nothing" : Payload.Name + (MayBeNull ? "?" : "");
+
+        public static Carried Read(AttributeData attribute) => new(
+            attribute.ConstructorArguments.FirstOrDefault().Value as ITypeSymbol,
+            Named(attribute, "When"),
+            Named(attribute, "MayBeNull") is true);
+
+        /// <summary>Who listens may ask for less than what comes, but has to expect nothing where nothing may come.</summary>
+        public bool IsHeardAs(ITypeSymbol type)
+        {
+            var bare = Bare(type, out var mayBeNull);
+            return Payload != null && When == null && mayBeNull == MayBeNull && Is(Payload, bare);
+        }
+
+        public bool IsSentAs(IOperation sent, Optional<object?>? result)
+        {
+            if (Payload == null || sent.Type == null || (When != null && result is { HasValue: true } known && !When.Equals(known.Value)))
+            {
+                return false;
+            }
+            var bare = Bare(sent.Type, out var mayBeNull);
+            mayBeNull |= !sent.Type.IsValueType && sent.SemanticModel?.GetTypeInfo(sent.Syntax).Nullability.FlowState == NullableFlowState.MaybeNull;
+            return (MayBeNull || !mayBeNull) && Is(bare, Payload);
+        }
+
+        private static object? Named(AttributeData attribute, string name) => attribute.NamedArguments.FirstOrDefault(argument => argument.Key == name).Value.Value;
+
+        private static ITypeSymbol Bare(ITypeSymbol type, out bool mayBeNull)
+        {
+            var isNullableValue = type.OriginalDefinition.SpecialType == SpecialType.System_Nullable_T;
+            mayBeNull = isNullableValue || type.NullableAnnotation == NullableAnnotation.Annotated;
+            return isNullableValue ? ((INamedTypeSymbol)type).TypeArguments[0] : type;
+        }
+
+        private static bool Is(ITypeSymbol type, ITypeSymbol wanted)
+        {
+            for (var level = type; level != null; level = level.BaseType)
+            {
+                if (SymbolEqualityComparer.Default.Equals(level, wanted))
+                {
+                    return true;
+                }
+            }
+            return type.AllInterfaces.Contains(wanted, SymbolEqualityComparer.Default);
+        }
+    }
+}
