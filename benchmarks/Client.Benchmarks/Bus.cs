@@ -28,7 +28,7 @@ public class Bus
     {
         for (var i = 0; i < _count; i++)
         {
-            _bus.PostMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, i, this);
+            _bus.PostMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, i, null);
         }
         _bus.DeliverPosted();
         return _sum;
@@ -39,7 +39,7 @@ public class Bus
     {
         for (var i = 0; i < _count; i++)
         {
-            _bus.SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, i, this);
+            _bus.SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, i, null);
         }
         return _sum;
     }

@@ -8,7 +8,7 @@ namespace Vantor.Engine.Analyzers;
 
 /// <summary>
 /// A kind of bus message says by [Carries(typeof(Mail))] what comes with it. Whoever sends something else, or listens for
-/// something else, gets an error. Kinds without the attribute are free.
+/// something else, gets an error. Kinds without the attribute carry nothing.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
@@ -34,7 +34,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
     {
         var call = (IInvocationOperation)context.Operation;
         var kind = call.Arguments.Select(argument => argument.Value).OfType<IFieldReferenceOperation>()
-            .FirstOrDefault(value => value.Type is { Name: "SysMessageTypes" })?.Field;
+            .FirstOrDefault(value => value.Field.ContainingType is { Name: "SysMessageTypes" })?.Field;
         if (kind == null)
         {
             return;
@@ -42,11 +42,11 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         var carried = kind.GetAttributes().Where(attribute => attribute.AttributeClass?.Name == "CarriesAttribute").Select(Carried.Read).ToArray();
         if (carried.Length == 0)
         {
-            return;
+            carried = [new(null, null, false)];
         }
         if (call.TargetMethod.TypeArguments.FirstOrDefault() is { } heard)
         {
-            if (!Array.Exists(carried, one => one.IsHeardAs(heard)))
+            if (!Array.TrueForAll(carried, one => one.IsHeardAs(heard)))
             {
                 Report(call, heard.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat));
             }
@@ -98,7 +98,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         public bool IsHeardAs(ITypeSymbol type)
         {
             var bare = Bare(type, out var mayBeNull);
-            return Payload != null && When == null && mayBeNull == MayBeNull && Is(Payload, bare);
+            return Payload != null && (mayBeNull || !MayBeNull) && Is(Payload, bare);
         }
 
         public bool IsSentAs(IOperation sent, Optional<object?>? result)
@@ -123,7 +123,9 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
 
         private static bool Is(ITypeSymbol type, ITypeSymbol wanted)
         {
-            for (var level = type; level != null; level = level.BaseType)
+            // The names of a pair's members are of no account.
+            wanted = (wanted as INamedTypeSymbol)?.TupleUnderlyingType ?? wanted;
+            for (var level = (type as INamedTypeSymbol)?.TupleUnderlyingType ?? type; level != null; level = level.BaseType)
             {
                 if (SymbolEqualityComparer.Default.Equals(level, wanted))
                 {

@@ -63,13 +63,15 @@ public class AnalyzerTests
     [InlineData("Post(Kind.Mixed, 1, new Mail())", false)]
     [InlineData("Post(Kind.Mixed, 1, 3)", true)]
     [InlineData("Post(Kind.Mixed, 2)", true)]
-    [InlineData("Post(Kind.Free, 0, 3)", true)]
+    [InlineData("Post(Kind.Bare, 7)", true)]
+    [InlineData("Post(Kind.Bare, 0, 3)", false)]
     [InlineData("Hear<Mail>(Kind.Mail)", true)]
     [InlineData("Hear<object>(Kind.Mail)", true)]
     [InlineData("Hear<Letter>(Kind.Mail)", false)]
     [InlineData("Hear<Mail>(Kind.MaybeMail)", false)]
     [InlineData("Hear<Mail?>(Kind.MaybeMail)", true)]
     [InlineData("Hear<int>(Kind.Mixed)", false)]
+    [InlineData("Hear<object?>(Kind.Mixed)", true)]
     public async Task Bus_messages_are_sent_and_heard_with_what_they_carry(string call, bool isFine)
     {
         var source = $$"""
@@ -87,7 +89,7 @@ public class AnalyzerTests
                 [Carries(typeof(int))] Number,
                 [Carries] Result,
                 [Carries(typeof(Mail), When = 0), Carries(typeof(int), When = 1)] Mixed,
-                Free,
+                Bare,
             }
             class Sample
             {

@@ -5,6 +5,9 @@ namespace Vantor.Tests.Core;
 
 public sealed class BusTests : IDisposable
 {
+    /// <summary>A kind of the tests' own, free to carry anything.</summary>
+    private const SysMessageTypes _kind = (SysMessageTypes)9000;
+
     private readonly Bare _bare = new();
     private readonly SysMessageMgr _bus = SysMessageMgr.GetInstance();
     private readonly List<string> _heard = [];
@@ -12,19 +15,19 @@ public sealed class BusTests : IDisposable
     [Fact]
     public void Posted_messages_arrive_in_their_order_with_those_posted_meanwhile_at_the_end()
     {
-        _bus.RegiesterMessage(SMT_Selected, (_, result, _) =>
+        _bus.RegiesterMessage(_kind, (_, result, _) =>
         {
             _heard.Add($"{result}");
             if (result == 0)
             {
-                _bus.PostMessage(SMT_Selected, 1000, null);
+                _bus.PostMessage(_kind, 1000, null);
             }
             return true;
         });
 
         // More than there are records at first.
         var posted = Enumerable.Range(0, 120).ToList();
-        posted.ForEach(number => _bus.PostMessage(SMT_Selected, number, null));
+        posted.ForEach(number => _bus.PostMessage(_kind, number, null));
         Assert.Empty(_heard);
 
         _bus.DeliverPosted();
@@ -34,11 +37,11 @@ public sealed class BusTests : IDisposable
     [Fact]
     public void A_handler_is_called_once_and_changes_count_from_the_next_message_on()
     {
-        _bus.RegiesterMessage(SMT_Selected, First);
-        _bus.RegiesterMessage(SMT_Selected, Second);
-        _bus.RegiesterMessage(SMT_Selected, First);
-        _bus.SendMessage(SMT_Selected, 0, null);
-        _bus.SendMessage(SMT_Selected, 0, null);
+        _bus.RegiesterMessage(_kind, First);
+        _bus.RegiesterMessage(_kind, Second);
+        _bus.RegiesterMessage(_kind, First);
+        _bus.SendMessage(_kind, 0, null);
+        _bus.SendMessage(_kind, 0, null);
 
         Assert.Equal(["second", "first", "second"], _heard);
     }
@@ -48,12 +51,12 @@ public sealed class BusTests : IDisposable
     {
         var heard = new List<object?>();
         object[] posted = [new SM_Integer(3), new SM_GridPosition(1.5f, 2), new SM_AddArmyText(7, 1, 2, 30, 0, 4, 5)];
-        _bus.RegiesterMessage(SMT_Selected, (_, _, data) =>
+        _bus.RegiesterMessage(_kind, (_, _, data) =>
         {
             heard.Add(data);
             return true;
         });
-        posted.ForEach(data => _bus.PostMessage(SMT_Selected, 0, data));
+        posted.ForEach(data => _bus.PostMessage(_kind, 0, data));
         _bus.DeliverPosted();
         Assert.Equal(posted, heard);
     }
@@ -63,10 +66,10 @@ public sealed class BusTests : IDisposable
     {
         var errors = new List<string>();
         void Note(LogLevel level, string text) => errors.Add(text);
-        _bus.RegiesterMessage(SMT_Selected, (_, _, _) => throw new InvalidOperationException("fails"));
-        _bus.RegiesterMessage(SMT_Selected, Second);
-        _bus.PostMessage(SMT_Selected, 0, null);
-        _bus.PostMessage(SMT_Selected, 1, null);
+        _bus.RegiesterMessage(_kind, (_, _, _) => throw new InvalidOperationException("fails"));
+        _bus.RegiesterMessage(_kind, Second);
+        _bus.PostMessage(_kind, 0, null);
+        _bus.PostMessage(_kind, 1, null);
 
         Log.Enabled = false;
         Log.Written += Note;
@@ -75,7 +78,7 @@ public sealed class BusTests : IDisposable
         Log.Enabled = true;
 
         Assert.Equal(["second", "second"], _heard);
-        Assert.All(errors, error => Assert.Contains("on SMT_Selected: System.InvalidOperationException: fails", error));
+        Assert.All(errors, error => Assert.Contains($"on {_kind}: System.InvalidOperationException: fails", error));
         Assert.Equal(2, errors.Count);
     }
 
@@ -84,7 +87,7 @@ public sealed class BusTests : IDisposable
     private bool First(SysMessageTypes kind, int result, object? data)
     {
         _heard.Add("first");
-        _bus.UnRegiesterMessage(SMT_Selected, First);
+        _bus.UnRegiesterMessage(_kind, First);
         return true;
     }
 

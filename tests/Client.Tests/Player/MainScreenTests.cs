@@ -71,7 +71,7 @@ public sealed class MainScreenTests
         string[] gifts = ["Image_Mail_Flag", "RedPoint_Activity", "Image_Draw_Flag", "Image_Mall_Flag", "Image_QuestList_Flag", "Image_LimitActivity_Flag", "Image_AchievementMenu_Flag"];
         using var game = TestGame.Playing();
         PlayerSys.GetInstance().GetPlayerData().Level = 20;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 20, PlayerSys.GetInstance().GetPlayerData());
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 20, null);
         game.Pass(2);
 
         var dots = Array.FindAll(gifts, game.IsShown);
@@ -240,11 +240,11 @@ public sealed class MainScreenTests
     {
         using var game = TestGame.Playing();
         WorldMapSystem.Instance.SetCurrentMap((MapBase)new SceneObject("map").AddComponent(map));
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
         Assert.All(shown.Split(' '), control => Assert.True(game.IsShown(control), control));
         Assert.All(hidden.Split(' '), control => Assert.False(game.IsShown(control), control));
 
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Exit, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Exit, 0, 0);
         Assert.All("GO_NormalShow Btn_World Btn_Building GO_Resources".Split(' '), control => Assert.True(game.IsShown(control), control));
         Assert.False(game.IsShown("Btn_Back"));
     }

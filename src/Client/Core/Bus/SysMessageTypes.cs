@@ -1,3 +1,34 @@
+using AccountMsg;
+using ActivityMsg;
+using ArenaMsg;
+using BuildingMsg;
+using DuplicateMsg;
+using GuildMsg;
+using GuildQuestMsg;
+using HeroMsg;
+using ItemMsg;
+using LoginMsg;
+using MailMsg;
+using MapMsg;
+using MatchMsg;
+using QuestMsg;
+using RaceGiftMsg;
+using RankMsg;
+using RewardBarMsg;
+using ShopMsg;
+using TreasureMsg;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Game.WorldMap;
+using Vantor.SDK;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Friend;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Battle;
+
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
@@ -7,111 +38,178 @@ namespace Vantor.Sys.SysMessage;
 public enum SysMessageTypes
 {
     SMT_NONE = 0,
+    [Carries(typeof(Controller.Loading.Data.SM_UpdateLoadingProgress))]
     SMT_UpdateLoadingProgress = 1,
+    [Carries(Result = "what has loaded")]
     SMT_UpdateLoadOver = 2,
     SMT_LoadGame = 3,
     SMT_AddBuilding = 4,
+    [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 when it fits there")]
     SMT_CreateMoveBuilding = 5,
     SMT_UnCreateBuilding = 6,
     SMT_ConfirmBuilding = 7,
     SMT_CompleteBuilding = 8,
+    [Carries(typeof(int), As = "the building's own id")]
     SMT_StartMoveBuilding = 9,
+    [Carries(typeof(SM_AddBuilding))]
     SMT_MoveBuilding = 10,
     SMT_ModifyBuilding = 11,
     SMT_DelBuilding = 12,
+    [Carries(typeof(SM_AddBuilding))]
     SMT_Selected = 13,
+    [Carries(typeof(int), As = "the building's own id")]
     SMT_UnCheck = 14,
+    [Carries(typeof(Vector3), As = "where it is", Result = "the touch")]
+    [Carries(typeof(bool))]
     SMT_magicPos = 15,
+    [Carries(typeof(int), As = "0 when it fits there")]
     SMT_MobileProgress = 16,
     SMT_OverMoveBuilding = 17,
+    [Carries(typeof(int), As = "always 0")]
     SMT_BuildingButtonClosed = 18,
     SMT_SetMainShadeBaseVisible = 19,
+    [Carries(typeof(int), As = "the result once more", MayBeNull = true, Result = "1 to hide the buttons, 0 to show them")]
     SMT_PlayMoveBuildingUIAnimation = 20,
     SMT_Building_BeginUpgrade = 21,
+    [Carries(typeof(int), As = "the building's own id")]
     SMT_BuildingMoveOver = 22,
+    [Carries(typeof(int), As = "the building's own id")]
     SMT_SelectMove = 23,
     SMT_MoveCameraOver = 24,
+    [Carries(typeof(int), As = "what was touched, a SpecialCheck")]
     SMT_SpecialCheck = 25,
+    [Carries(typeof(int), As = "always 0")]
     SMT_LodingOver = 26,
     SMT_OpenSoliderPanel = 27,
     SMT_OpenSoliderGarrisonPanel = 28,
+    [Carries(Result = "the building's own id")]
     SMT_OpenGarrisonPanel = 29,
+    [Carries(typeof(Action<int, bool>), Result = "the dialogue's row")]
     SMT_OpenNpcDialoguePanel = 30,
+    [Carries(typeof(GuideInfo), Result = "what the condition found")]
     SMT_OpenGuide = 31,
+    [Carries(typeof(int), As = "the page that opens first", MayBeNull = true, Result = "the feature, a FunctionOpenType")]
     SMT_OpenFunction = 32,
     SMT_OpenQuest = 33,
     SMT_CloseBuildingButton = 34,
+    [Carries(typeof(InletType))]
     SMT_CloseBattleInletPanel = 35,
     SMT_Building_ShowCreateBuildingPanel = 36,
+    [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_Building_RefreshBuildingInfo = 37,
+    [Carries(typeof(int), As = "the building's row", Result = "the building's own id")]
     SMT_Building_DeleteBuildingOver = 38,
+    [Carries(Result = "the building's own id")]
     SMT_Builidng_HeroBaseStatus = 39,
     SMT_Building_RefreshBuildingProccess = 40,
+    [Carries(Result = "the building's row")]
     SMT_Building_UpgradeBuildingAaccelerate = 41,
     SMT_Building_RefreshQueue = 42,
+    [Carries(typeof(short), As = "the new level", Result = "the building's row")]
     SMT_Building_UpgradeOver = 43,
+    [Carries(Result = "what changed: BuildingCanUpdate")]
     SMT_Builidng_RefreshBuildinStatus = 44,
     SMT_Builidng_CloseResourceTip = 45,
     SMT_Building_UpgradeRank = 46,
     SMT_Building_LevelUp = 47,
+    [Carries(Result = "the building's row")]
     SMT_Builidng_DelBuilding = 48,
+    [Carries(typeof(MSG_RESP_NEW_UNLOCK_BUILD))]
     SMT_Building_NewUnLock = 49,
     SMT_Builidng_ChangeError = 50,
     SMT_ShowPlayerResource = 51,
     SMT_CreateCorpsCallback = 52,
     SMT_ChagneCorpsCallback = 53,
+    [Carries(typeof(SM_ResourceBuilding), Result = "the building's own id")]
     SMT_ShowBuildingResource = 54,
+    [Carries(typeof(short), As = "the new level", Result = "the building's row")]
     SMT_ShowBuildingCreateOverTip = 55,
+    [Carries(typeof(uint), As = "the new amount", Result = "the resource")]
     SMT_PlayerResourceUpdate = 56,
     SMT_PlayerPowerUpdate = 57,
+    [Carries(Result = "the new level")]
     SMT_PlayerLevelUpdate = 58,
+    [Carries(typeof(string), As = "the name")]
     SMT_CheckPlayerName = 59,
     SMT_PlayerNameUpdate = 60,
+    [Carries(typeof(MSG_RESP_CHANGE_ACCOUNT_INFO))]
     SMT_PlayerFaceIdUpdate = 61,
+    [Carries(typeof(MSG_RESP_CHANGE_ACCOUNT_INFO))]
     SMT_PlayerFaceFrameUpdate = 62,
     SMT_Player_UserIdChanged = 63,
+    [Carries(typeof(MSG_RESP_POWER_RANK_INFO))]
     SMT_PlayerPowerRank = 64,
     SMT_Player_Open = 65,
+    [Carries(typeof(MSG_RESP_QUERY_ROLE_INFO))]
     SMT_QueryPlayerInfo = 66,
     SMT_LootDefenseTime = 67,
     SMT_CancelLootDefenseTime = 68,
+    [Carries(Result = "the skin's row")]
     SMT_PlayerSkinIdUpdate = 69,
+    [Carries(typeof(ST_ACCOUNT_ATTR))]
     SMT_PlayerActiveSkin = 70,
+    [Carries(typeof(ST_ACCOUNT_ATTR))]
     SMT_PlayerActiveFace = 71,
+    [Carries(typeof(long), As = "the server's seconds")]
     SMT_RefreshServerTime = 72,
     SMT_ADWelfareReturn = 73,
+    [Carries(typeof(int), As = "always 0")]
     SMT_GMCommand_Return = 74,
+    [Carries(typeof(string), As = "the text itself", MayBeNull = true, Result = "the text's number, 0 or -1 when the text itself comes")]
     SMT_ShowMessage = 75,
+    [Carries(Result = "1 to hold the lines back, 0 to let them go on")]
     SMT_ShowMessage_Block = 76,
+    [Carries(Result = "the view that was left")]
     SMT_ViewStatusExchange = 77,
     SMT_GuildViewReturnMailList = 78,
     SMT_GuildViewReturnRankPanel = 79,
     SMT_ConfirmCloseMatchPanel = 80,
     SMT_GuildView_HideUpdateRedPoint = 81,
+    [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_Enter = 82,
+    [Carries(typeof(int), As = "always 0", Result = "the map that follows")]
     SMT_WorldMap_Exit = 83,
     SMT_WorldMap_CameraPositionChanged = 84,
     SMT_WorldMap_CameraDistanceChanged = 85,
     SMT_WorldMap_ChunkStateChange = 86,
     SMT_WorldMap_ChunkExploredDirty = 87,
+    [Carries(typeof(Vector2Int))]
     SMT_WorldMap_Chunk_RefreshUnits = 88,
+    [Carries(typeof(GestureInfo), Result = "the OpenSource")]
     SMT_WorldMap_Gesture_Event = 89,
     SMT_WorldMap_SelfPlayer_Refreh = 90,
+    [Carries(typeof(LordMonsterInfoData))]
     SMT_WorldMap_GetLordMonsterInfoResp = 91,
+    [Carries(typeof(int), As = "the button that stays, 0 for none", Result = "1 when it is shown")]
     SMT_WorldMap_ShowFunctionUI = 92,
+    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
+    [Carries(typeof(ulong), When = 1, As = "who takes his invitation back, none for all", MayBeNull = true)]
     SMT_WorldMap_TeamInviter = 93,
+    [Carries(typeof(MSG_MAP_TEAM_REASON), Result = "1 when it was refused")]
     SMT_WorldMap_TeamCreate = 94,
+    [Carries(typeof(SimpleMemberInfo), Result = "the reason times 1,000, and the event")]
     SMT_WorldMap_TeamChangeEvent = 95,
+    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
+    [Carries(typeof(ulong), When = 1, As = "who applies no more")]
+    [Carries(typeof(ulong), When = 3, As = "who has a team by now")]
     SMT_WorldMap_TeamApplication = 96,
     SMT_WorldMap_TeamInviteFollow = 97,
     SMT_WorldMap_TeamExit = 98,
+    [Carries(typeof(ulong), As = "the member's id")]
     SMT_WorldMap_TeamSnakeEvent = 99,
+    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO))]
     SMT_WorldMap_GetPlayerInfoResp = 100,
+    [Carries(Result = "1 when duels are open")]
     SMT_WorldMap_SetPvpState = 101,
+    [Carries(typeof(ulong), As = "the lord's id", Result = "0 when it was defeated, 1 when it left")]
     SMT_WorldMap_LordMonsterDeath = 102,
+    [Carries(typeof(MainMapSys.SimpleMonsterData))]
     SMT_WorldMap_LordMonsterAppear = 103,
+    [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_MoveArrived = 104,
+    [Carries(typeof((ulong, PathData.ArrivedAttachment)))]
     SMT_WorldMap_TransferArrived = 105,
+    [Carries(typeof(MSG_RESP_PVP_MAP_MATCH), MayBeNull = true)]
     SMT_WorldMap_BorderlandMatch = 106,
     SMT_Magic_Upgrade = 107,
     SMT_Magic_Upgrade_Completed = 108,
@@ -120,38 +218,62 @@ public enum SysMessageTypes
     SMT_Magic_UpgradeImmediate = 111,
     SMT_Magic_Cast = 112,
     SMT_Magic_Cancel = 113,
+    [Carries(typeof(int), As = "the hero's own id")]
     SMT_Hero_Bind = 114,
+    [Carries(typeof(int), As = "the hero's own id")]
     SMT_Hero_UnBind = 115,
+    [Carries(typeof(int), As = "the building's own id", Result = "the hero's own id")]
     SMT_Hero_Bind2 = 116,
+    [Carries(typeof(int), As = "the building's own id", Result = "the hero's own id")]
     SMT_Hero_UnBind2 = 117,
+    [Carries(typeof(MSG_NOTICE_ADD_HERO), When = 0, MayBeNull = true)]
+    [Carries(typeof(int), When = 1, MayBeNull = true)]
     SMT_Hero_Refresh = 118,
     SMT_Hero_New = 119,
+    [Carries(typeof(int), As = "the hero's own id")]
     SMT_Hero_UpgradeLevel = 120,
+    [Carries(typeof(int), As = "the hero's own id")]
     SMT_Hero_UpgradeStar = 121,
+    [Carries(typeof(int), As = "the hero's own id")]
     SMT_Hero_ResetLevel = 122,
     SMT_Hero_SOUL = 123,
+    [Carries(typeof(MSG_RESP_BREAK_LEVEL))]
     SMT_Hero_Break = 124,
+    [Carries(Result = "the hero's row")]
     SMT_Hero_Reward = 125,
+    [Carries(typeof(int), As = "the hero's own id")]
     SMT_HeroSync_Put = 126,
     SMT_HeroSync_Remove = 127,
     SMT_HeroSync_Reset = 128,
     SMT_HeroSync_Unlock = 129,
     SMT_HeroSync_Refresh = 130,
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_HeroMap_Activate = 131,
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_HeroMap_Upgrade = 132,
+    [Carries(Result = "1 when a level has risen")]
     SMT_HeroMap_Refresh = 133,
     SMT_HeroMap_ALL_Upgrade = 134,
+    [Carries(typeof(int), As = "the hero's own id")]
     SMT_Rune_Refresh = 135,
+    [Carries(typeof(int), As = "the hero's own id")]
     SMT_Rune_Draw = 136,
     SMT_HeroEquip_Load = 137,
     SMT_HeroEquip_Change = 138,
+    [Carries(Result = "the reply's code and the slot")]
     SMT_HeroEquip_Dress = 139,
+    [Carries(Result = "the reply's code and the slot")]
     SMT_HeroEquip_UnDress = 140,
+    [Carries(Result = "the reply's code and the slot")]
     SMT_HeroEquip_Enhance = 141,
     SMT_Battle_InitialReady = 142,
+    [Carries(typeof(BattleMessageEnum.OnCardCDOver))]
     SMT_Battle_CardCDOver = 143,
+    [Carries(typeof(Comp_DataMgr), Result = "the message's eResult")]
     SMT_Battle_Open_Pnl_SelectOpponent = 144,
+    [Carries(typeof(int), As = "always 0")]
     SMT_Battle_Open_Pnl_BattleUI = 145,
+    [Carries(typeof(int), As = "the battle's end once more", Result = "the battle's end")]
     SMT_Battle_ShowBattleResult = 146,
     SMT_PlunderBattleEnd = 147,
     SMT_HomeLandDefenseBack = 148,
@@ -160,6 +282,7 @@ public enum SysMessageTypes
     SMT_UI_RewardClosed = 151,
     SMT_Battle_InitBattleMap = 152,
     SMT_EnterBattle = 153,
+    [Carries(typeof(BattleMessageEnum.OnHomesCollide))]
     SMT_Battle_Prepare_MoveOver = 154,
     SMT_Battle_InitProgress = 155,
     SMT_Battle_Link = 156,
@@ -169,17 +292,24 @@ public enum SysMessageTypes
     SMT_Battle_Building_Destroyed = 160,
     SMT_Battle_UserHome = 161,
     SMT_Battle_SelectDirection = 162,
+    [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
     SMT_RealTimeArena_MatchData = 163,
     SMT_RealTimeArena_LoadOver = 164,
     SMT_Guild_CREATE = 165,
+    [Carries(Result = "0 when more can be loaded")]
     SMT_Guild_List = 166,
+    [Carries(typeof(MSG_RESP_APPLY_JOIN_GUILD))]
     SMT_Guild_Join = 167,
+    [Carries(typeof(string), As = "the guild's name")]
     SMT_Guild_Join_Notice = 168,
     SMT_Guild_Verify = 169,
+    [Carries(Result = "0 when accepted")]
     SMT_Guild_Verify_Notice = 170,
     SMT_Guild_Invite = 171,
+    [Carries(typeof(MSG_NOTICE_INVITATION))]
     SMT_Guild_Invite_Notice = 172,
     SMT_Guild_Invite_Verify = 173,
+    [Carries(typeof(MSG_NOTICE_INVITATION_RESULT))]
     SMT_Guild_Invite_Verify_Notice = 174,
     SMT_Guild_Exit = 175,
     SMT_Guild_Info = 176,
@@ -189,52 +319,79 @@ public enum SysMessageTypes
     SMT_Guild_Modify_Notice = 180,
     SMT_Guild_ModifyRank = 181,
     SMT_Guild_TransferMaster = 182,
+    [Carries(typeof(ulong), As = "the member's id")]
     SMT_Guild_TransferMasterConfirm = 183,
     SMT_Guild_ModifyRankName = 184,
     SMT_Guild_UpgradeLevel = 185,
     SMT_Guild_RemoveMember = 186,
     SMT_Guild_RemoveMember_Notice = 187,
     SMT_Guild_Dissolve = 188,
+    [Carries(Result = "the new rank")]
     SMT_Guild_ModifyRank_Notice = 189,
+    [Carries(typeof(MSG_RESP_GUILD_SUMMARY))]
     SMT_Guild_Summary_Notice = 190,
     SMT_Guild_BeginInviteCD = 191,
     SMT_GuildBuilding_Get = 192,
     SMT_GuildBuilding_UseLayout = 193,
     SMT_GuildBuilding_SaveLayout = 194,
+    [Carries(typeof(int), As = "the building's own id")]
     SMT_GuildBuilding_UpgradeCancel = 195,
+    [Carries(typeof(SM_AddBuilding), Result = "0 when it fits there")]
     SMT_GuildBuilding_CreateMove = 196,
+    [Carries(typeof(int), As = "the building's own id")]
     SMT_GuildBuilding_StartMove = 197,
+    [Carries(typeof(SM_AddBuilding))]
     SMT_GuildBuilding_Move = 198,
     SMT_GuildBuilding_CreateTerritory = 199,
     SMT_GuildBuilding_UnCreate = 200,
+    [Carries(typeof(int), As = "the building's own id", Result = "0 when it fits there")]
     SMT_GuildBuilding_MobileProgress = 201,
+    [Carries(typeof(int), As = "the building's own id")]
     SMT_GuildBuilding_UnCheck = 202,
+    [Carries(typeof(SM_AddBuilding))]
     SMT_GuildBuilding_Selected = 203,
+    [Carries(Result = "1 to show it")]
     SMT_GuildBuilding_ShowCreateBuildingPanel = 204,
+    [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_GuildBuilding_RefreshBuildingInfo = 205,
     SMT_GuildBuilding_LockEdit = 206,
+    [Carries(Result = "the layout")]
     SMT_GuildBuilding_ShowLayout = 207,
     SMT_GuildTech_Load = 208,
     SMT_GuildTech_Notice = 209,
+    [Carries(typeof(int), As = "the technology's row")]
     SMT_GuildTech_Operator = 210,
+    [Carries(typeof(int), As = "the slot's id")]
     SMT_GuildTech_SlotsUpGrade = 211,
     SMT_GuilTech_UpdateOverNotice = 212,
+    [Carries(typeof(MSG_RESP_DIVINATION_LOAD))]
     SMT_GuildQuest_Divination_Load = 213,
+    [Carries(typeof(MSG_RESP_DIVINATION_OPEN))]
     SMT_GuildQuest_Divination_Open = 214,
     SMT_GuildQuest_Divination_Refresh = 215,
+    [Carries(typeof(MSG_RESP_GBOSS_LOAD))]
     SMT_GuildQuest_BossLoad = 216,
+    [Carries(typeof(MSG_RESP_GBOSS_OPERATE))]
     SMT_GuildQuest_BossOperate = 217,
+    [Carries(typeof(MSG_NOTICE_GBOSS_INFO))]
     SMT_GuildQuest_BossInfo = 218,
+    [Carries(typeof(MSG_RESP_GBOSS_RANK))]
     SMT_GuildQuest_BossRank = 219,
+    [Carries(typeof(MSG_RESP_GBOSS_REWARDS))]
     SMT_GuildQuest_GBossReward = 220,
+    [Carries(typeof(bool), As = "whether more bosses wait")]
     SMT_GuildQuest_GBossState = 221,
     SMT_GuildQuest_DivinationState = 222,
+    [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,
+    [Carries(typeof(MSG_RESP_GHOME_OPERATE))]
     SMT_GuildQuest_HomeOperate = 224,
+    [Carries(typeof(MSG_NOTICE_GHOME_LOAD))]
     SMT_GuildQuest_HomeNotice = 225,
     SMT_GuildQuest_EnterBossScene = 226,
     SMT_Guild_HuntClickHideRedPoint = 227,
     SMT_GuildWish_Gift_Records = 228,
+    [Carries(typeof(uint), As = "the wish's id")]
     SMT_GuildWish_Gift_Result = 229,
     SMT_GuildWish_Like_Result = 230,
     SMT_GuildWish_Publish_Result = 231,
@@ -245,231 +402,381 @@ public enum SysMessageTypes
     SMT_GuildWish_HideRedPoint = 236,
     SMT_GuildWish_ClosePanel = 237,
     SMT_Item_ReceiveList = 238,
+    [Carries(typeof(MSG_NOTICE_REMOVE_ITEM), MayBeNull = true)]
     SMT_Item_RefreshItemList = 239,
     SMT_Item_NoticeBagShowRedPoint = 240,
+    [Carries(typeof(MSG_RESP_USE_ITEM))]
+    [Carries(typeof(int))]
     SMT_Item_UseRet = 241,
+    [Carries(typeof(MSG_NOTICE_CARD_TO_SHARD))]
     SMT_Item_Decompose = 242,
     SMT_Item_Activation = 243,
+    [Carries(typeof(int), As = "always 0", Result = "the hero's row")]
     SMT_Item_SHARD_TO_HERO = 244,
     SMT_Item_SHARD_TO_CARD = 245,
+    [Carries(typeof(MSG_RESP_SELL_ITEM))]
     SMT_Item_SELL = 246,
+    [Carries(typeof(KING_EXPEDITION_INFO))]
     SMT_KingExpedtion_Info = 247,
+    [Carries(typeof(int), As = "always 0")]
     SMT_KingExpedtion_Challenge = 248,
+    [Carries(typeof(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT))]
     SMT_KingExpedtion_Result = 249,
     SMT_KingExpedtion_Result2 = 250,
+    [Carries(typeof(int), As = "the stage", Result = "the battle's end")]
     SMT_KingExpedtion_Result3 = 251,
     SMT_KingExpedtion_StageChanged = 252,
+    [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
     SMT_KingExpedtion_Reward = 253,
+    [Carries(typeof(MSG_RESP_QUICK_HANG))]
     SMT_KingExpedtion_QuickHangReward = 254,
     SMT_KingExpedtion_InfoUpdate = 255,
     SMT_KingExpedtion_ClosePanel = 256,
     SMT_KingExpedtion_BattleId = 257,
     SMT_KingExpedtion_CreateChallengeUI = 258,
+    [Carries(typeof(int), As = "the stage")]
     SMT_KingExpedtion_GetBossClick = 259,
+    [Carries(typeof(bool), As = "whether it is shown")]
     SMT_KingExpedtion_UIShowControl = 260,
+    [Carries(typeof(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT))]
     SMT_BossRuch_Result = 261,
+    [Carries(Result = "the boss's row")]
     SMT_BossRuch_Close = 262,
     SMT_Boss_TipsSet = 263,
+    [Carries(typeof(MSG_RESP_LOAD_NOOB))]
     SMT_KingExpedtion_NoobRank = 264,
+    [Carries(typeof(MSG_RESP_QUERY_NOOB_SUMMARY))]
     SMT_KingExpedtion_NoobSummary = 265,
+    [Carries(typeof(MSG_RESP_NOOB_DAILY_REWARD))]
     SMT_KingExpedtion_NoobReward = 266,
     SMT_KingExpedtion_NoobOpen = 267,
     SMT_KingExpedtion_TurnToNoobRank = 268,
+    [Carries(typeof(int), As = "the building's own id")]
     SMT_MapLayoutBuilding_UnCheck = 269,
+    [Carries(typeof(SM_AddBuilding))]
     SMT_MapLayoutBuilding_Selected = 270,
     SMT_MapLayoutBuilding_Verify = 271,
+    [Carries(typeof(int), As = "the building's own id", Result = "0 when it fits there")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
+    [Carries(typeof(int), As = "the building's own id", MayBeNull = true)]
     SMT_MapObserve_UnCheck = 273,
+    [Carries(typeof(SM_AddBuilding))]
     SMT_MapObserve_Selected = 274,
     SMT_LayoutManager_Enter = 275,
+    [Carries(typeof(uint), As = "the layout")]
     SMT_LayoutManager_Use = 276,
+    [Carries(typeof(int), As = "the layout")]
     SMT_LayoutManager_Save = 277,
     SMT_LayoutManager_Copy = 278,
+    [Carries(Result = "the building's own id")]
     SMT_LayoutManager_Remove = 279,
+    [Carries(Result = "the layout")]
     SMT_LayoutManager_RefreshShot = 280,
+    [Carries(Result = "the building's own id")]
     SMT_LayoutManager_Garrision = 281,
+    [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
+    [Carries(typeof(int), As = "always 0", MayBeNull = true, Result = "the quest that is finished, -1 on a new day")]
     SMT_Quset_Refresh = 283,
     SMT_Quset_New = 284,
+    [Carries(Result = "the quest's row")]
     SMT_Quset_FinishMsg = 285,
+    [Carries(Result = "the achievements' type")]
     SMT_Achievement_RefreshType = 286,
+    [Carries(typeof(MSG_RESP_TAKE_REWARD))]
     SMT_Quest_Order_Reward = 287,
+    [Carries(Result = "1 when the prestige has risen")]
     SMT_Quest_Order_Refresh = 288,
     SMT_Quest_Order_Dispatch = 289,
     SMT_Feats_Reward = 290,
     SMT_Feats_LevelUp = 291,
+    [Carries(typeof(uint), As = "the channel's type")]
     SMT_Chat_SendCallback = 292,
+    [Carries(typeof(ChatMessageData), Result = "1 for an old message that was loaded")]
     SMT_Chat_MsgRecevied = 293,
     SMT_Chat_GetHistory = 294,
+    [Carries(typeof(ChannelData_UI), MayBeNull = true, Result = "-1 when a channel has gone")]
     SMT_Chat_ChannelListChanged = 295,
     SMT_Friend_OnLoad = 296,
+    [Carries(typeof(Friend_Data[]), When = 0)]
+    [Carries(typeof(ulong[]), When = 1)]
     SMT_Friend_ListChanged = 297,
+    [Carries(Result = "0 added, 1 removed")]
     SMT_Friend_BlacklistChanged = 298,
+    [Carries(Result = "0 added, 1 removed, 2 cleared")]
     SMT_Friend_ApplyChanged = 299,
     SMT_Friend_SearchResult = 300,
     SMT_Friend_PointStateChanged = 301,
+    [Carries(typeof(ulong), As = "the friend's id")]
     SMT_Friend_OnDonate = 302,
+    [Carries(typeof(ulong), As = "the friend's id, 0 for all of them")]
     SMT_Friend_OnReceive = 303,
+    [Carries(typeof(ulong), As = "the friend's id")]
     SMT_Friend_OnHandleHelp = 304,
     SMT_Friend_HelpStateChanged = 305,
     SMT_Arena_BattleResult = 306,
     SMT_Arena_RefreshSelfRank = 307,
+    [Carries(typeof(MSG_RESP_ARENA_MATCH))]
     SMT_Arena_Match = 308,
     SMT_Arena_Buy = 309,
+    [Carries(typeof(MSG_RESP_RANK_WORLD))]
     SMT_Arena_Rank = 310,
+    [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Arena_RankDayReward = 311,
+    [Carries(typeof(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD))]
     SMT_Arena_RankDayReward2 = 312,
+    [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Peak_Arena_RankDayReward = 313,
+    [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Plunder_Season_RankDayReward = 314,
     SMT_Plunder_Season_Join_Result = 315,
     SMT_Arena_Grade_Upgrade = 316,
     SMT_Arena_RefreshUIView = 317,
+    [Carries(typeof(MSG_RESP_REFRESH_MATCH_DATA))]
     SMT_Arena_RefreshMatchData = 318,
+    [Carries(Result = "the season's state")]
     SMT_Arena_ShowFlag = 319,
+    [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     SMT_Arena_DBServerPeakInfoReady = 321,
     SMT_Arena_NoticePeakArenaOpen = 322,
     SMT_Arena_CloseUnLockPanel = 323,
+    [Carries(typeof(ulong), As = "the seconds that looking may take")]
     SMT_Arena_MatchFind = 324,
     SMT_Arena_MatchAbandon = 325,
     SMT_Arena_MatchReady_Before = 326,
+    [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
     SMT_Arena_MatchReady = 327,
     SMT_Arena_MatchTimeout = 328,
     SMT_HeroCard_Refresh = 329,
+    [Carries(typeof(MSG_RESP_DRAW_HERO))]
     SMT_HeroCard_Draw = 330,
+    [Carries(typeof(uint), As = "the reward's place")]
     SMT_HeroCard_Reward = 331,
     SMT_HeroCard_ResultContinue = 332,
     SMT_HeroCard_ShowResult = 333,
+    [Carries(Result = "the reply's code")]
     SMT_Visitor_Show = 334,
+    [Carries(typeof(int), As = "the soldier's row")]
     SMT_Solider_UpgradeStar = 335,
     SMT_Solider_Refresh = 336,
+    [Carries(typeof(int), As = "the soldier's row")]
     SMT_Solider_Bind = 337,
+    [Carries(Result = "the soldier's row")]
     SMT_Solider_UpgradeOver = 338,
+    [Carries(Result = "how many letters are unread")]
     SMT_Mail_Unread = 339,
     SMT_Mail_List = 340,
     SMT_Mail_Action = 341,
     SMT_Mail_RefreshStatus = 342,
     SMT_Mail_Survey = 343,
+    [Carries(typeof(MSG_RESP_SEND_UNION_MAIL))]
     SMT_Mail_SendResp = 344,
     SMT_Mail_NoticeGlobalMail = 345,
     SMT_Mail_HasNewGuildInvite = 346,
     SMT_LOADING_ERROR = 347,
+    [Carries(Result = "how reading it went")]
     SMT_LOADING_APPConfig = 348,
     SMT_LOADING_GETUSERID_ERROR = 349,
+    [Carries(typeof(string), As = "the account's name, or the failure's code", MayBeNull = true, Result = "1 when an account is bound, -1 when asking failed")]
     SMT_PLATE_BindStatus_Vantor = 352,
+    [Carries(typeof(string), As = "the account's name", MayBeNull = true, Result = "1 when an account is bound")]
     SMT_PLATE_BindStatus_FB = 353,
+    [Carries(Result = "the SDK's answer")]
     SMT_PLATE_BindVantor_Callback = 354,
+    [Carries(Result = "the SDK's answer")]
     SMT_PLATE_BindFB_Callback = 355,
+    [Carries(Result = "the SDK's answer")]
     SMT_PLATE_SwitchVantor_Callback = 356,
+    [Carries(Result = "the SDK's answer")]
     SMT_PLATE_SwitchFB_Callback = 357,
+    [Carries(Result = "the SDK's answer")]
     SMT_PLATE_SwitchDevice_Callback = 358,
+    [Carries(typeof(VantorAgreementSigningFile), When = 0, MayBeNull = true)]
+    [Carries(typeof(TerminationInfo), When = 1, MayBeNull = true)]
     SMT_PLATE_GetAgreement = 359,
+    [Carries(Result = "0 when it is signed")]
     SMT_PLATE_SignAgreementCallback = 360,
+    [Carries(typeof(string), As = "the failure's code", MayBeNull = true, Result = "the SDK's answer")]
     SMT_PLATE_Relogin_Callback = 361,
     SMT_PLATE_DoRating = 362,
     SMT_PLATE_SignAgrement = 363,
     SMT_PLATE_SignAgrement_Show = 364,
+    [Carries(typeof(MSG_RESP_RANK_TOP_GUILD_LOAD))]
     SMT_RankList_TopGuild = 365,
+    [Carries(typeof(MSG_RESP_RANK_TOP_PLAYERS_LOAD))]
     SMT_RankList_TopList = 366,
+    [Carries(typeof(MSG_RESP_RANK_GROUP_LOAD))]
     SMT_RankList_GroupList = 367,
     SMT_RankList_Reward = 368,
     SMT_Rank_Group_Refresh = 369,
+    [Carries(typeof(uint), As = "the guide's row")]
     SMT_Guide_Over = 370,
+    [Carries(typeof(int), As = "the step", Result = "the guide's row")]
     SMT_Guide_Step_Over = 371,
+    [Carries(typeof(string), As = "the panel's name", Result = "the panel's layer")]
     SMT_Guide_OpenPanel = 372,
+    [Carries(typeof(string), As = "the panel's name")]
     SMT_Guide_ClosePanel = 373,
+    [Carries(typeof(BattleMessageEnum.InitialOver), Result = "the reply's code")]
     SMT_Enter_Battle_InitialOver = 374,
     SMT_Guide_LinkReward = 375,
     SMT_Guide_RatingReward = 376,
+    [Carries(Result = "1 when it is only told, not given")]
     SMT_Guide_BindReward = 377,
+    [Carries(Result = "the feature's row")]
     SMT_Guide_FunctionOpenReward = 378,
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guide_OpenPanel_HeroList = 379,
+    [Carries(Result = "where the guide leads")]
     SMT_Guide_StartGuide = 380,
+    [Carries(typeof(bool), As = "whether the step has just begun", Result = "the menu's icon")]
     SMT_Guide_OpenMenu = 381,
+    [Carries(typeof(BattleMessageEnum.BattleFieldStart))]
     SMT_Battle_BattleFieldStart = 382,
+    [Carries(typeof(BattleMessageEnum.BattleStart))]
     SMT_Battle_BattleStart = 383,
+    [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "the E_EndType")]
     SMT_Battle_BattleEnd = 384,
+    [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "the E_EndType")]
     SMT_Battle_BattleExit = 385,
+    [Carries(Result = "how many events there are")]
     SMT_Activity_LoadList = 386,
+    [Carries(typeof(ACTIVITY_INFO))]
     SMT_Activity_LoadActivity = 387,
+    [Carries(Result = "how many rewards wait")]
     SMT_Activity_NoticeRefresh = 388,
+    [Carries(typeof(ACTIVITY_TYPE), Result = "the event's id")]
     SMT_Activity_GetRewards = 389,
+    [Carries(typeof(ACTIVITY_TYPE))]
     SMT_Activity_Completed = 390,
     SMT_Activity_FirstCharge = 391,
     SMT_Activity_GetFirstCharge = 392,
+    [Carries(Result = "the event's id")]
     SMT_Activity_GetAccumulateRewards = 393,
     SMT_Activity_NoticeAccumulateRewards = 394,
     SMT_Activity_SevenQuestRefresh = 395,
+    [Carries(Result = "the day")]
     SMT_Activity_SevenQuestGift = 396,
     SMT_Activity_Refresh = 397,
+    [Carries(typeof(ST_GIFT_DATA))]
     SMT_Activity_ReceiveGiftData = 398,
+    [Carries(typeof(MSG_RESP_ACTIVITY_BUY_GIFT))]
     SMT_Activity_Buy = 399,
     SMT_Activity_Buy_Daily = 400,
+    [Carries(typeof(int), As = "the good's row")]
     SMT_Activity_Buy_Cycle = 401,
     SMT_Activity_Buy_Triger = 402,
+    [Carries(Result = "the reward's place in the list")]
     SMT_Activity_OnLineReward = 403,
     SMT_Activity_Bulletin_Load = 404,
+    [Carries(Result = "the notice's id")]
     SMT_Activity_Bulletin_Reward = 405,
     SMT_Activity_ClosePanel = 406,
     SMT_Activity_Operating_Load = 407,
     SMT_Activity_Operating_Reload = 408,
+    [Carries(typeof(int), As = "the event's place in its list", Result = "the event's id")]
     SMT_Activity_Operating_Refresh = 409,
     SMT_Activity_Operating_RedPoint = 410,
+    [Carries(Result = "the event's id")]
     SMT_Activity_LimitHero_Refresh = 411,
     SMT_Activity_LimitHeroReward_Load = 412,
+    [Carries(typeof(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD))]
     SMT_Activity_LimitHeroReward_Reward = 413,
     SMT_Activity_HeroSummon_Update = 414,
+    [Carries(typeof(MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD))]
     SMT_Activity_HeroSummon_GetReward = 415,
+    [Carries(typeof(MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD), MayBeNull = true)]
     SMT_Activity_IsLandFund_Refresh = 416,
     SMT_Activity_DiamondLegend_Visit = 417,
     SMT_Activity_DiamondLegend_VisitResult = 418,
     SMT_Activity_DiamondLegend_ExchangeResult = 419,
     SMT_Activity_Stored_Refresh = 420,
+    [Carries(typeof(MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD))]
     SMT_Activity_Stored_GetReward_Return = 421,
+    [Carries(typeof(MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO))]
     SMT_MonsterSiege_LoginInfo = 422,
+    [Carries(typeof(long), As = "when it opens, in the server's seconds")]
     SMT_MonsterSiege_Ready = 423,
+    [Carries(Result = "the siege's id")]
     SMT_MonsterSiege_Opened = 424,
+    [Carries(Result = "the new phase")]
     SMT_MonsterSiege_PhaseChange = 425,
+    [Carries(typeof(MSG_PUSH_MONSTER_SIEGE_END))]
     SMT_MonsterSiege_Ended = 426,
+    [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI))]
     SMT_MonsterSiege_GetUIInfo = 427,
+    [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD), Result = "the rewards that were fetched, a bit each")]
+    [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD))]
     SMT_MonsterSiege_GetReward = 428,
+    [Carries(typeof(MSG_RESP_RANK_SIEGE_PLAYER))]
     SMT_MonsterSiege_RankPlayer = 429,
+    [Carries(typeof(MSG_RESP_RANK_SIEGE_GUILD))]
     SMT_MonsterSiege_RankGuild = 430,
+    [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK))]
     SMT_MonsterSiege_RankDamage = 431,
+    [Carries(typeof(MSG_RESP_SHOP_LOAD))]
     SMT_Shop_Load = 432,
+    [Carries(typeof(MSG_RESP_SHOP_LOAD))]
     SMT_Shop_Refresh = 433,
+    [Carries(typeof(MSG_RESP_SHOP_ITEM_BUY))]
     SMT_Shop_Buy = 434,
+    [Carries(typeof(uint), As = "the good's row")]
     SMT_Mall_Buy = 435,
     SMT_Mall_ClosePanel = 436,
+    [Carries(typeof(MSG_RESP_SERVER_LIST), Result = "the list's kind")]
     SMT_ChangeServer_GetServerList = 437,
+    [Carries(typeof(MSG_RESP_GET_SERVER_INFO))]
     SMT_ChangeServer_GetServerInfo = 438,
+    [Carries(typeof(MSG_RESP_CHANGE_SERVER))]
     SMT_ChangeServer_Changed = 439,
+    [Carries(typeof(MSG_PUSH_MAP_SERVER_CLOSE))]
     SMT_ChangeServer_ServerClose = 440,
+    [Carries(typeof(int), As = "always 0")]
     SMT_Treasure_NoticeResfresh = 441,
+    [Carries(typeof(TreasureNpcData))]
     SMT_Treasure_NoticeAdd = 442,
+    [Carries(typeof(MSG_RESP_TREASURE_OPEN))]
     SMT_Treasure_Opened = 443,
+    [Carries(typeof(ulong), As = "the island's id")]
     SMT_Treasure_Destroy = 444,
+    [Carries(typeof(MSG_RESP_ACTIVITY_GET_CARD_REWARD), MayBeNull = true)]
     SMT_DailyCycleCard_Refresh = 445,
     SMT_DailyCycleCard_Reward = 446,
+    [Carries(Result = "the push's code")]
     SMT_BattlePass_Refresh = 447,
+    [Carries(typeof(MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD), MayBeNull = true)]
+    [Carries(typeof(MSG_REQUEST_REWARD_TOKEN_GET_REWARD), MayBeNull = true)]
+    [Carries(typeof(MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD), MayBeNull = true)]
     SMT_BattlePass_GetReward = 448,
     SMT_BattlePass_BuyPoints = 449,
     SMT_LordLvGift_Refresh = 450,
+    [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "what was asked for")]
     SMT_LordLvGift_GetReward = 451,
     SMT_UI_HomeLandDefRewardClose = 452,
     SMT_GuildHunt_StateChange = 453,
+    [Carries(typeof(MSG_RESP_BOOKING_GUILD_HUNT))]
     SMT_GuildHunt_OnBooking = 454,
+    [Carries(typeof(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK))]
     SMT_GuildHunt_HistoryRank = 455,
+    [Carries(typeof(List<ST_GUILD_HUNT_GUILD_INFO>), Result = "how many attacks remain")]
     SMT_GuildHunt_Rank = 456,
+    [Carries(typeof(MSG_RESP_GUILD_HUNT_BOOKING_INFOS))]
     SMT_GuildHunt_GetBookingInfo = 457,
+    [Carries(typeof(MSG_RESP_GUILD_HUNT_GROUP_MEMBERS))]
     SMT_GuildHunt_GetGroupInfo = 458,
+    [Carries(typeof(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO))]
     SMT_GuildHunt_GetHuntInfo = 459,
     SMT_GuildHunt_EnterScene = 460,
     SMT_GuildHunt_ExitScene = 461,
+    [Carries(Result = "the second of the day")]
     SMT_CrossDay = 462,
     SMT_RewardBar_Load = 463,
+    [Carries(Result = "1 when it was asked for")]
     SMT_RewardBar_Refresh = 464,
+    [Carries(typeof(MSG_RESP_REWARD_BAR_GAINS), Result = "the box")]
     SMT_RewardBar_Gains = 465,
+    [Carries(Result = "the way it was paid for")]
     SMT_RewardBar_SpeedUp = 466,
     SMT_RewardBar_Opened = 467,
 }
