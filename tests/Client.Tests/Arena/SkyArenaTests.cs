@@ -90,6 +90,9 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");
         _game.Until(() => _game.IsShown("GO_ImmediatelyOpen") && !_game.IsShown("Button_Open"), "the opening");
+        _game.Press("Box0/Button_Self");
+        _game.Until(() => _game.IsShown("Image_Ring"), "how far it is");
+        _game.Press("Btn_Close");
         _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
         Scene.FindAll<Button>().Single(static button => button.Owner.Name == "Button_Self" && button.Transform.Parent!.Owner.Name == "Box0").Clicked.Add(

@@ -173,6 +173,6 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         seasonRewardDataList.RemoveAt(0);
         var view = UIMgr.instance.OpenPanel<NewSeasonPanel>();
         view.ShowSeasonGradeInfo(results, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
-        view.CloseEvent += _ => StartRoutine(ShowSeasonEnds());
+        view.CloseEvent += _ => this.Tell(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // it may have closed before
     }
 }

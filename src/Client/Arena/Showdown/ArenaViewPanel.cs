@@ -143,6 +143,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Also when the player comes back from a fight.</summary>
     private void InitView()
     {
+        Showdown.IsClickMatch = false; // however the last fight has ended
         Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _time.Owner.SetActive(Showdown.GetArenaRemainTime() > ArenaSeason.LastHalfHour);
