@@ -88,13 +88,20 @@ public sealed class GuestTests : IDisposable
     [Fact]
     public void Whoever_is_lent_cant_be_raised_or_join_the_resonance_and_leaves_in_his_time()
     {
-        const int bramble = 2004;
-        var guest = new HERO_INFO { HeroId = bramble, Level = 1, Star = 1, IsLimitHero = true, ExpireAt = SysMgr.Now + 5 };
-        _game.Server!.Game.Send(new MSG_NOTICE_ADD_HERO { Data = { guest } });
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(bramble) is { IsGuest: true });
-        Assert.False(HeroSyncSys.GetInstance().CanSync(bramble) || HeroSys.GetInstance().CanUpgrade(HeroSys.GetInstance().GetHeroDataByHeroId(bramble)!));
-        _game.Clock.Pass(10);
-        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(bramble) == null);
+        const int leaves = 2004;
+        const int stays = 2006;
+        Send(leaves, isLent: true);
+        Send(stays, isLent: true);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stays) is { IsGuest: true });
+        Assert.False(HeroSyncSys.GetInstance().CanSync(stays) || HeroSys.GetInstance().CanUpgrade(HeroSys.GetInstance().GetHeroDataByHeroId(stays)!));
+        Send(stays, isLent: false); // the player has drawn his card
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(stays) is { IsGuest: false });
+        _game.Clock.Pass(60);
+        _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(leaves) == null);
+        _game.Pass(2);
+        Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(stays));
+
+        void Send(int hero, bool isLent) => _game.Server!.Game.Send(new MSG_NOTICE_ADD_HERO { Data = { new HERO_INFO { HeroId = hero, Level = 1, Star = 1, IsLimitHero = isLent, ExpireAt = isLent ? SysMgr.Now + 30 : 0 } } });
     }
 
     [Fact]
@@ -135,6 +142,11 @@ public sealed class GuestTests : IDisposable
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no yesterday yet
         _game.Press("Button_ShowReward");
         _game.Pass(1);
+        Assert.Equal(4, TiersIn<NoobRankRewardTip>());
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(group: 1, tier: 0);
+        Assert.Equal(1, TiersIn<NoobRankRewardTip>());
         _game.Press(Key.Escape);
         _game.Sleep(1);
         Race();
@@ -172,6 +184,8 @@ public sealed class GuestTests : IDisposable
         _game.Press("Btn_Close");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION);
     }
+
+    private static int TiersIn<T>() where T : NoobRankTip, new() => UIMgr.instance.OpenPanel<T>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();
 
     private void Race()
     {

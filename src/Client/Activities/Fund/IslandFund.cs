@@ -10,7 +10,7 @@ public sealed class IslandFund : ActivityBase
     private const int _endsIn = 405154;
     private const int _rules = 405338;
     private const int _noLongerSold = 405339;
-    private const int _paysFor = 677189;
+    private const int _openFor = 677189;
 
     private readonly List<IslandFund_Item> _items = [];
     private TimeTextCtrl activityTimeTextCtrl = null!;
@@ -48,18 +48,13 @@ public sealed class IslandFund : ActivityBase
     protected override void Show()
     {
         var clock = SysMgr.GetInstance();
-        var paysFor = IslandFundSys.GetInstance().GetIslandFundData().Count == 0 ? 0 : clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime());
         Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
         if (IslandFundSys.IsOnSale)
         {
             activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         }
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
-        Controls.Get("Text_RealyActivityTime").SetActive(paysFor > 0);
-        if (paysFor > 0)
-        {
-            _lastPayment.ShowTime(paysFor, styleTxt: Text(_paysFor), aType: TimeTextType.FullTime_Days);
-        }
+        _lastPayment.ShowTime(clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
         _items.ForEach(static item => item.Refresh());
         RefreshTab();
     }

@@ -40,13 +40,15 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     public bool IsLimitHero(int HeroId) => GetLimitHeroExpTime(HeroId) > 0;
 
-    /// <summary>To be told of every hero who comes.</summary>
+    /// <summary>To be told of every hero who comes. One who was lent may come to stay.</summary>
     public void AddLimitHero(HERO_INFO hero)
     {
         if (hero.IsLimitHero)
         {
             LimitHeroDataList.Add(new LimitHeroData(hero.HeroId, hero.ExpireAt));
+            return;
         }
+        LimitHeroDataList.RemoveAll(guest => guest.HeroId == hero.HeroId);
     }
 
     public void ReceiveActivity(MSG_RESP_ACTIVITY_LIST_LOAD reply) => _ActivityLimitTime = [.. reply.ActivityLimitTime];

@@ -9,7 +9,7 @@ public abstract class NoobRankTip : UIBase_Tips
     protected SceneObject Show(List<KingExpedtionRankInfo> tiers, bool isDaily)
     {
         var list = Controls.Get("Content");
-        var row = ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.GO_RankInfo_prefab.LoadTemplate();
+        var row = ABResourcesFolder.GetInstance().UI.Activity.NoobRank.Prefab.NoobRankRewardItem_prefab.LoadTemplate();
         foreach (var tier in tiers)
         {
             SceneObject.Instantiate(row, list.Transform).AddComponent<RankRewardInfoItem>().Show(tier, isDaily);
