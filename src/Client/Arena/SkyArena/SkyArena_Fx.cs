@@ -6,8 +6,16 @@ public sealed class SkyArena_Fx : Component
     private const float _wholeTurn = 360;
 
     private Image _ring = null!;
+    private float _shown;
 
     protected override void Started() => _ring = Transform.Parent!.Owner.GetComponent<Image>()!;
 
-    protected override void Frame() => Transform.LocalEulerAngles = new Vector3(0, 0, -_wholeTurn * _ring.FillAmount);
+    protected override void Frame()
+    {
+        if (_shown != _ring.FillAmount) // a turn draws the screen anew
+        {
+            _shown = _ring.FillAmount;
+            Transform.LocalEulerAngles = new Vector3(0, 0, -_wholeTurn * _shown);
+        }
+    }
 }
