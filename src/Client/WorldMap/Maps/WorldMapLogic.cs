@@ -141,8 +141,14 @@ public sealed class WorldMapLogic
         }
     }
 
-    /// <summary>The camera follows a home, a monster of a dungeon or a territory; nobody else.</summary>
-    public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId) => (_followed, _aside) = ((unitType, unitId), default);
+    /// <summary>The camera follows a home, a monster of a dungeon or a territory; nobody else. All maps share it, so one that isn't shown leaves it alone.</summary>
+    public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId)
+    {
+        if (map.isEnter)
+        {
+            (_followed, _aside) = ((unitType, unitId), default);
+        }
+    }
 
     public void UnLockCameraLookAtTarget() => _followed = null;
 
@@ -160,7 +166,7 @@ public sealed class WorldMapLogic
         isHeld = false;
         UnLockCameraLookAtTarget();
         var user = PlayerSys.GetInstance().GetUserId();
-        if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move })
+        if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move or EUnitState.Follow })
         {
             LockCameraLookAtTarget(EUnitType.Home, user);
         }
@@ -169,7 +175,7 @@ public sealed class WorldMapLogic
     /// <summary>Who isn't there now may come back.</summary>
     private void FollowUnit()
     {
-        if (_followed is not var (type, id) || !(isHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))
+        if (!map.isEnter || _followed is not var (type, id) || !(isHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))
         {
             return;
         }

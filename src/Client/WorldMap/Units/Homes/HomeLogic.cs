@@ -157,7 +157,10 @@ public sealed class HomeLogic : UnitLogic
         if (isOwn)
         {
             layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // and no longer at whoever had a menu open
-            WorldMapCameraImpl.GetInstance().SetFollowTarget(data.worldPos);
+            if (layerLogic.mapLogic.map.isEnter)
+            {
+                WorldMapCameraImpl.GetInstance().SetFollowTarget(data.worldPos);
+            }
             WorldMapCameraImpl.GetInstance().SetCameraFreeze(false);
         }
         layerLogic.AskForRefresh(data.worldPos);
