@@ -103,7 +103,7 @@ public sealed partial class MapSys
     }
 
     /// <summary>The server won't tell any more of these: homes that have sailed out of sight would wait for their arrival for ever.</summary>
-    private static void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
+    private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {
         foreach (var id in message.PlayerCastleMoveIdList)
         {

@@ -23,6 +23,12 @@ public sealed partial class MapSys : Sys_Singleton<MapSys>, ISubSys
 
     private double _nextMove;
 
+    /// <summary>The systems of all maps on which players meet, by the server's word for each.</summary>
+    internal Dictionary<EM_MAP_TYPE, ICastleReceiver> Kinds { get; } = new ICastleReceiver[]
+    {
+        MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance(),
+    }.ToDictionary(static system => system.kind);
+
     private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
     /// <summary>Asks the server to put the player's island on the map.</summary>
@@ -102,10 +108,6 @@ public sealed partial class MapSys : Sys_Singleton<MapSys>, ISubSys
 
     public MapBase? GetMap(EM_MAP_TYPE kind) => FindSystem((int)kind)?.map;
 
-    /// <summary>The systems of all maps on which players meet, by the server's word for each.</summary>
-    internal static IEnumerable<ICastleReceiver> Kinds =>
-        [MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance()];
-
     /// <param name="map_type">The kind of map, and above it the map's number.</param>
-    private static ICastleReceiver? FindSystem(int map_type) => Kinds.FirstOrDefault(system => (int)system.kind == (map_type & 0xFFFF));
+    private ICastleReceiver? FindSystem(int map_type) => Kinds.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
 }

@@ -90,9 +90,9 @@ public sealed partial class TeamController
     /// <summary>A player's home on each map that is loaded.</summary>
     private static IEnumerable<HomeLogic> HomesOf(ulong userId)
     {
-        foreach (var map in MapSys.Kinds.Select(static system => system.map))
+        foreach (var system in MapSys.GetInstance().Kinds.Values)
         {
-            if (map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic home)
+            if (system.map is var map && map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic home)
             {
                 yield return home;
             }
