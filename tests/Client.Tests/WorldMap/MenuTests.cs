@@ -126,7 +126,7 @@ public sealed class MenuTests : IDisposable
 
         Touch(Own);
         _game.Press("FuncBtn_Expression");
-        _game.Press("Image");
+        _game.Press("WorldSelectEmojiItem(Clone)/Emoji");
         _game.Until(static () => BubbleOf(Own) != null, "the own bubble");
         Assert.True(_game.IsShown("GO_BR"), "the bars are back");
         _game.Until(static () => Homes.Any(static home => home.id != Own.id && BubbleOf(home) != null), "an answer");
@@ -146,6 +146,20 @@ public sealed class MenuTests : IDisposable
         Assert.InRange(Vector2.Distance(menu, Place()), 0, 0.5f);
 
         static Vector2 Place() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
+    }
+
+    [Fact]
+    public void A_map_that_was_left_leaves_the_camera_to_others()
+    {
+        var wayOfTenSeconds = new Vector3(-2500, 0, 1500);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + wayOfTenSeconds), 0);
+        Touch(Nearest(isOpen: true));
+        SceneController.singleton.Back();
+        _game.Until(static () => !Map.isEnter, "the base");
+        var (aim, home) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, Own.worldPos);
+        _game.Pass(1);
+        Assert.NotEqual(home, Own.worldPos);
+        Assert.Equal(aim, WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position);
     }
 
     [Fact]
@@ -183,25 +197,26 @@ public sealed class MenuTests : IDisposable
     public void What_a_newcomer_cant_do_yet_is_grey_until_he_is_called()
     {
         const uint callToSea = 3024;
+        const int lampKeeper = 2021;
         var guide = SchemeTable.Read<GuideTypeList>()._List.Values.SelectMany(static guides => guides._List).Single(static guide => guide.GuideId == callToSea);
         _game.Until(static () => Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).Any(), "a lord");
-        var (lord, shop) = (Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).First(), FindShop());
-        Assert.Equal((true, true), (IsGrey(new Function_Monster(), lord, WorldBtnType.Attack), IsGrey(new Function_NPC(), shop, WorldBtnType.Buy)));
+        var lord = Map.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).First();
+        var (monster, person) = (new Function_Monster(), new Function_NPC());
+        monster.InitData(OpenSource.Click, lord.uType, lord.id);
+        person.InitData(OpenSource.OtherUI, lampKeeper);
+        Assert.Equal((true, true), (IsGrey(monster, WorldBtnType.Attack), IsGrey(person, WorldBtnType.View)));
         _game.Reach(guide.ValueList[0]);
-        Assert.Equal((false, false), (IsGrey(new Function_Monster(), lord, WorldBtnType.Attack), IsGrey(new Function_NPC(), shop, WorldBtnType.Buy)));
+        Assert.Equal((false, false), (IsGrey(monster, WorldBtnType.Attack), IsGrey(person, WorldBtnType.View)));
 
-        static bool IsGrey(Function_Base menu, UnitData unit, WorldBtnType button)
-        {
-            menu.InitData(OpenSource.Click, unit.uType, unit.id);
-            return menu.showBtns.Single(shown => shown.btnType == button).isGray?.Invoke() == true;
-        }
+        static bool IsGrey(Function_Base menu, WorldBtnType button) => menu.showBtns.Single(shown => shown.btnType == button).isGray?.Invoke() == true;
     }
 
     [Fact]
     public void People_lead_to_what_they_offer_once_the_home_is_there()
     {
-        GrowUp();
-        Touch(FindShop());
+        const int shop = 2007;
+        _game.Reach(6); // the shop itself opens later
+        Touch(FindPerson(shop));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
     }
@@ -219,7 +234,7 @@ public sealed class MenuTests : IDisposable
         _game.Until(static () => UIMgr.instance.PanelOpened<GuildBuildingInfoPanel>());
     }
 
-    private static UnitData FindShop() => Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First(static person => ((NormalNpcData)person).npcId == 2007);
+    private static UnitData FindPerson(int npc) => Map.logic.homeLayerLogic.GetUnitDataByNpcId(npc)!;
 
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
 

@@ -76,7 +76,7 @@ public sealed class MallPanel : UIBase_Panel
     public void SelectMallTab(int tabId, int subTabId)
     {
         SubTabId = subTabId;
-        tabCtrl.SetSelectedTab(tabId);
+        tabCtrl.SetSelectedTab(HasOffers(tabId) ? tabId : Gifts);
         SubTabId = -1;
     }
 

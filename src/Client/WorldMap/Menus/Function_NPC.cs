@@ -5,6 +5,8 @@ using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Dialogue;
+using Vantor.UI.Mall;
+using Vantor.UI.Shop;
 using Vantor.UI.Team;
 
 namespace Vantor.UI.WorldMap;
@@ -28,7 +30,6 @@ public sealed class Function_NPC : Function_Base
     private const double _pause = 1;
 
     private readonly FunctionBtnStyle _btnEnter;
-    private readonly FunctionBtnStyle _btnLeave;
     private readonly FunctionBtnStyle _btnBuy;
     private readonly FunctionBtnStyle _btnMission;
     private readonly FunctionBtnStyle _btnView;
@@ -44,10 +45,9 @@ public sealed class Function_NPC : Function_Base
     public Function_NPC()
     {
         _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick) { isGray = () => IsClosed };
-        _btnLeave = new(WorldBtnType.Enter, OnBtnEnterClick, Text(670219));
-        _btnBuy = new(WorldBtnType.Buy, OnBtnOpenClick) { isGray = () => IsClosed };
+        _btnBuy = new(WorldBtnType.Buy, OnBtnBuyClick);
         _btnMission = new(WorldBtnType.Mission, OnBtnMissionClick);
-        _btnView = new(WorldBtnType.View, OnBtnOpenClick) { isGray = () => IsClosed };
+        _btnView = new(WorldBtnType.View, OnBtnViewClick) { isGray = () => IsClosed };
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
         _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(509009));
         _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = () => IsClosed };
@@ -65,7 +65,6 @@ public sealed class Function_NPC : Function_Base
         {
             showBtns.Add((FunctionOpenType)npc.Function switch
             {
-                _ when npcId == _wayOut => _btnLeave,
                 FunctionOpenType.试炼幻境 or FunctionOpenType.勇者对决 or FunctionOpenType.天空竞技场 or FunctionOpenType.据点战 or
                     FunctionOpenType.多人副本 or FunctionOpenType.家园保卫战 => _btnEnter,
                 FunctionOpenType.遗迹争霸 => BorderlandSys.GetInstance().isMatching ? _btnCancel : _btnMatch,
@@ -183,7 +182,13 @@ public sealed class Function_NPC : Function_Base
         ToDoCloseUI?.Invoke();
     }
 
-    private void OnBtnOpenClick()
+    private void OnBtnBuyClick()
+    {
+        MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Town);
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnBtnViewClick()
     {
         if (Npc is { } npc && PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
         {

@@ -204,7 +204,7 @@ public sealed class Function_Player : Function_Base
             Attack(id);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(sure, role.name), () => Attack(id)); // a duel begins without anything before it
+        MessagePanelMgr.GetInstance().Ask(Text(sure, Label.Escape(role.name)), () => Attack(id)); // a duel begins without anything before it
     }
 
     private void Attack(ulong id)

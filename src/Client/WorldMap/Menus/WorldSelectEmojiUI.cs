@@ -17,14 +17,14 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
 
     public override void OnCreate()
     {
-        var template = ABResourcesFolder.GetInstance().UI.Chat.Prefab.ExpressionItem_prefab.LoadTemplate();
+        var template = ABResourcesFolder.GetInstance().UI.World.Prefab.WorldSelectEmojiItem_prefab.LoadTemplate();
         _emojiObj = (RectTransform)Controls.Get("Emoji").Transform;
         for (var i = 0; i < _emojiObj.ChildCount; i++)
         {
-            ShowEmoji(SceneObject.Instantiate(template, _emojiObj.Child(i)), i);
+            ShowEmoji(SceneObject.Instantiate(template, _emojiObj.Child(i)), i, isFastItem: true);
         }
         var list = Controls.Get<InfiniteScrollView2>("Content");
-        list._OnItemShow += ShowEmoji;
+        list._OnItemShow += (item, index) => ShowEmoji(item, index, isFastItem: false);
         list.Init(ChatFriendUIMgr.instance!.emoji_2.Count, template);
         Controls.OnClick("Btn_EmojiList", () => ShoweEmojiList(true));
         Controls.OnClick("Btn_Back", () => ShoweEmojiList(false));
@@ -51,8 +51,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
 
     private static void Tell(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
 
-    private void ShowEmoji(SceneObject item, int index) =>
-        item.GetOrAddComponent<ChatExpressionItem>().Init(ExpressionType.Hero, index, (_, chosen) => Say(chosen));
+    private void ShowEmoji(SceneObject item, int index, bool isFastItem) => item.GetOrAddComponent<WorldSelectEmojiItem>().Init(index, OnItemClick, isFastItem);
 
     private void ShoweEmojiList(bool isShown)
     {
@@ -62,7 +61,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         Controls.Get("Btn_EmojiList").SetActive(!isShown);
     }
 
-    private void Say(int index)
+    private void OnItemClick(WorldSelectEmojiItem item)
     {
         var chat = ChatSys.GetInstance();
         if (chat.sendTimer > 0)
@@ -70,7 +69,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
             Toast(Text(SharedTexts.WritesTooFast, chat.sendTimer.ToString()));
             return;
         }
-        chat.RequestSendMsg((int)ChannelType.Nearby, 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, index), ChatMsgType.Picture);
+        chat.RequestSendMsg((int)ChannelType.Nearby, 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, item.index), ChatMsgType.Picture);
         Close();
     }
 }
