@@ -1,6 +1,8 @@
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Sys.Chat.Data;
+using Vantor.UI.Compents;
+using Vantor.UI.World;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -44,6 +46,40 @@ public sealed class LabelTests : IDisposable
         _game.Pass(16);
         Assert.Null(Own.view.GetHUD(HUDType.ChatBubble));
         Assert.Null(Own.view.GetHUD(HUDType.Progress));
+    }
+
+    [Theory]
+    [InlineData(1.2f, 0.5f, 1, 0)]
+    [InlineData(-3, 0.5f, -1, 0)]
+    [InlineData(0.5f, 1.5f, 0, 1)]
+    public void A_sign_at_the_edge_stands_beside_what_is_out_of_sight(float x, float y, float right, float up)
+    {
+        const float border = 60;
+        _game.Pass(1);
+        var place = Camera.Main!.ViewportToWorldPoint(new Vector3(x, y, 1000));
+        Assert.True(EdgeSign.GetScreenPos(place, border, out var sign, out var direction));
+        Assert.Equal(0, Vector2.Distance(new Vector2(right, up), direction), 0.01f);
+        Assert.Equal(0, Vector2.Distance((Vantor.Engine.Screen.Size / 2) + (new Vector2(right, up) * ((Vantor.Engine.Screen.Size / 2) - new Vector2(border))), sign), 1f);
+    }
+
+    [Fact]
+    public void The_sign_for_what_is_behind_the_camera_is_on_its_side()
+    {
+        var camera = Camera.Main!.Transform;
+        Assert.True(EdgeSign.GetScreenPos(camera.Position + new Vector3(2000, -100, -1500), 60, out var sign, out _));
+        Assert.Equal(Vantor.Engine.Screen.Size.X - 60, sign.X, 1f);
+    }
+
+    [Fact]
+    public void A_text_in_the_world_gets_an_outline_and_tells_its_width_without_being_drawn()
+    {
+        var text = new SceneObject("text").AddComponent<WorldText>();
+        text.FontSize = 100;
+        var extension = text.Owner.AddComponent<TextMeshExtension>();
+        (extension.text, extension.outlineColor, extension.showOutline) = ("ab海岛", Color.White, true);
+        Assert.Equal((3f, 0.036f, 255), (extension.preferredWidth, text.Look.OutlineWidth, text.Look.Outline.Alpha));
+        extension.showOutline = false;
+        Assert.Equal(0, text.Look.Outline.Alpha);
     }
 
     /// <summary>Others make way for it, so it must not claim more.</summary>

@@ -3,5 +3,10 @@ namespace Vantor.Game.WorldMap;
 /// <summary>A strong monster's name.</summary>
 public sealed class HUD_3D_Monster : HUD_3D_Base
 {
-    public override void RefreshUI(object? param) => Controls.ShowMonster(data);
+    public override void RefreshUI(object? param)
+    {
+        const int boss = 330031;
+        const int elite = 330030;
+        Controls.ShowMonster(data, Text(boss), Text(elite));
+    }
 }

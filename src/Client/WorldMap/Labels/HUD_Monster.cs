@@ -1,9 +1,14 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A monster's name.</summary>
+/// <summary>A monster's name, and whether it fights.</summary>
 public sealed class HUD_Monster : HUD_2D_Base
 {
-    public override void RefreshUI(object? param) => Controls.ShowMonster(data);
+    public override void RefreshUI(object? param)
+    {
+        const int elite = 30;
+        Controls.ShowMonster(data, "BOSS", Text(elite));
+        Controls.ShowFight(unitType, unitId);
+    }
 
     protected override void OnSecond(float elapsed) => RefreshUI(null);
 }

@@ -1,9 +1,13 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Whose home it is.</summary>
+/// <summary>Whose home it is, and whether it fights.</summary>
 public sealed class HUD_Player : HUD_2D_Base
 {
-    public override void RefreshUI(object? param) => Controls.ShowHome(unitId);
+    public override void RefreshUI(object? param)
+    {
+        Controls.ShowHome(unitId);
+        Controls.ShowFight(unitType, unitId);
+    }
 
     protected override void OnSecond(float elapsed) => RefreshUI(null);
 }

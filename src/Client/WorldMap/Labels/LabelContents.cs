@@ -32,17 +32,20 @@ internal static class LabelContents
     }
 
     /// <summary>A monster's name, and what it is.</summary>
-    public static void ShowMonster(this ControlIndex controls, UnitData monster)
+    /// <param name="boss">What a lord is called, and below what a strong monster is.</param>
+    public static void ShowMonster(this ControlIndex controls, UnitData monster, string boss, string elite)
     {
-        const int boss = 330031;
-        const int elite = 330030;
         if (NpcRows.Find(UnitLayoutInfo.GetNpcId(monster)) is { } npc)
         {
             controls.Get<Label>("Txt_Lv").Text = npc.Lv.ToString();
             controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
-            controls.ShowBelow("Txt_Title", npc.SubType switch { 30 or 31 => Text(boss), _elite => Text(elite), _ => null });
+            controls.ShowBelow("Txt_Title", npc.SubType switch { 30 or 31 => boss, _elite => elite, _ => null });
         }
     }
+
+    /// <summary>Swords over a home that fights.</summary>
+    public static void ShowFight(this ControlIndex controls, EUnitType type, ulong id) =>
+        controls.Get("HP").SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true });
 
     /// <summary>A person's name; a lock while what he leads to is closed, a mark while something waits there.</summary>
     public static void ShowNpc(this ControlIndex controls, UnitData person)

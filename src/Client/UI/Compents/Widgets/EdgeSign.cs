@@ -7,8 +7,7 @@ public static class EdgeSign
     private const float _jump = 220;
     private const float _glide = 0.3f;
 
-    private const float _least = 0.001f;
-
+    /// <summary>The sign stands beside the point as far as the edge lets it. What is behind the camera is mirrored, and its side tells where it is.</summary>
     /// <param name="border">Screen points between the sign and the edge.</param>
     /// <param name="screenPos">Where the sign stands.</param>
     /// <param name="direction">From the middle of the screen.</param>
@@ -16,16 +15,20 @@ public static class EdgeSign
     public static bool GetScreenPos(Vector3 worldPos, float border, out Vector2 screenPos, out Vector2 direction)
     {
         (screenPos, direction) = (default, default);
-        var seen = Camera.Main!.WorldToViewportPoint(worldPos);
+        var camera = Camera.Main!;
+        var seen = camera.WorldToViewportPoint(worldPos);
         if (seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: >= 0 })
         {
             return false;
         }
-        var middle = Screen.Size / 2;
-        var way = (new Vector2(seen.X, seen.Y) * Screen.Size) - middle;
-        direction = Vector2.Normalize(seen.Z < 0 ? -way : way); // behind the camera everything is upside down
-        var room = middle - new Vector2(border);
-        screenPos = middle + (direction * MathF.Min(room.X / MathF.Max(MathF.Abs(direction.X), _least), room.Y / MathF.Max(MathF.Abs(direction.Y), _least)));
+        if (seen.Z <= 0)
+        {
+            var side = Vector3.Cross(camera.Transform.Forward, Vector3.Normalize(worldPos - camera.Transform.Position)).Y;
+            seen = new Vector3(side + 0.5f, -seen.Y, seen.Z);
+        }
+        var point = new Vector2(seen.X, seen.Y) * Screen.Size;
+        direction = Vector2.Normalize(point - (Screen.Size / 2));
+        screenPos = Vector2.Clamp(point, new Vector2(border), Screen.Size - new Vector2(border));
         return true;
     }
 

@@ -1,0 +1,42 @@
+namespace Vantor.UI.World;
+
+/// <summary>Beside a text in the world: gives it an outline, says when it is drawn, and about how wide it is without drawing it.</summary>
+public sealed class TextMeshExtension : Component
+{
+    private const int _pointsPerUnit = 100;
+
+    private float _offset = 1.8f;
+    private Color _outlineColor = Color.Black;
+    private bool _showOutline;
+
+    /// <summary>Points that the outline reaches beyond the letters.</summary>
+    public float offset { get => _offset; set => (_offset, showOutline) = (value, _showOutline); }
+
+    public Color outlineColor { get => _outlineColor; set => (_outlineColor, showOutline) = (value, _showOutline); }
+
+    public bool showOutline
+    {
+        get => _showOutline;
+        set
+        {
+            _showOutline = value;
+            TextMesh.Look = value ? TextMesh.Look with { Outline = _outlineColor.ToSkia(), OutlineWidth = 2 * _offset / TextMesh.FontSize } : TextMesh.Look with { Outline = default };
+        }
+    }
+
+    public string text { get => TextMesh.Text ?? ""; set => TextMesh.Text = value; }
+
+    public Color color { set => TextMesh.Color = value; }
+
+    public int sortingOrder { get => TextMesh.SortingOrder; set => TextMesh.SortingOrder = value; }
+
+    /// <summary>In units. Letters count as half as wide as they are high.</summary>
+    public float preferredWidth => TextMesh.FontSize / _pointsPerUnit / 2 * GetStringLength(text);
+
+    private WorldText TextMesh => GetComponent<WorldText>()!;
+
+    /// <summary>Ideographs are twice as wide as other letters.</summary>
+    public static int GetStringLength(string str) => str.Length + str.Count(static letter => letter is >= '\u4E00' and <= '\u9FBB');
+
+    public void SetTextAlign(Alignment anchor) => TextMesh.Alignment = anchor;
+}
