@@ -32,12 +32,18 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
         scroller.JumpTo(rows.Count - 1, 1, 1);
     }
 
-    /// <summary>Rows that haven't said their length are all in view, so each cell says how long it is; then they get their places.</summary>
+    /// <summary>First the view is as long as the whole list, so that every cell is seen and says how long it is; then they get their places.</summary>
     public void ResizeScroller()
     {
+        var (view, axis) = ((RectTransform)scroller.Transform, scroller.IsHorizontal ? 0 : 1);
+        var size = view.SizeDelta;
+        view.SetSize(axis, Math.Max(view.Size[axis], getDataFunc().Sum(row => Math.Max(row.cellSize, _least) + scroller.Spacing) + FindMargins()));
         ReloadData(keepsPosition: false);
+        view.SizeDelta = size;
         ReloadData(keepsPosition: false);
     }
+
+    private float FindMargins() => scroller.IsHorizontal ? scroller.Padding.Left + scroller.Padding.Right : scroller.Padding.Top + scroller.Padding.Bottom;
 
     protected override int CountCells() => getDataFunc().Count;
 }

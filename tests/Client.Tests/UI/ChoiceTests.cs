@@ -44,14 +44,15 @@ public sealed class ChoiceTests
     public void Rows_are_as_long_as_their_cells_say_and_a_new_one_is_scrolled_to()
     {
         using var stage = new Stage();
+        const int gap = 150; // two of them are longer than the view
         Line.Rows = [new(), new(), new()];
         var view = MakeView();
         var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 50) });
-        var list = UIMgr.CreateDiffHeightScroller<DiffSizeCellData, Line>(out var controller, new ScrollerSetting(), view, cell, static () => Line.Rows);
-        Assert.Equal(100 + 200 + 300, view.Content!.Size.Y);
+        var list = UIMgr.CreateDiffHeightScroller<DiffSizeCellData, Line>(out var controller, new ScrollerSetting(Spacing: gap), view, cell, static () => Line.Rows);
+        Assert.Equal(100 + 200 + 300 + (2 * gap), view.Content!.Size.Y);
 
         controller.AddNewRow();
-        Assert.Equal((4, 1000), (Line.Rows.Count, (int)view.Content.Size.Y));
+        Assert.Equal((4, 1000 + (3 * gap), 280), (Line.Rows.Count, (int)view.Content.Size.Y, (int)((RectTransform)view.Transform).Size.Y));
         Assert.NotNull(list.CellOf(3));
         Assert.Null(list.CellOf(0));
     }
