@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.World;
@@ -21,6 +22,9 @@ public abstract partial class MiniMapBase : UIBase_Panel
     private PlayerFlags _players = null!;
     private MiniMapNode_NPC? _curSelectNpcNode;
     private bool _areFlagsPlaced;
+
+    private readonly List<Vector2> _places = [];
+    private readonly List<Vector2> _sizes = [];
 
     /// <summary>The flag whose tip is open.</summary>
     public MiniMapNode_NPC? curSelectNpcNode
@@ -65,6 +69,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
         Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => Nodes.ForEach(node => node.ShowName(isOn)));
         _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
         _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
+        _players.Changed += PlaceFlags;
         InitRoute();
         InitGestures();
     }
@@ -101,23 +106,33 @@ public abstract partial class MiniMapBase : UIBase_Panel
     {
         _players.Move();
         MovePage();
-        if (!_areFlagsPlaced || _players.HaveMoved)
+        if (!_areFlagsPlaced)
         {
             SpreadFlags();
             _areFlagsPlaced = true;
         }
     }
 
-    /// <summary>All that live near each other can be read and touched, and nobody stands below a player's face. Whoever makes way for one that sails past glides.</summary>
+    /// <summary>All that live near each other can be read and touched, and nobody stands below a player's face, until that sails on.</summary>
     private void SpreadFlags()
     {
-        var players = _players.TakePlaces();
-        Vector2[] places = [.. players.Select(static place => place + PlayerFlags.ToFace), .. Nodes.Select(node => GetUIPos(node.worldPos))];
-        Vector2[] sizes = [.. players.Select(static _ => PlayerFlags.Size), .. Nodes.Select(static node => node.Size)];
-        FlagSpread.Spread(places, sizes, players.Length);
-        foreach (var (index, node) in Nodes.Index())
+        _places.Clear();
+        _sizes.Clear();
+        foreach (var player in _players.All)
         {
-            node.SetPos(places[players.Length + index], isGliding: _areFlagsPlaced);
+            _places.Add(player.Place + PlayerFlags.ToFace);
+            _sizes.Add(PlayerFlags.Size);
+        }
+        foreach (var node in Nodes)
+        {
+            _places.Add(GetUIPos(node.worldPos));
+            _sizes.Add(node.Size);
+        }
+        var players = _players.All.Count;
+        FlagSpread.Spread(CollectionsMarshal.AsSpan(_places), CollectionsMarshal.AsSpan(_sizes), players);
+        for (var i = 0; i < Nodes.Count; i++)
+        {
+            Nodes[i].SetPos(_places[players + i]);
         }
     }
 }

@@ -17,7 +17,6 @@ public sealed class MiniMapNode_NPC : SkinPart
     private RedPoint? _redPoint;
     private Action<MiniMapNode_NPC>? _onNodeClick;
     private bool _hasName = true;
-    private Vector2 _place;
 
     public Vector3 worldPos { get; private set; }
 
@@ -87,14 +86,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         return Controls.Get("TextBg").ActiveSelf && MathF.Abs(way.X) <= size.X / 2 && MathF.Abs(way.Y) <= size.Y / 2;
     }
 
-    public void SetPos(Vector2 place, bool isGliding)
-    {
-        _place = place;
-        if (!isGliding)
-        {
-            ((RectTransform)Transform).AnchoredPosition = place;
-        }
-    }
+    public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
 
     /// <summary>Nobody is called by his name as long as he has nothing to offer.</summary>
     public void ShowName(bool isOn) => Controls.Get("TextBg").SetActive(isOn && _hasName);
@@ -106,16 +98,6 @@ public sealed class MiniMapNode_NPC : SkinPart
         ShowOutline(false);
         Controls.OnClick("Icon", () => _onNodeClick?.Invoke(this));
         SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
-    }
-
-    protected override void Frame()
-    {
-        const float quickness = 8;
-        var flag = (RectTransform)Transform;
-        if (flag.AnchoredPosition != _place)
-        {
-            flag.AnchoredPosition = Vector2.DistanceSquared(flag.AnchoredPosition, _place) < 0.1f ? _place : Vector2.Lerp(flag.AnchoredPosition, _place, MathF.Min(1, quickness * Time.Delta));
-        }
     }
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);

@@ -139,7 +139,12 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             MiniMapNodeType.TreasureMonster => skins.TreasureMonsterNode_prefab,
             _ => skins.MiniMapNode_prefab,
         };
-        AddNode(ResourcesManager.Instance.Instantiate(skin, Chart, false)!, type, npc, point, unit, id);
+        var flag = ResourcesManager.Instance.Instantiate(skin, Chart, false)!;
+        if (type == MiniMapNodeType.PrivateMonster)
+        {
+            flag.Name = "PrivateMonsterNode"; // its skin is a lord's
+        }
+        AddNode(flag, type, npc, point, unit, id);
     }
 
     private void AddNode(SceneObject flag, MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)

@@ -1,3 +1,4 @@
+using QuestMsg;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
@@ -15,6 +16,7 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Higher or lower, a part of the tip would be hidden.</summary>
     private const float _highest = 100;
 
+    private readonly List<GoodsItem> _items = [];
     private MiniMapNode_NPC? _node;
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
@@ -86,10 +88,16 @@ public sealed class MiniMapTips : SkinPart
         {
             return "";
         }
-        var next = quests.FirstOrDefault(static quest => quest.Step == 1) ?? quests[^1];
-        var step = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(next.Id)!.StepInfoList[0];
-        return $"{Text(raids)}{Colon}{quests[^1].Value}/{step.GetTargetValue()}";
+        var last = quests[^1];
+        var chosen = last.Step == 0 ? last
+            : quests.FirstOrDefault(static quest => quest.Step == 1)
+            ?? quests.LastOrDefault(static quest => quest.Step != 0 && quest.Value == TargetOf(quest))
+            ?? quests[0];
+        return $"{Text(raids)}{Colon}{last.Value}/{TargetOf(chosen)}";
     }
+
+    private static int TargetOf(QUEST_INFO quest) =>
+        SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].GetTargetValue();
 
     /// <summary>The fights that are left, and whether a reward waits.</summary>
     private static string DescribeDuels()
@@ -136,13 +144,32 @@ public sealed class MiniMapTips : SkinPart
         Controls.Get(label).SetActive(text != "");
     }
 
+    /// <summary>Each has a place of its own, which stays free without it.</summary>
     private void ShowRewards(MiniMapNode_NPC node)
     {
+        const float scale = 0.6f;
+        const float first = 40;
+        const float step = 87;
         var row = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc ? SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, node.npcInfo.Id) : null;
-        QuestReward[] rewards = row == null ? [] : [.. new[] { row.Gain1, row.Gain2, row.Gain3, row.Gain4 }.Where(static item => item != 0).Select(static item => new QuestReward { ItemId = item })];
-        RewardCells.Show(Controls.Get("Rewards"), rewards);
-        Controls.Get("GO_Rewards").SetActive(rewards.Length > 0);
-        Controls.Get("RewardTitle").SetActive(rewards.Length > 0);
+        ReadOnlySpan<int> gains = [row?.Gain1 ?? 0, row?.Gain2 ?? 0, row?.Gain3 ?? 0, row?.Gain4 ?? 0];
+        for (var i = 0; i < gains.Length; i++)
+        {
+            if (i == _items.Count)
+            {
+                var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("Rewards").Transform).AddComponent<GoodsItem>();
+                cell.ExplainOnClick();
+                cell.SetScale2(scale);
+                var place = (RectTransform)cell.Transform;
+                (place.AnchorMin, place.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f));
+                place.AnchoredPosition = new Vector2(first + (step * i), 0);
+                _items.Add(cell);
+            }
+            _items[i].InitItem(i, gains[i], 0);
+            _items[i].Owner.SetActive(gains[i] != 0);
+        }
+        var hasSome = gains.ContainsAnyExcept(0);
+        Controls.Get("Rewards").SetActive(hasSome);
+        Controls.Get("RewardTitle").SetActive(hasSome);
     }
 
     /// <summary>To what may be gone soon the home sails, to everybody else it jumps.</summary>

@@ -5,16 +5,12 @@ namespace Vantor.UI.World;
 /// <summary>The player's own home on a mini-map, and those of his team.</summary>
 public sealed class PlayerFlags
 {
-    /// <summary>How far one moves before others look for another place.</summary>
-    private const float _step = 6;
-
     public static readonly Vector2 Size = new(56, 56);
 
     /// <summary>From a home's place to the face on its pin.</summary>
     public static readonly Vector2 ToFace = new(0, 48);
 
     private readonly List<MiniMapNode_Player> _flags = [];
-    private Vector2[] _taken = [];
     private readonly SceneObject _template;
     private readonly Func<Vector3, Vector2> _place;
 
@@ -48,21 +44,10 @@ public sealed class PlayerFlags
     /// <summary>Null while it isn't on the map.</summary>
     public static HomeLogic? OwnHome => WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) as HomeLogic;
 
-    /// <summary>Since their places were taken last.</summary>
-    public bool HaveMoved
-    {
-        get
-        {
-            var isSame = _taken.Length == _flags.Count;
-            for (var i = 0; isSame && i < _taken.Length; i++)
-            {
-                isSame = Vector2.Distance(_taken[i], _flags[i].Place) < _step;
-            }
-            return !isSame;
-        }
-    }
+    /// <summary>One has come or gone.</summary>
+    public event Action? Changed;
 
-    public Vector2[] TakePlaces() => _taken = [.. _flags.Select(static flag => flag.Place)];
+    public List<MiniMapNode_Player> All => _flags;
 
     /// <summary>To be called every frame, since homes sail.</summary>
     public void Move()
@@ -90,6 +75,7 @@ public sealed class PlayerFlags
         flag.SetIcon(faceId);
         _flags.Add(flag);
         _flags[0].Transform.SetAsLastSibling(); // his own is above those of his team
+        Changed?.Invoke();
         return flag;
     }
 
@@ -142,6 +128,7 @@ public sealed class PlayerFlags
         {
             _flags.Remove(flag);
             SceneObject.Destroy(flag.Owner);
+            Changed?.Invoke();
         }
     }
 }
