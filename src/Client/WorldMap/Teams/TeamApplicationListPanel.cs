@@ -7,17 +7,9 @@ public sealed class TeamApplicationListPanel : TeamHandleListPanel
 {
     protected override int Title => 202001;
 
-    protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> GetWaiting(TeamMgr mgr) => mgr.applicationDic;
+    protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr) => mgr.applicationDic;
 
-    protected override void Answer(ulong userId, bool isRefused)
-    {
-        if (isRefused)
-        {
-            TeamMgr.instance?.TeamJoinDeal_Refused(userId);
-            return;
-        }
-        TeamMgr.instance?.TeamJoinDeal_Agreed(userId);
-    }
+    protected override TeamHandleListItem FindItem(SceneObject row) => row.GetOrAddComponent<TeamApplicationListItem>();
 
     protected override void Clear() => TeamMgr.instance?.TeamJoinDeal_Clear();
 }

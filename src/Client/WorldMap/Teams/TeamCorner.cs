@@ -49,7 +49,7 @@ public sealed class TeamCorner : MainCorner
     private void ShowWaiting()
     {
         var isCaptain = TeamController.singleton.IsCaptain(PlayerSys.GetInstance().GetUserId());
-        _applications.RefreshNoticeNum(isCaptain ? _mgr.applicationDic.Count : 0);
-        _invitationsButton.RefreshNoticeNum(_mgr.inviterDic.Count);
+        _applications.RefreshNoticeNum(isCaptain ? _mgr.applicationDic?.Count ?? 0 : 0);
+        _invitationsButton.RefreshNoticeNum(_mgr.inviterDic?.Count ?? 0);
     }
 }

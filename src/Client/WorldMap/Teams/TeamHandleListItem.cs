@@ -4,16 +4,16 @@ using Vantor.Game.WorldMap;
 namespace Vantor.UI.Team;
 
 /// <summary>A player who waits for an answer.</summary>
-public sealed class TeamHandleListItem : SkinPart
+public abstract class TeamHandleListItem : SkinPart
 {
     private ST_MAP_PLAYER_SIMPLE_INFO? _data;
-    private Action<ulong, bool>? _answer;
+    private Action? _closePanel;
 
-    /// <param name="answer">Is given the player, and whether he is refused.</param>
-    public void Init(ST_MAP_PLAYER_SIMPLE_INFO data, Action<ulong, bool> answer)
+    /// <param name="closePanel">Closes the list.</param>
+    public void Init(ST_MAP_PLAYER_SIMPLE_INFO data, Action closePanel)
     {
         _data = data;
-        _answer = answer;
+        _closePanel = closePanel;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(data.Name);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{data.Lvl}{PlaceOf(data.UserId)}";
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(data.FaceId);
@@ -31,9 +31,15 @@ public sealed class TeamHandleListItem : SkinPart
         return $"   X {x}   Y {y}";
     }
 
+    protected abstract void Accept(ulong userId);
+
+    protected abstract void Refuse(ulong userId);
+
+    protected void ClosePanel() => _closePanel?.Invoke();
+
     protected override void Created()
     {
-        Controls.OnClick("Btn_Accept", () => _answer?.Invoke(_data!.UserId, false));
-        Controls.OnClick("Btn_Refuse", () => _answer?.Invoke(_data!.UserId, true));
+        Controls.OnClick("Btn_Accept", () => Accept(_data!.UserId));
+        Controls.OnClick("Btn_Refuse", () => Refuse(_data!.UserId));
     }
 }

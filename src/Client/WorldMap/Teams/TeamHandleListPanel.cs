@@ -2,7 +2,7 @@ using MapMsg;
 
 namespace Vantor.UI.Team;
 
-/// <summary>Players who wait for an answer. It closes when there is nobody left.</summary>
+/// <summary>Players who wait for an answer. It closes when there is nobody left; where nobody has ever asked, it says so.</summary>
 public abstract class TeamHandleListPanel : UIBase_Panel
 {
     private InfiniteScrollView2 _scrollview = null!;
@@ -17,7 +17,7 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     {
         _item = ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamHandleListItem_prefab.LoadTemplate();
         _scrollview = Controls.Get<InfiniteScrollView2>("Content");
-        _scrollview._OnItemShow += (row, index) => row.GetOrAddComponent<TeamHandleListItem>().Init(GetWaiting(_mgr!).GetAt(index).Value, Answer);
+        _scrollview._OnItemShow += (row, index) => FindItem(row).Init(GetWaiting(_mgr!)!.GetAt(index).Value, () => Close());
         Controls.Get<Label>("TitleTxt").Text = Text(Title);
         Controls.OnClick("Btn_Clear", Clear);
         CloseWith("Btn_Close");
@@ -39,18 +39,19 @@ public abstract class TeamHandleListPanel : UIBase_Panel
         }
     }
 
-    protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> GetWaiting(TeamMgr mgr);
+    protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? GetWaiting(TeamMgr mgr);
 
-    protected abstract void Answer(ulong userId, bool isRefused);
+    protected abstract TeamHandleListItem FindItem(SceneObject row);
 
     protected abstract void Clear();
 
     private void RefreshUI()
     {
-        var count = GetWaiting(_mgr!).Count;
+        var waiting = GetWaiting(_mgr!);
+        var count = waiting?.Count ?? 0;
         _scrollview.Init(count, _item, Refresh: true);
         Controls.Get("Empty").SetActive(count == 0);
-        if (count == 0)
+        if (waiting is { Count: 0 })
         {
             Close();
         }

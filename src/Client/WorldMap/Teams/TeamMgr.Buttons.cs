@@ -20,22 +20,34 @@ public sealed partial class TeamMgr
         [TeamBtnType.More] = 92012,
     };
 
+    private static readonly Dictionary<TeamClickType, TeamBtnType[]> btnDic = new()
+    {
+        [TeamClickType.CaptainClickSelf] = [TeamBtnType.Exit],
+        [TeamClickType.CaptainClickMember] = [TeamBtnType.Transfer, TeamBtnType.Kicking, TeamBtnType.More],
+        [TeamClickType.CaptainClickMember_UnFollowing] = [TeamBtnType.InviteFollow, TeamBtnType.Transfer, TeamBtnType.Kicking, TeamBtnType.More],
+        [TeamClickType.MemberClickSelf_UnFollowing] = [TeamBtnType.Following, TeamBtnType.Exit],
+        [TeamClickType.MemberClickOther_UnFollowing] = [TeamBtnType.More],
+        [TeamClickType.MemberClickSelf_Following] = [TeamBtnType.UnFollowing, TeamBtnType.Exit],
+        [TeamClickType.MemberClickOther_Following] = [TeamBtnType.More],
+    };
+
     /// <summary>Questions that the player doesn't want to hear again.</summary>
     private readonly HashSet<TeamBtnType> _neverNotify = [];
 
     public static int GetLabel(TeamBtnType button) => btnTextIds[button];
 
-    /// <summary>What is offered depends on who touches whom.</summary>
-    public static TeamBtnType[] GetButtons(ulong memberId)
+    /// <summary>What is offered when the player touches a member.</summary>
+    public static TeamBtnType[] GetButtons(ulong memberId) => btnDic[GetClickType(memberId)];
+
+    private static TeamClickType GetClickType(ulong memberId)
     {
         var follows = Teams.IsTeamFollowState(memberId);
         return (Teams.IsCaptain(_myUserID), memberId == _myUserID) switch
         {
-            (true, true) => [TeamBtnType.Exit],
-            (true, false) when follows => [TeamBtnType.Transfer, TeamBtnType.Kicking, TeamBtnType.More],
-            (true, false) => [TeamBtnType.InviteFollow, TeamBtnType.Transfer, TeamBtnType.Kicking, TeamBtnType.More],
-            (false, true) => [follows ? TeamBtnType.UnFollowing : TeamBtnType.Following, TeamBtnType.Exit],
-            _ => [TeamBtnType.More],
+            (true, true) => TeamClickType.CaptainClickSelf,
+            (true, false) => follows ? TeamClickType.CaptainClickMember : TeamClickType.CaptainClickMember_UnFollowing,
+            (false, true) => follows ? TeamClickType.MemberClickSelf_Following : TeamClickType.MemberClickSelf_UnFollowing,
+            _ => follows ? TeamClickType.MemberClickOther_Following : TeamClickType.MemberClickOther_UnFollowing,
         };
     }
 

@@ -60,11 +60,11 @@ public sealed partial class TeamMgr
     /// <summary>Null while there is no main screen.</summary>
     public static TeamMgr? instance { get; private set; }
 
-    /// <summary>Who has invited the player, the earliest first.</summary>
-    public OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> inviterDic { get; } = [];
+    /// <summary>Who has invited the player, the earliest first. Null until somebody does.</summary>
+    public OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? inviterDic { get; private set; }
 
-    /// <summary>Who wants to join the player's team.</summary>
-    public OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> applicationDic { get; } = [];
+    /// <summary>Who wants to join the player's team. Null until somebody does.</summary>
+    public OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? applicationDic { get; private set; }
 
     /// <summary>Whom the player has just invited, with the seconds until he can do so again.</summary>
     public OrderedDictionary<ulong, float> invitedCache { get; } = [];
@@ -143,8 +143,8 @@ public sealed partial class TeamMgr
 
     private void ForgetWhoAsked()
     {
-        inviterDic.Clear();
-        applicationDic.Clear();
+        inviterDic?.Clear();
+        applicationDic?.Clear();
         onWaitingChanged?.Invoke();
     }
 
@@ -158,7 +158,7 @@ public sealed partial class TeamMgr
         }
         if (who is ST_MAP_PLAYER_SIMPLE_INFO inviter)
         {
-            if (!inviterDic.TryAdd(inviter.UserId, inviter))
+            if (!(inviterDic ??= []).TryAdd(inviter.UserId, inviter))
             {
                 return;
             }
@@ -178,7 +178,7 @@ public sealed partial class TeamMgr
         const int isInTeam = 150076;
         if (who is ST_MAP_PLAYER_SIMPLE_INFO applicant)
         {
-            if (!applicationDic.TryAdd(applicant.UserId, applicant))
+            if (!(applicationDic ??= []).TryAdd(applicant.UserId, applicant))
             {
                 return;
             }
@@ -186,7 +186,7 @@ public sealed partial class TeamMgr
         }
         else
         {
-            if (kind == hasTeam && who is ulong userId && applicationDic.TryGetValue(userId, out var known))
+            if (kind == hasTeam && who is ulong userId && applicationDic?.TryGetValue(userId, out var known) == true)
             {
                 TellOf(isInTeam, known.Name);
             }
@@ -196,14 +196,14 @@ public sealed partial class TeamMgr
     }
 
     /// <param name="who">Null for all.</param>
-    private static void Remove(OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> list, object? who)
+    private static void Remove(OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? list, object? who)
     {
         if (who is ulong userId)
         {
-            list.Remove(userId);
+            list?.Remove(userId);
             return;
         }
-        list.Clear();
+        list?.Clear();
     }
 
     /// <param name="isJoined">0 when the player has founded it.</param>
@@ -237,7 +237,7 @@ public sealed partial class TeamMgr
                 ShowJoinSnakeConfirm();
             }
         }
-        if (applicationDic.Remove(member.userId))
+        if (applicationDic?.Remove(member.userId) == true)
         {
             onWaitingChanged?.Invoke();
         }
