@@ -23,7 +23,7 @@ public sealed partial class UITools : Sys_Singleton<UITools>
     public string ShowNumber2(uint Value) => ShowNumber(Value);
 
     /// <summary>"1,234,567"; one digit alone gets a 0 before it.</summary>
-    public string GetNumberStr(int n) => n.ToString("0,0");
+    public string GetNumberStr(long n) => n.ToString("0,0");
 
     /// <summary>From 1 to 10; "I" for everything else.</summary>
     public string TransformRomanNum(int num) => num switch

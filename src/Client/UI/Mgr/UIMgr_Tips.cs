@@ -1,11 +1,11 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Tips and small pop-ups. A touch beside them closes them all.</summary>
+/// <summary>Tips and small pop-ups. A touch beside them closes all that don't want an answer.</summary>
 public sealed class UIMgr_Tips : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
 
-    public UIMgr_Tips(Transform canvas) : base(canvas) => _PanelBase = new(canvas, CloseAll);
+    public UIMgr_Tips(Transform canvas) : base(canvas) => _PanelBase = new(canvas, CloseTips);
 
     public override UIBase? GetCurPanel() => _Dic.Count == 0 ? null : _Dic.GetAt(_Dic.Count - 1).Value;
 
@@ -49,11 +49,14 @@ public sealed class UIMgr_Tips : UIMgr_Base
         _PanelBase.Hide();
     }
 
-    private void CloseAll()
+    private void CloseTips()
     {
-        foreach (var name in _Dic.Keys.ToArray())
+        foreach (var (name, tip) in _Dic.ToArray())
         {
-            UIMgr.instance.ClosePanel(name);
+            if (tip is not UIBase_Tips { WantsAnswer: true })
+            {
+                UIMgr.instance.ClosePanel(name);
+            }
         }
     }
 }

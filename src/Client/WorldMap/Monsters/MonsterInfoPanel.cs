@@ -18,6 +18,12 @@ public sealed class MonsterInfoPanel : MonsterPanel
         Controls.OnClick("Btn_KillBuff", () => OpenBeside<BuffInfoPanel>().Init(_buffId));
     }
 
+    protected override void Challenge()
+    {
+        Attack();
+        Close();
+    }
+
     protected override NPCInfo? FindNpc() =>
         WorldMapSystem.Instance.GetUnitData(_unitType, _unitId) is MonsterData monster ? SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(monster.npcId) : null;
 

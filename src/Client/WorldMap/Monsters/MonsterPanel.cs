@@ -59,11 +59,7 @@ public abstract class MonsterPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Btn_Challenge", () =>
-        {
-            Close();
-            _attackFunction?.Invoke(_unitType, _unitId);
-        });
+        Controls.OnClick("Btn_Challenge", Challenge);
         Controls.Get("Btn_Challenge").SetActive(false);
         Controls.Get(Group).SetActive(true);
         _textTime = Controls.Get<Label>("Text_Time");
@@ -87,6 +83,11 @@ public abstract class MonsterPanel : UIBase_Panel
         listeners?.Invoke();
         base.OnClosed();
     }
+
+    /// <summary>Attacks, and closes the panel.</summary>
+    protected abstract void Challenge();
+
+    protected void Attack() => _attackFunction?.Invoke(_unitType, _unitId);
 
     /// <summary>Null when the monster isn't on the map.</summary>
     protected abstract NPCInfo? FindNpc();

@@ -1,4 +1,6 @@
+using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.MonsterSiege;
 
@@ -57,7 +59,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         else
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(ListOf(row.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
+            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(ListOf(row.Rewards), Text(SharedTexts.RewardPreview), "", (int)(isOpened ? BoxStatus.Taken : BoxStatus.Ready));
         }
     }
 }

@@ -28,7 +28,7 @@ public sealed class MonsterSiegeRankItem : SkinPart
         }
         var hasFlag = band != null && rank <= _flags;
         Controls.Get<Label>("Text_Rank").Text = band == null ? "—" : $"{rank}";
-        Controls.Get<Label>("Text_Damage").Text = $"{value:N0}";
+        Controls.Get<Label>("Text_Damage").Text = value > 0 ? UITools.GetInstance().GetNumberStr(value) : $"{value}";
         Controls.Get("SelfBg").SetActive(self);
         Controls.Get("RankIcon").SetActive(hasFlag);
         if (hasFlag)

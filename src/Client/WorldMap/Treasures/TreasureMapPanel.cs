@@ -9,6 +9,8 @@ public sealed class TreasureMapPanel : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureMapPanel_prefab;
 
+    public override bool WantsAnswer => true;
+
     public override void OnCreate()
     {
         CloseWith("Button_Close");
