@@ -62,7 +62,7 @@ public sealed class GoogleTranslator(string server)
         var end = answer.IndexOf($",,\"{source}\"", StringComparison.Ordinal);
         if (end < 0)
         {
-            return answer.Split('"') is { Length: > 2 } parts ? parts[1] : "";
+            return Tidy(answer.Split('"') is { Length: > 2 } parts ? parts[1] : "");
         }
         var pieces = answer[..end].Replace("],[", ",").Replace("]", "").Replace("[", "").Replace("\",\"", "\"").Split('"', StringSplitOptions.RemoveEmptyEntries);
         var text = new StringBuilder();
@@ -73,8 +73,10 @@ public sealed class GoogleTranslator(string server)
                 text.Append(pieces[i++]).Append("  ");
             }
         }
-        return "?!,.;".Aggregate(text.ToString().Trim(), static (written, mark) => written.Replace($" {mark}", $"{mark}"));
+        return Tidy(text.ToString());
     }
+
+    private static string Tidy(string text) => "?!,.;".Aggregate(text.Trim(), static (written, mark) => written.Replace($" {mark}", $"{mark}"));
 
     private WebRequest Ask(string text, string from, string to)
     {

@@ -232,6 +232,8 @@ public sealed class ChatTests : IDisposable
 
         var file = Path.Combine(FileMgr.singleton.rootPath, "Chat", "6_1004");
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
+        Assert.Single(new FileHelper_ChatMsg(Path.GetDirectoryName(file)!).ReadFile(file)!);
+        _game.ExpectError(); // from now on the file is in order
         BeginAnew();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
         Whisper("Third");

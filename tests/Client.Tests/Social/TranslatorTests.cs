@@ -19,6 +19,7 @@ public sealed class TranslatorTests
     [Theory]
     [InlineData("""[[["Guten Tag .","Good day.",,,1],["Wie geht es ?","How are you?",,,1]],,"en"]""", "Guten Tag.  Wie geht es?")]
     [InlineData("""[[["Hallo","Hello"]],null,"en"]""", "Hallo")]
+    [InlineData("""[" Guten Tag ! ",""]""", "Guten Tag!")]
     [InlineData("sorry", "")]
     public void A_translation_is_read_from_the_answer(string answer, string expected) => Assert.Equal(expected, GoogleTranslator.Read(answer, "en"));
 

@@ -17,17 +17,18 @@ public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
 
     public void Init(int index, ChatMsgItemData item)
     {
+        var isMsg = item.type == ChatMsgItemType.Msg;
         var isOwn = item.data?.senderId == PlayerSys.GetInstance().GetUserId();
-        _controls.Get("Left").SetActive(item.data != null && !isOwn);
-        _controls.Get("Right").SetActive(item.data != null && isOwn);
-        _controls.Get("Text_Time").SetActive(item.data == null);
-        if (item.data == null)
+        _controls.Get("Left").SetActive(isMsg && !isOwn);
+        _controls.Get("Right").SetActive(isMsg && isOwn);
+        _controls.Get("Text_Time").SetActive(!isMsg);
+        if (!isMsg)
         {
             _controls.Get<Label>("Text_Time").Text = ChatFriendUIMgr.GetMsgSendTimeString2(item.time);
             SetItemHeight(index, 0, _timeHeight);
             return;
         }
-        var height = (isOwn ? _right : _left).Init(item.data, isOwn ? "#ff9a4d" : "#ffb71d");
+        var height = (isOwn ? _right : _left).Init(item.data!, isOwn ? "#ff9a4d" : "#ffb71d");
         SetItemHeight(index, isOwn ? _spaceOwn : _spaceOther, height);
     }
 

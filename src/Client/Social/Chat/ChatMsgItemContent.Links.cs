@@ -97,7 +97,7 @@ public sealed partial class ChatMsgItemContent
         {
             return;
         }
-        if (UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() && type != HrefType.Guild)
+        if (type is HrefType.Team or HrefType.TeamTreasure or HrefType.PK && UIMgr.instance.PanelOpened<ArenaPeakViewPanel>())
         {
             const int cannotJoin = 509011;
             const int cannotTravel = 509013;

@@ -11,7 +11,7 @@ public sealed class MiniChatUI : Component
     /// <summary>As many as are seen, and the one that is leaving.</summary>
     private const int _kept = 3;
 
-    private static readonly int[] _greetings = [855007, 855006];
+    private static readonly int[] _greetings = [855006, 855007];
 
     private readonly List<MiniChatMsgItem> _curShowItem = [];
     private RectTransform _moveObj = null!;

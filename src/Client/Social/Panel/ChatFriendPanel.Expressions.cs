@@ -55,14 +55,12 @@ public sealed partial class ChatFriendPanel
 
     private void OnExpressionClick(ExpressionType set, int index)
     {
-        var code = ChatMsgFactory.GetEmojiCode(set, index);
         if (set == ExpressionType.Emoji)
         {
-            _inputField.Text += code;
-            _inputField.Focus();
+            _input.AddEmoji(set, index);
             ShowExpressions(false);
         }
-        else if (SendChatMsg(code, ChatMsgType.Picture))
+        else if (SendChatMsg(ChatMsgFactory.GetEmojiCode(set, index), ChatMsgType.Picture))
         {
             ShowExpressions(false);
         }

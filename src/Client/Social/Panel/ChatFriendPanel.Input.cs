@@ -4,37 +4,34 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The row to type in, and what keeps the player from sending.</summary>
+/// <summary>What the player writes is sent, if nothing keeps it.</summary>
 public sealed partial class ChatFriendPanel
 {
-    private const int _writeHere = 93042;
     private const int _isTooLong = 93017;
 
     /// <summary>A step of quests.</summary>
     private const int _saySomething = 90;
 
-    private InputField _inputField = null!;
+    private ChatInputCtrl _input = null!;
+
+    internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
 
     /// <summary>Characters of Chinese and its like take the room of two.</summary>
     private static int LengthOf(string text) => text.Sum(static character => character is >= '\u4E00' and <= '\u9FBB' ? 2 : 1);
 
     private void InitInput()
     {
-        _inputField = Controls.Get<InputField>("InputField");
-        _inputField.Filter = static (_, _, typed) => char.IsSurrogate(typed) ? '\0' : typed;
-        _inputField.Changed.Add(text => Controls.Get("Btn_Send").SetActive(text != ""));
-        _inputField.Submitted.Add(text =>
-        {
-            SendChatMsg(text, ChatMsgType.Text);
-            _inputField.Focus(); // the next one can follow at once
-        });
-        Controls.OnClick("Btn_Send", () => SendChatMsg(_inputField.Text, ChatMsgType.Text));
+        var field = Controls.Get<InputField>("InputField");
+        _input = field.Owner.AddComponent<ChatInputCtrl>();
+        _input.SetInputField(field, this);
+        _input.onInputSumbit += text => SendChatMsg(text, ChatMsgType.Text);
+        Controls.OnClick("Btn_Send", () => SendChatMsg(_input.sendText, ChatMsgType.Text));
         CountDown(0);
         this.Hear(SysMessageTypes.SMT_Chat_SendCallback, (result, _) =>
         {
             if (result == 0)
             {
-                _inputField.Text = "";
+                _input.Clear();
             }
         });
     }
@@ -76,11 +73,11 @@ public sealed partial class ChatFriendPanel
         return true;
     }
 
-    /// <summary>Until he may write again, the field says how long that will be.</summary>
+    /// <summary>Until he may write again.</summary>
     private void CountDown(float elapsed)
     {
         var left = ChatSys.GetInstance().sendTimer;
-        ((Label)_inputField.Placeholder!).Text = left == 0 ? Text(_writeHere) : Text(SharedTexts.WritesTooFast, left.ToString());
+        _input.SetCountdown(left);
         if (left > 0)
         {
             SysTimer.GetInstance().AddOneSecondTimer(CountDown);

@@ -62,9 +62,9 @@ public sealed class ChannelData_UI : FileDataBase
         if (message.sendTime > lastShowTime + _pause)
         {
             lastShowTime = message.sendTime;
-            msgList_UI.Add(new ChatMsgItemData(null, message.sendTime));
+            msgList_UI.Add(new ChatMsgItemData(ChatMsgItemType.Time, null, message.sendTime));
         }
-        msgList_UI.Add(new ChatMsgItemData(message, 0));
+        msgList_UI.Add(new ChatMsgItemData(ChatMsgItemType.Msg, message, 0));
     }
 
     /// <summary>Makes the rows anew, after messages have come in between or have gone.</summary>

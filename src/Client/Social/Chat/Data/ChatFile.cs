@@ -38,7 +38,7 @@ internal static class ChatFile
         }
         catch (Exception error) when (error is EndOfStreamException or ArgumentException)
         {
-            Log.Warning($"The chat file {Path.GetFileName(path)} is broken after {records.Count} records: {error.Message}");
+            Log.Error("Exception " + error.Message);
             file.SetLength(end);
         }
         return records;
