@@ -98,11 +98,13 @@ public sealed partial class ChatFriendPanel
         }
     }
 
-    /// <summary>Who has friends sees them first, else those who would like to be some.</summary>
+    /// <summary>Whoever would like to be a friend comes first, else the first friend.</summary>
     private void OnFriendsLoaded()
     {
-        _showFriend = Friends.friendList.Count > 0;
-        _choice = (_showFriend || Friends.applicationDic.Count == 0 ? FriendItemData_UI.Type.OptionFriend : FriendItemData_UI.Type.OptionNewFriend, 0);
+        _showFriend = Friends.applicationDic.Count == 0;
+        _choice = !_showFriend ? (FriendItemData_UI.Type.OptionNewFriend, 0)
+            : Friends.friendList.Count == 0 ? (FriendItemData_UI.Type.OptionFriend, 0)
+            : (FriendItemData_UI.Type.Friend, Friends.friendList[0].userId);
         if (_curModule == ModuleType.Friend)
         {
             ShowFriends();
