@@ -226,6 +226,14 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => ActivityBulletinSys.GetInstance().BulletinList.Count > 0);
         Assert.Equal([2u, 3u, 1u], ActivityBulletinSys.GetInstance().BulletinList.Select(static notice => notice.Id));
 
+        var isTold = false;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Bulletin_Load, (_, _, _) => isTold = true);
+        _game.Server.Game.Send(new MSG_RESP_NOTICE_LOAD());
+        _game.Server.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD()); // without a page
+        _game.Until(() => isTold, "that the notices are there");
+        Assert.Equal(3, ActivityBulletinSys.GetInstance().BulletinList.Count);
+        Assert.NotNull(ActivityBulletinSys.GetInstance().GetBulletin(2));
+
         void Add(uint id, uint order, ulong start, ulong end, uint platform = 0, uint forSome = 0) => page.Content.Add(
             id, new NOTICE_CONTENT { Id = id, NumberId = order, StartTime = start, EndTime = end, Platform = platform, FilterAccount = forSome });
     }

@@ -18,7 +18,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
 
     /// <summary>Also one that stands no more.</summary>
-    public NOTICE_CONTENT? GetBulletin(uint id) => _BulletinMsg?.Page.Content.Values.FirstOrDefault(notice => notice.Id == id);
+    public NOTICE_CONTENT? GetBulletin(uint id) => (_BulletinMsg?.Page?.Content.Values ?? (IEnumerable<NOTICE_CONTENT>)BulletinList).FirstOrDefault(notice => notice.Id == id);
 
     /// <summary>The reward of this notice is claimed.</summary>
     public bool CheckReward(uint id) => _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
@@ -67,8 +67,11 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         if (reply.RetCode == 0)
         {
             _BulletinMsg = reply;
-            var isMeant = reply.Page.FilterId.Count == 0 || reply.Page.FilterId.Contains(PlayerSys.GetInstance().GetUserId());
-            BulletinList = [.. reply.Page.Content.Values.Where(notice => IsShown(notice, isMeant)).OrderByDescending(static notice => notice.NumberId)];
+        }
+        if (reply is { RetCode: 0, Page: { } page }) // without one the notices stay as they are
+        {
+            var isMeant = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.GetInstance().GetUserId());
+            BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isMeant)).OrderByDescending(static notice => notice.NumberId)];
         }
         TellWhenComplete();
     }
