@@ -13,13 +13,14 @@ public sealed class MemberItem : SkinPart
     public event Action<MEMBER_LIST_ITEM>? OnHeadBtnClickEvent;
 
     /// <param name="face">The control for the member's picture.</param>
-    public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face)
+    /// <param name="tellsAllDays">Also how much longer than a week he was away.</param>
+    public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face, bool tellsAllDays = false)
     {
         controls.Get<Image>(face).Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(member.Face);
         controls.Get<Label>("Text_Name").Text = Label.Escape(member.Name);
         controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber(member.FightingPower);
         controls.Get<Label>("Text_Rank").Text = GetRankName(member.Rank);
-        controls.Get<Label>("Text_OnLineState").Text = GetState(member);
+        controls.Get<Label>("Text_OnLineState").Text = GetState(member, tellsAllDays);
     }
 
     public static string GetRankName(int rank)
@@ -41,12 +42,16 @@ public sealed class MemberItem : SkinPart
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank);
     });
 
-    /// <summary>"Online", or how long ago that was. After a week nobody counts any more.</summary>
-    private static string GetState(MEMBER_LIST_ITEM member)
+    /// <summary>"Online", or how long ago that was: a week if nobody knows.</summary>
+    private static string GetState(MEMBER_LIST_ITEM member, bool tellsAllDays)
     {
         const int online = 80122;
         const long longest = 7 * UITools.OneDay;
-        return member.OnLine ? $"<color=#B8F05A>{Text(online)}</color>"
-            : UITools.GetInstance().ShowAge(Math.Min(SysMgr.Now - (long)member.OfflineTime, longest));
+        if (member.OnLine)
+        {
+            return $"<color=#B8F05A>{Text(online)}</color>";
+        }
+        var age = member.OfflineTime == 0 ? longest : SysMgr.Now - (long)member.OfflineTime;
+        return UITools.GetInstance().ShowAge(tellsAllDays ? age : Math.Min(age, longest));
     }
 }

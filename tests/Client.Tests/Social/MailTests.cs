@@ -80,6 +80,37 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_mailbox_that_nobody_has_opened_only_knows_that_there_is_something()
+    {
+        var mails = MailSys.GetInstance();
+        _game.Server!.Game.Send(new MSG_NOTICE_MAIL_LOGIN { Unread = 5 });
+        _game.Server.Game.Send(new MSG_NOTICE_ADD_MAIL { MailData = { new MAIL_INFO { Type = (int)MAIL_TYPE.MtBattlefield }, new MAIL_INFO { Type = (int)MAIL_TYPE.MtSystem } } });
+        _game.Until(() => mails.GetUnreadNum() == 1);
+        Assert.Equal((0, false), (mails.NewWarMail, mails.CheckMailIsUnReadOrUnReceive()));
+        OpenMailbox();
+        Assert.True(mails.CheckMailIsUnReadOrUnReceive());
+    }
+
+    [Fact]
+    public void Any_letter_can_be_shown_by_itself()
+    {
+        OpenMailbox();
+        var letter = MailSys.GetInstance().GetMailList()!.MailData.First(static mail => mail.HasGifts());
+        _game.Press("Button_Close");
+        _game.Pass(1);
+        var panel = UIMgr.instance.OpenPanel<MailContentPanel>();
+        panel.InitSysMailContent(letter);
+        var told = new List<long>();
+        panel.ReceiveClickEvent += told.Add;
+        panel.PanelCloseEvent += () => told.Add(0);
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("GO_Select"));
+        _game.Press("Button_Receive");
+        _game.Until(() => letter.MailStatus.GotFlag, "the gifts");
+        Assert.Equal([letter.Id, 0], told);
+    }
+
+    [Fact]
     public void A_guild_invites_the_player_and_its_master_asks_the_new_member_a_question()
     {
         OpenGuilds();

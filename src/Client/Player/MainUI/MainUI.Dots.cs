@@ -25,7 +25,7 @@ public sealed partial class MainUI
     /// <summary>Gifts and finished work, the best first.</summary>
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _gifts =
     [
-        ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().CheckMailIsUnReadOrUnReceive()),
+        ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
         ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
         ("Image_KingExpedition_Flag", FunctionOpenType.试炼幻境, static () => KingExpeditionSys.GetInstance().HasFullChest()),
         ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>

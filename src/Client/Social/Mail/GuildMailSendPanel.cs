@@ -138,9 +138,8 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     {
         const int sent = 94049;
         const int failed = 64;
-        const int onlyOfficers = 682030;
         Controls.Get<Button>("Button_Confirm").Interactable = true;
-        Toast(Result == 0 ? sent : Result == (int)MailRetCode.Msg_Error_Mail_Permission_Denied ? onlyOfficers : failed);
+        Toast(Result == 0 ? sent : failed);
         if (Result == 0)
         {
             Close();

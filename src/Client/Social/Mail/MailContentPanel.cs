@@ -3,7 +3,7 @@ using Vantor.Sys.Mail;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>A letter with a survey: the player answers it, or sees what the others have answered to his own.</summary>
+/// <summary>A letter by itself. If it has a survey, the player answers it, or sees what the others have answered to his own.</summary>
 public sealed class MailContentPanel : UIBase_Tips
 {
     private const int _timeLeft = 45;
@@ -11,6 +11,7 @@ public sealed class MailContentPanel : UIBase_Tips
     /// <summary>The height of the letter above the answers.</summary>
     private const float _withoutGifts = 200;
     private const float _withGifts = 310;
+    private const float _alone = 456;
 
     private SceneObject _row = null!;
     private InfiniteScrollView2 _options = null!;
@@ -18,8 +19,16 @@ public sealed class MailContentPanel : UIBase_Tips
     private bool isShowReply;
     private bool[] selResult = [];
 
-    /// <summary>The player wants what lies in the mail.</summary>
-    public event Action<MAIL_INFO>? ReceiveClickEvent;
+    /// <summary>What lies in the mail has been asked for. Told the mail's number, like the next one.</summary>
+    public event Action<long>? ReceiveClickEvent;
+
+    /// <summary>The player has answered.</summary>
+    public event Action<long>? SurveySendEvent;
+
+    /// <summary>One of the buttons has closed it.</summary>
+    public event Action? PanelCloseEvent;
+
+    private MAIL_SURVEY? Survey => aMailInfo.IsSurvey == 1 ? aMailInfo.SurveyData : null;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.MailContentPanel_prefab;
 
@@ -28,33 +37,33 @@ public sealed class MailContentPanel : UIBase_Tips
         _row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab.LoadTemplate();
         _options = Controls.Get<InfiniteScrollView2>("Content");
         _options._OnItemShow += OnOptionShow;
-        CloseWith("Button_Close");
-        Controls.OnClick("Button_Receive", () =>
-        {
-            ReceiveClickEvent?.Invoke(aMailInfo);
-            Close();
-        });
+        Controls.OnClick("Button_Close", Leave);
+        Controls.OnClick("Button_Receive", OnReceiveClick);
         Controls.OnClick("Button_Confirm", OnConfirmClick);
     }
 
-    /// <summary>The results of a survey of the player's own.</summary>
+    /// <summary>A letter of the game. A survey in it is the player's own, and shows its results.</summary>
     public void InitSysMailContent(MAIL_INFO mail) => Show(mail, showReply: true);
 
-    /// <summary>A survey that the player is to answer.</summary>
+    /// <summary>A letter from the guild. A survey in it is to be answered.</summary>
     public void InitGuildMailContent(MAIL_INFO mail) => Show(mail, showReply: false);
 
     private void Show(MAIL_INFO mail, bool showReply)
     {
+        const int letter = 660060;
+        const int survey = 682004;
         aMailInfo = mail;
         isShowReply = showReply;
-        selResult = new bool[mail.SurveyData.Options.Count];
-        Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail);
+        selResult = new bool[Survey?.Options.Count ?? 0];
+        Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail, showReply ? null : $"{mail.FromUserId}");
         var room = Controls.Get<LayoutElement>("GO_Letter");
-        room.Min = room.Preferred = room.Preferred with { Y = mail.GetGifts().Any() ? _withGifts : _withoutGifts };
+        room.Min = room.Preferred = room.Preferred with { Y = Survey == null ? _alone : mail.GetGifts().Any() ? _withGifts : _withoutGifts };
+        Controls.Get("GO_Select").SetActive(Survey != null);
+        Controls.Get<Label>("TitleTxt").Text = Text(Survey == null ? letter : survey);
         _options.Init(selResult.Length, _row);
 
         var left = SysMgr.GetInstance().SecondsUntil(mail.SurveyExpiryDate);
-        Controls.Get<Label>("Text_Time1").Text = showReply ? "" : $"{Text(_timeLeft)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
+        Controls.Get<Label>("Text_Time1").Text = showReply || Survey == null ? "" : $"{Text(_timeLeft)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
         Controls.Get("Button_Receive").SetActive(mail.HasGifts());
         Controls.Get("Button_Confirm").SetActive(!mail.HasGifts());
         if (mail.MailStatus.ReplyFlag)
@@ -72,7 +81,7 @@ public sealed class MailContentPanel : UIBase_Tips
             option.SetUnEdit();
             option.OptionClickEvent += OnOptionClick;
         }
-        var survey = aMailInfo.SurveyData;
+        var survey = Survey!;
         var text = survey.Options[index];
         option.InitOptionItem(index, text, survey.Reply.GetValueOrDefault(text), isShowReply ? survey.ReceiversId.Count : 0, aMailInfo.MailStatus.ReplyFlag);
         if (selResult[index])
@@ -84,7 +93,7 @@ public sealed class MailContentPanel : UIBase_Tips
     private void OnOptionClick(int index, bool isChosen)
     {
         const int severalAnswers = 1;
-        if (aMailInfo.SurveyData.Multi != severalAnswers)
+        if (Survey!.Multi != severalAnswers)
         {
             Array.Clear(selResult);
         }
@@ -94,10 +103,27 @@ public sealed class MailContentPanel : UIBase_Tips
 
     private void OnConfirmClick()
     {
-        if (!isShowReply && !aMailInfo.MailStatus.ReplyFlag)
+        if (Survey != null && !isShowReply && !aMailInfo.MailStatus.ReplyFlag)
         {
             MailSys.GetInstance().RequestSurveyMail(aMailInfo.Id, from index in Enumerable.Range(0, selResult.Length) where selResult[index] select (uint)index);
+            SurveySendEvent?.Invoke(aMailInfo.Id);
         }
+        Leave();
+    }
+
+    private void OnReceiveClick()
+    {
+        if (!aMailInfo.MailStatus.GotFlag)
+        {
+            MailSys.GetInstance().MailOperation(aMailInfo.Id, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
+            ReceiveClickEvent?.Invoke(aMailInfo.Id);
+        }
+        Leave();
+    }
+
+    private void Leave()
+    {
+        PanelCloseEvent?.Invoke();
         Close();
     }
 }

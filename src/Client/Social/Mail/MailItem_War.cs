@@ -24,6 +24,8 @@ public sealed class MailItem_War : SkinPart
         var hasWon = battle.Result?.Winner == player;
         Controls.Get("GO_Win").SetActive(hasWon);
         Controls.Get("GO_Lost").SetActive(!hasWon);
+        Controls.Get("GO_Win").SetCaption(mail.GetTitle());
+        Controls.Get("GO_Lost").SetCaption(mail.GetTitle());
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
         Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);

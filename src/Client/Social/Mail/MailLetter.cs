@@ -13,12 +13,13 @@ public sealed class MailLetter : SkinPart
     private MAIL_INFO _mail = new();
     private List<QuestReward> rewardInfoList = [];
 
-    public void Show(MAIL_INFO mail)
+    /// <param name="writer">Who has written it; without one his name.</param>
+    public void Show(MAIL_INFO mail, string? writer = null)
     {
         MailSys.GetInstance().Read(mail);
         _mail = mail;
         var isSystem = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
-        var sender = isSystem ? Text(mail.FromName == 0 ? _system : mail.FromName) : Label.Escape(mail.FromUserName);
+        var sender = writer != null ? writer : isSystem ? Text(mail.FromName == 0 ? _system : mail.FromName) : Label.Escape(mail.FromUserName);
         var title = mail.GetTitle();
         Controls.Get<Label>("Text_Title").Text = !isSystem ? Text(_subject) + title : title == "" ? sender : title;
         Controls.Get<Label>("Text_Send").Text = Text(_from) + sender;

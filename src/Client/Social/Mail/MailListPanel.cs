@@ -36,6 +36,12 @@ public sealed class MailListPanel : UIBase_Panel
     /// <summary>Something has been asked for that changes the mailbox.</summary>
     private bool _isChanging;
 
+    /// <summary>The first letter is chosen then; else the one that is open stays.</summary>
+    private bool _beginsAnew;
+
+    /// <summary>The survey that the player has just answered.</summary>
+    private long _answered;
+
     private static MailSys Mails => MailSys.GetInstance();
 
     private static IEnumerable<MAIL_INFO> Mailbox => Mails.GetMailList()?.MailData ?? [];
@@ -64,12 +70,12 @@ public sealed class MailListPanel : UIBase_Panel
         {
             if (isSelected)
             {
-                ShowTab();
+                ShowTab(staysOpen: false);
             }
         };
 
         CloseWith("Button_Close");
-        Controls.OnClick("Button_Receive", () => OnReceiveClick(mailInfo!));
+        Controls.OnClick("Button_Receive", () => OnReceiveClick(mailInfo!.Id));
         Controls.OnClick("Button_Survey", OnSurveyClick);
         Controls.OnClick("Button_Del", OnDelClick);
         Controls.OnClick("Button_OneKeyReceive", OnOneKeyReceiveClick);
@@ -111,7 +117,8 @@ public sealed class MailListPanel : UIBase_Panel
         ShowGains();
         if (TabLeft.GetTabId() >= 0)
         {
-            ShowTab();
+            ShowTab(staysOpen: !_beginsAnew && TabLeft.GetTabId() != _guild);
+            _beginsAnew = false;
             return;
         }
         var isGuildFirst = GuildSys.GetInstance().hasGuild && !Has(MAIL_TYPE.MtSystem) && Has(MAIL_TYPE.MtUnion);
@@ -121,7 +128,7 @@ public sealed class MailListPanel : UIBase_Panel
         static bool Has(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type);
     }
 
-    /// <summary>Reading changes nothing else. After all other requests, refused or not, the mailbox is looked at again.</summary>
+    /// <summary>Reading changes nothing else. After all other requests the mailbox is looked at again, if they weren't refused.</summary>
     private void On_SMT_Mail_Action(int Result, object? aData)
     {
         const int nothingToTake = 94019;
@@ -129,11 +136,11 @@ public sealed class MailListPanel : UIBase_Panel
         {
             Toast(nothingToTake);
         }
-        if (_isChanging)
+        if (_isChanging && Result == 0)
         {
-            _isChanging = false;
             Mails.RequestMail();
         }
+        _isChanging = false;
     }
 
     private void On_SMT_Mail_Survey(int Result, object? aData)
@@ -141,7 +148,10 @@ public sealed class MailListPanel : UIBase_Panel
         const int notCounted = 682015;
         const int counted = 682038;
         Toast(Result == 0 ? counted : notCounted);
-        Mails.RequestMail();
+        if (Result == 0)
+        {
+            Mails.GetMail(_answered)?.MailStatus.ReplyFlag = true;
+        }
     }
 
     /// <summary>A mail that comes in while the player looks is there at once.</summary>
@@ -150,12 +160,13 @@ public sealed class MailListPanel : UIBase_Panel
         ShowDots();
         if (TabLeft.GetTabId() is >= 0 and var tab && Mailbox.Count(mail => (MAIL_TYPE)mail.Type == _tabs[tab].Type) > _mails.Count)
         {
-            ShowTab();
+            ShowTab(staysOpen: true);
         }
     }
 
-    /// <summary>Unread mails first, the newest on top. The letter that the player is reading stays chosen.</summary>
-    private void ShowTab()
+    /// <summary>Unread mails first, the newest on top.</summary>
+    /// <param name="staysOpen">The letter that the player is reading stays chosen, else the first one is.</param>
+    private void ShowTab(bool staysOpen)
     {
         const int count = 2;
         var tab = TabLeft.GetTabId();
@@ -174,7 +185,7 @@ public sealed class MailListPanel : UIBase_Panel
             ShowMail(null);
             return;
         }
-        var chosen = Math.Max(0, _mails.FindIndex(mail => mail.Id == mailInfo?.Id));
+        var chosen = staysOpen ? Math.Max(0, _mails.FindIndex(mail => mail.Id == mailInfo?.Id)) : 0;
         _letters.Init(_mails.Count, _letterRow, chosen);
         OnLetterClick(chosen);
     }
@@ -232,14 +243,20 @@ public sealed class MailListPanel : UIBase_Panel
 
     private void Change(long mailId, MAIL_ACTION action, MAIL_TYPE type)
     {
-        _isChanging = true;
+        (_isChanging, _beginsAnew) = (true, true);
         Mails.MailOperation(mailId, action, type);
     }
 
-    private void OnReceiveClick(MAIL_INFO mail)
+    private void OnReceiveClick(long mailId)
     {
-        _claimed.Add(mail.Id);
-        Change(mail.Id, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
+        Mails.MailOperation(mailId, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
+        OnClaimed(mailId);
+    }
+
+    private void OnClaimed(long mailId)
+    {
+        _claimed.Add(mailId);
+        _isChanging = true;
     }
 
     /// <summary>Of surveys: what others have answered. It can be looked at for good, a question only as long as it can be answered.</summary>
@@ -248,7 +265,8 @@ public sealed class MailListPanel : UIBase_Panel
     private void OnSurveyClick()
     {
         var survey = UIMgr.instance.OpenPanel<MailContentPanel>();
-        survey.ReceiveClickEvent += OnReceiveClick;
+        survey.ReceiveClickEvent += OnClaimed;
+        survey.SurveySendEvent += mailId => _answered = mailId;
         if (IsResult(mailInfo!))
         {
             survey.InitSysMailContent(mailInfo!);

@@ -34,8 +34,8 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Letters with something left to take.</summary>
     public int GetAttachmentNum() => MailData == null ? Attachment : Count(MailData.MailData, MailInfoExtension.HasGifts);
 
-    /// <summary>A letter waits to be read, or has something left to take.</summary>
-    public bool CheckMailIsUnReadOrUnReceive() => GetUnreadNum() > 0 || GetAttachmentNum() > 0;
+    /// <summary>Any mail of the mailbox hasn't been read, or its gifts haven't been taken, if it had some.</summary>
+    public bool CheckMailIsUnReadOrUnReceive() => MailData?.MailData.Any(static mail => mail.MailStatus is not { ReadFlag: true, GotFlag: true }) == true;
 
     public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
 
@@ -127,10 +127,16 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     {
         var mails = notice.MailData;
         FillIn(mails);
-        MailData?.MailData.Add(mails);
-        unread += Count(mails, IsUnread);
-        Attachment += Count(mails, MailInfoExtension.HasGifts);
-        NewWarMail += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield);
+        if (MailData != null)
+        {
+            MailData.MailData.Add(mails);
+            NewWarMail += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield);
+        }
+        else
+        {
+            unread = 1; // until the mailbox is here, it's enough to know that there is something
+            Attachment += Count(mails, MailInfoExtension.HasGifts);
+        }
         GuildInviteUnread += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite);
         Post(SysMessageTypes.SMT_Mail_Unread, GetUnreadNum());
         if (GuildInviteUnread > 0)
@@ -148,6 +154,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
                 mail.MailStatus = change.Status ?? new();
             }
         }
+        Post(SysMessageTypes.SMT_Mail_RefreshStatus);
         Post(SysMessageTypes.SMT_Mail_Unread, GetUnreadNum());
     }
 }
