@@ -69,7 +69,7 @@ public sealed partial class ItemViewPanel
         Controls.OnClick("Btn_UseAll", OnUseAllBtnClick);
         Controls.OnClick("Btn_Sell", OnSellBtnClick);
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
-        this.Hear(SysMessageTypes.SMT_Item_SELL, On_SMT_ItemSellCallback);
+        this.Hear<MSG_RESP_SELL_ITEM>(SysMessageTypes.SMT_Item_SELL, On_SMT_ItemSellCallback);
     }
 
     private void Set(uint amount) => inputFieldUsed.Text = amount.ToString();
@@ -334,9 +334,9 @@ public sealed partial class ItemViewPanel
         fullCellShow = false;
     }
 
-    private void On_SMT_ItemSellCallback(int result, object? data)
+    private void On_SMT_ItemSellCallback(int result, MSG_RESP_SELL_ITEM reply)
     {
-        if (data is MSG_RESP_SELL_ITEM { Data: { } price, Item: { } sold })
+        if (reply is { Data: { } price, Item: { } sold })
         {
             var gained = new RESOURCE_INFO { ResourceType = price.ResourceType, Count = price.Count * sold.Count };
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_success), "", null, [gained]);

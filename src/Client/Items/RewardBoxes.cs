@@ -10,7 +10,7 @@ public sealed class RewardBoxes : MainCorner
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
-        this.Hear(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);
+        this.Hear<string>(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);
     }
 
     private void On_SMT_ItemUseRetCallback(int Result, object? aData)
@@ -25,9 +25,9 @@ public sealed class RewardBoxes : MainCorner
         }
     }
 
-    private void On_SMT_Guide_ClosePanel(int Result, object? aData)
+    private void On_SMT_Guide_ClosePanel(string panel)
     {
-        if (aData as string == typeof(RewardInfo).FullName || aData as string == typeof(RewardBoxOpenTip).FullName)
+        if (panel == typeof(RewardInfo).FullName || panel == typeof(RewardBoxOpenTip).FullName)
         {
             OpenRewardBox();
         }

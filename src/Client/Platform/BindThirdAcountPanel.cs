@@ -25,9 +25,9 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus_Vantor);
+        this.Hear<string?>(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus_Vantor);
         this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, (_, _) => CountAnswer());
-        this.Hear(SysMessageTypes.SMT_PLATE_BindVantor_Callback, On_SMT_PLATE_BindVantor_Callback);
+        this.Hear(SysMessageTypes.SMT_PLATE_BindVantor_Callback, (result, _) => On_SMT_PLATE_BindVantor_Callback(result));
         CloseWith("Btn_Close");
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}";
         Controls.Get<Label>("Text_Gift").Text = $"+{GlobalInfo.AccountBindingAward}";
@@ -71,12 +71,12 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         controls.Get("GO_Bind").SetActive(!Bound);
     }
 
-    private void On_SMT_PLATE_BindStatus_Vantor(int result, object? data)
+    private void On_SMT_PLATE_BindStatus_Vantor(int result, string? name)
     {
         const int notReached = 678125;
         if (result < 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(notReached, $"{data}"));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(notReached, $"{name}"));
             Close();
             return;
         }
@@ -84,7 +84,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         (_BindVantor, _isKnown) = (result == 1, true);
         ShowSafeComment();
         Controls.Get("Button_Bind_Vantor").SetActive(true);
-        SetBindButton("Button_Bind_Vantor", _BindVantor, data as string ?? "");
+        SetBindButton("Button_Bind_Vantor", _BindVantor, name ?? "");
         ShowAccount();
     }
 
@@ -127,7 +127,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()} <color=#7ceaa1>({NameOf(Platform.GetLoginType())})</color>";
     }
 
-    private void On_SMT_PLATE_BindVantor_Callback(int result, object? data)
+    private void On_SMT_PLATE_BindVantor_Callback(int result)
     {
         const int isAnothers = 92602;
         const int failed = 92603;

@@ -41,7 +41,7 @@ public sealed class LoginLoader : UIBase_Panel
         SetLocalSprite(Controls.Get<Image>("Image_Loading"), "Loading.jpg");
         SetLocalSprite(Controls.Get<Image>("Image_Logo"), "logo.png");
         ShowGame(false);
-        this.Hear(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
+        this.Hear<Controller.Loading.Data.SM_UpdateLoadingProgress>(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
         UpdateLoadingPro(0);
     }
 
@@ -75,9 +75,9 @@ public sealed class LoginLoader : UIBase_Panel
         Sprite? Load(string language) => UIResourcesMgr_Base.GetIconFromPath($"UI/Login/Sprite/{language}", file);
     }
 
-    private void UpdateLoadingProgress_Callback(int result, object? data)
+    private void UpdateLoadingProgress_Callback(Controller.Loading.Data.SM_UpdateLoadingProgress data)
     {
-        var progress = (SM_UpdateLoadingProgress)data!;
+        var progress = data;
         UpdateLoadingPro(progress.PProgressRat);
         Controls.Get("GO_Progress").SetActive(progress.Status != LoadingStatus.GetUserId); // nothing moves while the player is asked who he is
         if (progress.ProText is { Length: > 0 } text)

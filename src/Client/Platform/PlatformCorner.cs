@@ -12,7 +12,7 @@ public sealed class PlatformCorner : MainCorner
 
     protected override void Created()
     {
-        this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
+        this.Hear<string?>(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement, ShowAgreement);
         this.Hear(SysMessageTypes.SMT_PLATE_DoRating, () => StartRoutine(Soon(PlateformInterface.GetInstance().AppRating)));
         this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, static (_, papers) =>
@@ -29,7 +29,7 @@ public sealed class PlatformCorner : MainCorner
     }
 
     /// <summary>The player has gone on with another account. Where he is asked to sign in again, that panel answers.</summary>
-    private static void On_SMT_PLATE_Relogin_Callback(int Result, object? aData)
+    private static void On_SMT_PLATE_Relogin_Callback(int Result, string? aData)
     {
         if (SysMgr.GetInstance().CurStatus != GameStatus.Playing || UIMgr.instance.PanelOpened<ReloginPanel>())
         {

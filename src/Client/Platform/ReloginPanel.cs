@@ -33,7 +33,7 @@ public sealed class ReloginPanel : UIBase_Info
     public override void OnCreate()
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
+        this.Hear<string?>(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         Controls.OnClick("Btn_Close", SysMgr.AskToQuit);
         Controls.OnClick("Button_Bind_Vantor", platform.CheckCandidateByVantorAccount);
         Controls.OnClick("Button_Bind_FB", platform.CheckCandidateByFacebookAccount);
@@ -71,7 +71,7 @@ public sealed class ReloginPanel : UIBase_Info
         status.Text = Text(last) + BindThirdAcountPanel.NameOf(type);
     }
 
-    private void On_SMT_PLATE_Relogin_Callback(int result, object? data)
+    private void On_SMT_PLATE_Relogin_Callback(int result, string? data)
     {
         if (result != 0)
         {

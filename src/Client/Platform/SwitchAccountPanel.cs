@@ -15,9 +15,9 @@ public sealed class SwitchAccountPanel : UIBase_Info
         const int title = 678101;
         const int comment = 678102;
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        this.Hear(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, On_SMT_PLATE_SwitchVantor_Callback);
-        this.Hear(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, On_SMT_PLATE_SwitchFB_Callback);
-        this.Hear(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, On_SMT_PLATE_SwitchDevice_Callback);
+        this.Hear(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, (result, _) => On_SMT_PLATE_SwitchVantor_Callback(result));
+        this.Hear(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, (result, _) => On_SMT_PLATE_SwitchFB_Callback(result));
+        this.Hear(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, (result, _) => On_SMT_PLATE_SwitchDevice_Callback(result));
         CloseWith("Btn_Close");
         Controls.Get<Label>("Text_Title").Text = Text(title);
         Controls.Get<Label>("Text_Comment").Text = Text(comment);
@@ -30,15 +30,15 @@ public sealed class SwitchAccountPanel : UIBase_Info
     /// <summary>The player is on the device's account already.</summary>
     public void HideDevice() => Controls.Get<Button>("Button_Bind_Device").Interactable = false;
 
-    private void On_SMT_PLATE_SwitchVantor_Callback(int result, object? data)
+    private void On_SMT_PLATE_SwitchVantor_Callback(int result)
     {
         const int cannotBeUsed = 92609;
         End(result, result switch { 3 or 4 => _isCurrent, 2 => cannotBeUsed, _ => _failed });
     }
 
-    private void On_SMT_PLATE_SwitchFB_Callback(int result, object? data) => End(result, result is 5 or 6 ? _isCurrent : _failed);
+    private void On_SMT_PLATE_SwitchFB_Callback(int result) => End(result, result is 5 or 6 ? _isCurrent : _failed);
 
-    private void On_SMT_PLATE_SwitchDevice_Callback(int result, object? data)
+    private void On_SMT_PLATE_SwitchDevice_Callback(int result)
     {
         const int deviceIsCurrent = 93011;
         if (result is 0 or 5 or 6)

@@ -16,8 +16,8 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
 
     public GuildBuildingSceneController()
     {
-        Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, On_SMT_GuildBuilding_CreateMove);
-        Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
+        Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_CreateMove, On_SMT_GuildBuilding_CreateMove);
+        Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
         Hear(SysMessageTypes.SMT_GuildBuilding_LockEdit, On_SMT_GuildBuilding_LockEdit);
     }
 
@@ -129,26 +129,23 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
         statue = (short)(building.OverTime == 0 ? 0 : 1),
     };
 
-    private void On_SMT_GuildBuilding_CreateMove(int Result, object? aData)
+    private void On_SMT_GuildBuilding_CreateMove(SM_AddBuilding place)
     {
-        if (aData is SM_AddBuilding place)
-        {
-            CreateBuildingId = place.BuildingID;
-            Create_PosX = place.posX;
-            Create_PosY = place.posY;
-        }
+        CreateBuildingId = place.BuildingID;
+        Create_PosX = place.posX;
+        Create_PosY = place.posY;
     }
 
-    private void On_SMT_GuildBuilding_Move(int Result, object? aData)
+    private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding place)
     {
-        if (Result == 0 && aData is SM_AddBuilding place)
+        if (Result == 0)
         {
             Create_PosX = place.posX;
             Create_PosY = place.posY;
         }
     }
 
-    private void On_SMT_GuildBuilding_LockEdit(int Result, object? aData)
+    private void On_SMT_GuildBuilding_LockEdit()
     {
         if (GuildBuildingSys.GetInstance().EditLock)
         {

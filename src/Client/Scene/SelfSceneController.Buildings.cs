@@ -96,9 +96,9 @@ public sealed partial class SelfSceneController
     public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.Tell(view => view.SetLevelUI(BuildingIndexId, Status));
 
     /// <param name="Result">0 when the building fits where it is. Else there is no room for it.</param>
-    private void On_SMT_CreateMoveBuilding(int Result, object? aData)
+    private void On_SMT_CreateMoveBuilding(int Result, SM_AddBuilding? aData)
     {
-        if (aData is SM_AddBuilding place)
+        if (aData is { } place)
         {
             CreateBuildingId = place.BuildingID;
             Create_PosX = place.posX;
@@ -112,9 +112,9 @@ public sealed partial class SelfSceneController
     }
 
     /// <param name="Result">0 when the building fits where it was put down.</param>
-    private void On_SMT_MoveBuilding(int Result, object? aData)
+    private void On_SMT_MoveBuilding(int Result, SM_AddBuilding place)
     {
-        if (Result == 0 && aData is SM_AddBuilding place)
+        if (Result == 0)
         {
             BuildingSys.GetInstance().MoveBuilding(place.SeverID, place.posX, place.posY);
         }

@@ -25,8 +25,8 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
 
     public SelfSceneController()
     {
-        Hear(SysMessageTypes.SMT_CreateMoveBuilding, On_SMT_CreateMoveBuilding);
-        Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
+        Hear<SM_AddBuilding?>(SysMessageTypes.SMT_CreateMoveBuilding, On_SMT_CreateMoveBuilding);
+        Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
     }
 
     public int HomeMapId { get; private set; }

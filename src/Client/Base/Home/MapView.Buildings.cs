@@ -252,9 +252,9 @@ public sealed partial class MapView
 
     private static bool IsSmall(int buildingID) => Table.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType;
 
-    private void On_SMT_RefreshBuildingInfo(int result, object? data)
+    private void On_SMT_RefreshBuildingInfo(BuildingData? data)
     {
-        if (data is BuildingData building && _mapData.FindBuilding(building.IndexId) is { } cell)
+        if (data is { } building && _mapData.FindBuilding(building.IndexId) is { } cell)
         {
             Refresh(cell, building.IndexId, building.BuildingId, building.Level, building.SecondsLeft > 0);
         }

@@ -1,6 +1,7 @@
 using Vantor.Data.Config;
 using Vantor.Game.Building;
 using Vantor.Sys.Activity.OperatingActivities;
+using Vantor.Sys.Building.Data;
 
 namespace Vantor.Game.Map;
 
@@ -187,9 +188,9 @@ public sealed partial class MapView : MapBase
 
     protected override void Created()
     {
-        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMap_Enter);
-        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, On_SMT_WorldMap_Exit);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, (result, _) => On_SMT_WorldMap_Exit(result));
     }
 
     protected override void Destroyed() => UnRegisterSysMessageCallback();
@@ -255,7 +256,7 @@ public sealed partial class MapView : MapBase
     }
 
     /// <param name="next">The view that comes, as <see cref="E_ViewStatus"/>.</param>
-    private void On_SMT_WorldMap_Exit(int next, object? data)
+    private void On_SMT_WorldMap_Exit(int next)
     {
         if (next == (int)E_ViewStatus.HOME)
         {

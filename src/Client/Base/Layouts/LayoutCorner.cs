@@ -7,13 +7,13 @@ public sealed class LayoutCorner : MainCorner
 {
     protected override void Created()
     {
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Change);
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Change);
+        this.Hear<int>(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, (result, _) => On_SMT_LayoutManager_Change(result));
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Use, (result, _) => On_SMT_LayoutManager_Change(result));
     }
 
     /// <summary>Also when the list of layouts has closed meanwhile, because a battle begins.</summary>
-    private static void On_SMT_LayoutManager_Change(int Result, object? aData)
+    private static void On_SMT_LayoutManager_Change(int Result)
     {
         if (Result == 0)
         {
@@ -23,12 +23,12 @@ public sealed class LayoutCorner : MainCorner
 
     /// <param name="Result">Why the server has refused; 0 is well.</param>
     /// <param name="aData">The layout's slot.</param>
-    private void On_SMT_LayoutManager_Save(int Result, object? aData)
+    private void On_SMT_LayoutManager_Save(int Result, int slot)
     {
         const int saved = 150071;
         const int failed = 150072;
         Toast(Result == 0 ? Text(saved) : Text(failed) + Result);
-        if (Result != 0 || aData is not int slot)
+        if (Result != 0)
         {
             return;
         }

@@ -41,7 +41,7 @@ public sealed partial class LayoutManagerEditor
         ShowText_BuildingNum();
     }
 
-    private void On_SMT_LayoutManager_Remove(int serverId, object? data)
+    private void On_SMT_LayoutManager_Remove(int serverId)
     {
         foreach (var annex in Map.GetSelectAnnex(serverId) ?? [])
         {

@@ -82,7 +82,7 @@ public sealed partial class LayoutManagerEditor
         }
     }
 
-    private void On_SMT_LayoutManager_Save(int result, object? data)
+    private void On_SMT_LayoutManager_Save(int result)
     {
         if (CanClose == Closing.Saves)
         {

@@ -47,12 +47,12 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     public override void OnCreate()
     {
         NeedPanelBase = false;
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Remove, On_SMT_LayoutManager_Remove);
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Garrision, On_SMT_LayoutManager_Garrision);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Remove, (result, _) => On_SMT_LayoutManager_Remove(result));
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Garrision, (result, _) => On_SMT_LayoutManager_Garrision(result));
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady_Before, On_SMT_Arena_MatchReady_Before);
-        this.Hear(SysMessageTypes.SMT_Hero_UnBind2, On_SMT_Hero_UnBind2);
-        this.Hear(SysMessageTypes.SMT_Hero_Bind2, On_SMT_Hero_Bind2);
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind2, On_SMT_Hero_UnBind2);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_Bind2, On_SMT_Hero_Bind2);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Save, (result, _) => On_SMT_LayoutManager_Save(result));
 
         Controls.OnClick("Btn_Close", OnBtn_CloseClick);
         Controls.OnClick("Button_RemoveAll", OnButton_RemoveAllClick);
@@ -144,7 +144,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         Image_InfoTip.SetActive(isShown);
     }
 
-    private void On_SMT_LayoutManager_Garrision(int serverId, object? data)
+    private void On_SMT_LayoutManager_Garrision(int serverId)
     {
         var panel = UIMgr.instance.OpenPanel<GarrisonPanel>();
         panel.FilterIds([.. BuildingItemDic.Values.SelectMany(static waiting => waiting)]);
@@ -152,24 +152,18 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         panel.BindHero(serverId);
     }
 
-    private void On_SMT_Hero_Bind2(int heroId, object? data)
+    private void On_SMT_Hero_Bind2(int heroId, int serverId)
     {
-        if (data is int serverId)
-        {
-            if (Map.GetBindHero(serverId) > 0)
-            {
-                Map.RemoveHero(serverId);
-            }
-            Map.AddHero(serverId, heroId);
-        }
-    }
-
-    private void On_SMT_Hero_UnBind2(int heroId, object? data)
-    {
-        if (data is int serverId)
+        if (Map.GetBindHero(serverId) > 0)
         {
             Map.RemoveHero(serverId);
         }
+        Map.AddHero(serverId, heroId);
+    }
+
+    private void On_SMT_Hero_UnBind2(int serverId)
+    {
+        Map.RemoveHero(serverId);
     }
 
     private void On_SMT_Arena_MatchReady_Before() => DoBack = false;

@@ -65,7 +65,7 @@ public sealed partial class LayoutManagerList
         RefreshItems(isOn);
     }
 
-    private void On_SMT_LayoutManager_Copy(int result, object? data)
+    private void On_SMT_LayoutManager_Copy(int result)
     {
         if (result == 0)
         {

@@ -14,8 +14,8 @@ public sealed class LayoutManagerMain : UIBase_Main
 
     public override void OnCreate()
     {
-        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_Selected, On_SMT_MapLayoutBuilding_Selected);
-        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, On_SMT_MapLayoutBuilding_MobileProgress);
+        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MapLayoutBuilding_Selected, On_SMT_MapLayoutBuilding_Selected);
+        this.Hear<int>(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, On_SMT_MapLayoutBuilding_MobileProgress);
         this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, On_SMT_MapLayoutBuilding_Left);
     }
 
@@ -30,19 +30,16 @@ public sealed class LayoutManagerMain : UIBase_Main
 
     protected override void Frame() => _BuildingButtonMgr?.ResetBuildingButtonPosition();
 
-    private void On_SMT_MapLayoutBuilding_Selected(int result, object? data)
+    private void On_SMT_MapLayoutBuilding_Selected(SM_AddBuilding building)
     {
-        if (data is SM_AddBuilding building)
-        {
-            _BuildingButtonMgr?.ShowBuildingButton(building.SeverID, BuildingButtonType.Layout_BuildingFunction, true);
-            _BuildingButtonMgr?.SetButonVisible(true);
-        }
+        _BuildingButtonMgr?.ShowBuildingButton(building.SeverID, BuildingButtonType.Layout_BuildingFunction, true);
+        _BuildingButtonMgr?.SetButonVisible(true);
     }
 
-    private void On_SMT_MapLayoutBuilding_MobileProgress(int result, object? data)
+    private void On_SMT_MapLayoutBuilding_MobileProgress(int result, int building)
     {
         CloseBuildingButton();
-        _MoveActiveTipMgr?.OnMobileProgress(result, data);
+        _MoveActiveTipMgr?.OnMobileProgress(result, building);
     }
 
     private void On_SMT_MapLayoutBuilding_Left() => CloseBuildingButton();

@@ -23,7 +23,7 @@ public sealed class FastRewardPanel : UIBase_Input
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Receive", OnReceive);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, SetFastRewardPanelInfo);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnReward);
+        this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnReward);
         SetFastRewardPanelInfo();
     }
 
@@ -62,10 +62,10 @@ public sealed class FastRewardPanel : UIBase_Input
         });
     }
 
-    private void OnReward(int Result, object? aData)
+    private void OnReward(MSG_RESP_QUICK_HANG reply)
     {
         Close();
-        if (aData is MSG_RESP_QUICK_HANG { RetCode: 0 } reply)
+        if (reply.RetCode == 0)
         {
             RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }

@@ -58,7 +58,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         aRewardItem = Controls.Get("GoodsItem").AddComponent<GoodsItem>();
         aRewardItem.OnItemClickEvent += (_, _) => OnRewardItemClick();
         Controls.OnClick("Btn_Claim", OnRewardItemClick);
-        this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, OnRewarded);
+        this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, (result, _) => OnRewarded(result));
     }
 
     internal static Sprite? PictureOf(int feature) => UIResourcesMgr_Base.GetIconFromPath("UI/Account/FunctionNoticePanel/Sprite/Function/", $"F{feature}.png");
@@ -89,7 +89,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         }
     }
 
-    private void OnRewarded(int feature, object? _)
+    private void OnRewarded(int feature)
     {
         if (feature == _aFunctionInfo.FuncId)
         {

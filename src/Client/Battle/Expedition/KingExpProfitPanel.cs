@@ -19,7 +19,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Confirm", OnConfirm);
         Controls.OnClick("Btn_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(howItWorks), Controls.Get("Btn_Tip"), FixWidth: 460, horizontalFit: FitMode.Unconstrained));
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
+        this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
@@ -48,9 +48,8 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Close();
     }
 
-    private void OnReward(int Result, object? aData)
+    private void OnReward(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
-        var reply = (MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD)aData!;
         if (!reply.Receive)
         {
             Show([.. RewardCells.Of(reply.ItemData, reply.ResourceData).OrderBy(static reward => reward.ItemId)]); // resources come first

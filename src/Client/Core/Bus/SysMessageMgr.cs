@@ -48,6 +48,8 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
     /// <summary>The same for the payload that the kind carries.</summary>
     public IDisposable Listen<T>(SysMessageTypes kind, Action<int, T> handler) => Listen(kind, Hearing.Reading(kind, handler));
 
+    public IDisposable Listen<T>(SysMessageTypes kind, Action<T> handler) => Listen<T>(kind, (_, payload) => handler(payload));
+
     /// <summary>Adds a handler at the end. One that is there already moves to the end.</summary>
     public void RegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>
         CallbackDic[MessageId] = [.. Others(MessageId, aCallback), aCallback];

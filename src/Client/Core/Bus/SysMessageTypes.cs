@@ -62,7 +62,7 @@ public enum SysMessageTypes
     [Carries(typeof(Vector3), As = "where it is", Result = "the touch")]
     [Carries(typeof(bool))]
     SMT_magicPos = 15,
-    [Carries(typeof(int), As = "0 when it fits there")]
+    [Carries(typeof(int), As = "the building's own id", Result = "0 while a finger rests on it")]
     SMT_MobileProgress = 16,
     SMT_OverMoveBuilding = 17,
     [Carries(typeof(int), As = "always 0")]
@@ -344,7 +344,7 @@ public enum SysMessageTypes
     SMT_GuildBuilding_Move = 198,
     SMT_GuildBuilding_CreateTerritory = 199,
     SMT_GuildBuilding_UnCreate = 200,
-    [Carries(typeof(int), As = "the building's own id", Result = "0 when it fits there")]
+    [Carries(typeof(int), As = "the building's own id", Result = "0 while a finger rests on it")]
     SMT_GuildBuilding_MobileProgress = 201,
     [Carries(typeof(int), As = "the building's own id")]
     SMT_GuildBuilding_UnCheck = 202,
@@ -456,7 +456,7 @@ public enum SysMessageTypes
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapLayoutBuilding_Selected = 270,
     SMT_MapLayoutBuilding_Verify = 271,
-    [Carries(typeof(int), As = "the building's own id", Result = "0 when it fits there")]
+    [Carries(typeof(int), As = "the building's own id", Result = "0 while a finger rests on it")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
     [Carries(typeof(int), As = "the building's own id", MayBeNull = true)]
     SMT_MapObserve_UnCheck = 273,

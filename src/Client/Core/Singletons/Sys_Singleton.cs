@@ -18,6 +18,13 @@ public class Sys_Singleton<T> where T : class, new()
     /// <summary>Hears the bus for good: the handler is given the message's result and payload.</summary>
     protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
+    /// <summary>The same for the payload that the kind carries.</summary>
+    protected static void Hear<P>(SysMessageTypes kind, Action<int, P> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
+
+    protected static void Hear<P>(SysMessageTypes kind, Action<P> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
+
+    protected static void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
+
     /// <summary>The server's day has changed: time to ask for what belongs to the new one. Screens show it some seconds later.</summary>
     protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (second, _) =>
     {

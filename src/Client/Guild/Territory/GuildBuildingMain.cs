@@ -50,7 +50,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, On_SMT_GuildBuilding_UpgradeCancel);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, aData) => _MoveActiveTipMgr.OnMobileProgress(Result, aData));
+        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, building) => _MoveActiveTipMgr.OnMobileProgress(Result, building));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }

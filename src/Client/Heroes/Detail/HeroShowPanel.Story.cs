@@ -11,7 +11,7 @@ public sealed partial class HeroShowPanel
     {
         _StoryReward = Controls.Get("StoryReward").GetOrAddComponent<GoodsItem>();
         _StoryReward.OnItemClickEvent += OnStoryRewardClick;
-        this.Hear(SysMessageTypes.SMT_Hero_Reward, On_SMT_Hero_Reward);
+        this.Hear(SysMessageTypes.SMT_Hero_Reward, (result, _) => On_SMT_Hero_Reward(result));
     }
 
     private void ShowHeroStory()
@@ -54,7 +54,7 @@ public sealed partial class HeroShowPanel
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _info.RewardRes], Text(SharedTexts.RewardPreview), "", _HeroData.Rewarded);
     }
 
-    private void On_SMT_Hero_Reward(int heroId, object? data)
+    private void On_SMT_Hero_Reward(int heroId)
     {
         if (heroId == _HeroData.HeroId)
         {

@@ -27,10 +27,10 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Level.InitLongPress(_repeat);
         UpgradeButton_Level.OnUpgradeButtonClickEvent += RaiseLevel;
         UpgradeButton_Star.OnUpgradeButtonClickEvent += () => Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
-        this.Hear(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
-        this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
-        this.Hear(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_UpgradeLevel);
-        this.Hear(SysMessageTypes.SMT_Hero_ResetLevel, On_SMT_Hero_ResetLevel);
+        this.Hear(SysMessageTypes.SMT_Hero_UpgradeLevel, (result, _) => On_SMT_Hero_UpgradeLevel(result));
+        this.Hear<int>(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
+        this.Hear(SysMessageTypes.SMT_Hero_Break, (result, _) => On_SMT_Hero_UpgradeLevel(result));
+        this.Hear(SysMessageTypes.SMT_Hero_ResetLevel, (result, _) => On_SMT_Hero_ResetLevel(result));
     }
 
     private void ShowUpgrades()
@@ -124,19 +124,19 @@ public sealed partial class HeroShowPanel
         }
     }
 
-    private void On_SMT_Hero_UpgradeLevel(int result, object? data) => ShowAnswer(result);
+    private void On_SMT_Hero_UpgradeLevel(int result) => ShowAnswer(result);
 
-    private void On_SMT_Hero_UpgradeStar(int result, object? data)
+    private void On_SMT_Hero_UpgradeStar(int result, int hero)
     {
         ShowAnswer(result);
-        if (result == 0 && data is int hero && hero == _HeroData.HeroId) // the player may have gone on to another one
+        if (result == 0 && hero == _HeroData.HeroId) // the player may have gone on to another one
         {
             UIMgr.instance.OpenPanel<HeroStarUpgradeShow>().Show(_HeroData);
         }
     }
 
     /// <summary>What his levels had cost is back.</summary>
-    private void On_SMT_Hero_ResetLevel(int result, object? data)
+    private void On_SMT_Hero_ResetLevel(int result)
     {
         var refund = _before == null ? [] : HeroResetPanel.RefundOf(_before).ToArray();
         _before = null;

@@ -26,9 +26,9 @@ public sealed partial class HeroCardPumpingPanel
         UIMgr.instance.OpenPanel<HeroCardPreviewTip>();
     }
 
-    private void On_SMT_HeroCard_Reward(int result, object? data)
+    private void On_SMT_HeroCard_Reward(int result, uint reward)
     {
-        if (result == 0 && data is uint reward)
+        if (result == 0)
         {
             UpdateReward();
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Table.GetDrawReward((int)reward)!.DrawRewardItemList], Text(_rewards), "");

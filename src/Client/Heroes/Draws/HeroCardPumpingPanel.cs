@@ -61,8 +61,8 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         _nextFree.TimeOverEvent += ShowButton;
         InitReveal();
         InitRaces();
-        this.Hear(SysMessageTypes.SMT_HeroCard_Draw, On_SMT_HeroCard_Draw);
-        this.Hear(SysMessageTypes.SMT_HeroCard_Reward, On_SMT_HeroCard_Reward);
+        this.Hear<MSG_RESP_DRAW_HERO>(SysMessageTypes.SMT_HeroCard_Draw, On_SMT_HeroCard_Draw);
+        this.Hear<uint>(SysMessageTypes.SMT_HeroCard_Reward, On_SMT_HeroCard_Reward);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, On_Refresh); // the machine may have slept
@@ -187,10 +187,10 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, size == ResultType.Ten);
     }
 
-    private void On_SMT_HeroCard_Draw(int result, object? data)
+    private void On_SMT_HeroCard_Draw(int result, MSG_RESP_DRAW_HERO reply)
     {
         CanPump = true;
-        if (result is 0 or HeroCardSys.FreeDraw && data is MSG_RESP_DRAW_HERO reply)
+        if (result is 0 or HeroCardSys.FreeDraw)
         {
             EndSummon(reply.Data);
         }

@@ -51,7 +51,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         FoldOut.Mark(Controls.Get("GO_Race"));
         Controls.OnClick("Button_Sort", () => Controls.Get("GO_Race").SetActive(false));
         Controls.OnClick("Btn_Info", ShowGuard);
-        this.Hear(SysMessageTypes.SMT_Hero_Bind, OnBound);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_Bind, OnBound);
         this.Hear(SysMessageTypes.SMT_Hero_UnBind, (_, hero) => ShowChange((int)hero!));
         this.Hear(SysMessageTypes.SMT_Builidng_HeroBaseStatus, Show);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, () =>
@@ -274,12 +274,12 @@ public sealed class GarrisonPanel : UIBase_Panel
         ShowChange(hero);
     }
 
-    private void OnBound(int result, object? hero)
+    private void OnBound(int result, int hero)
     {
         if (result != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(result, $"绑定失败:{result}");
         }
-        ShowChange((int)hero!);
+        ShowChange(hero);
     }
 }

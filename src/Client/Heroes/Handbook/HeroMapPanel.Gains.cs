@@ -12,16 +12,16 @@ public sealed partial class HeroMapPanel
     private void RegisterGains()
     {
         _LastPower = Power;
-        this.Hear(SysMessageTypes.SMT_HeroMap_Activate, OnActivated);
-        this.Hear(SysMessageTypes.SMT_HeroMap_Upgrade, OnUpgraded);
-        this.Hear(SysMessageTypes.SMT_HeroMap_Refresh, OnBookChanged);
-        this.Hear(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, (result, _) => OnBookChanged(result == 0 ? 1 : 0, null));
+        this.Hear<int>(SysMessageTypes.SMT_HeroMap_Activate, OnActivated);
+        this.Hear(SysMessageTypes.SMT_HeroMap_Upgrade, (result, _) => OnUpgraded(result));
+        this.Hear(SysMessageTypes.SMT_HeroMap_Refresh, (hasRisen, _) => OnBookChanged(hasRisen == 1));
+        this.Hear(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, (result, _) => OnBookChanged(result == 0));
         this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, OnPowerChanged);
         this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
     }
 
-    private void OnActivated(int result, object? hero)
+    private void OnActivated(int result, int hero)
     {
         if (result != 0)
         {
@@ -33,7 +33,7 @@ public sealed partial class HeroMapPanel
         }
         Refresh();
         var tip = UIMgr.instance.OpenPanel<ActivateTip>();
-        tip.Show((int)hero!);
+        tip.Show(hero);
         tip.Closed += () =>
         {
             if (_ShowUpgradeTip)
@@ -44,7 +44,7 @@ public sealed partial class HeroMapPanel
         };
     }
 
-    private void OnUpgraded(int result, object? hero)
+    private void OnUpgraded(int result)
     {
         if (result != 0)
         {
@@ -56,10 +56,10 @@ public sealed partial class HeroMapPanel
     }
 
     /// <summary>The new level waits until the player has seen what he did it with.</summary>
-    private void OnBookChanged(int hasRisen, object? data)
+    private void OnBookChanged(bool hasRisen)
     {
         ShowBook();
-        if (hasRisen == 0)
+        if (!hasRisen)
         {
             return;
         }

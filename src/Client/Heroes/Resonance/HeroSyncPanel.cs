@@ -40,7 +40,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         _card = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
         _places = Controls.Get<InfiniteScrollView2>("Content");
         _places._OnItemShow += OnPlaceShow;
-        this.Hear(SysMessageTypes.SMT_HeroSync_Put, OnPut);
+        this.Hear<int>(SysMessageTypes.SMT_HeroSync_Put, OnPut);
         this.Hear(SysMessageTypes.SMT_HeroSync_Remove, Show);
         this.Hear(SysMessageTypes.SMT_HeroSync_Reset, Show);
         this.Hear(SysMessageTypes.SMT_HeroSync_Unlock, Show);
@@ -172,12 +172,12 @@ public sealed class HeroSyncPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<SelectHeroPanel>().Show(heroes, hero => Resonance.RequestPutSlot(hero, place));
     }
 
-    private void OnPut(int result, object? hero)
+    private void OnPut(int result, int hero)
     {
         Show();
         if (result == 0)
         {
-            UIMgr.instance.OpenPanel<HeroSyncResultPanel>().Show((int)hero!);
+            UIMgr.instance.OpenPanel<HeroSyncResultPanel>().Show(hero);
         }
     }
 }

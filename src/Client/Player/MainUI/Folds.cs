@@ -12,11 +12,11 @@ public sealed class Folds : MainCorner
         GO_Activity1 = Controls.Get("GO_Activity1");
         Controls.OnClick("Button_Menu", () => OpenMenu(!GO_Menu.ActiveSelf));
         Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
-        this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
+        this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, (result, _) => On_SMT_Guide_OpenMenu(result));
     }
 
     /// <summary>The tutorial is about to point at something in there.</summary>
-    private void On_SMT_Guide_OpenMenu(int Result, object? aData)
+    private void On_SMT_Guide_OpenMenu(int Result)
     {
         const int menu = 1;
         const int activities = 2;

@@ -21,8 +21,8 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Bars()
     {
-        this.Hear(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, On_SMT_PlayMoveBuildingUIAnimation);
-        this.Hear(SysMessageTypes.SMT_SetMainShadeBaseVisible, On_SMT_SetMainShadeBaseVisible);
+        this.Hear<int?>(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, On_SMT_PlayMoveBuildingUIAnimation);
+        this.Hear(SysMessageTypes.SMT_SetMainShadeBaseVisible, (result, _) => On_SMT_SetMainShadeBaseVisible(result));
     }
 
     /// <summary>For screens that the player opens from here.</summary>
@@ -40,7 +40,7 @@ public sealed partial class MainUI
 
     /// <param name="Result">0 when the screen that has hidden the bars closes.</param>
     /// <param name="aData">0 or 1 shows or hides what floats over the buildings, too.</param>
-    private void On_SMT_PlayMoveBuildingUIAnimation(int Result, object? aData)
+    private void On_SMT_PlayMoveBuildingUIAnimation(int Result, int? aData)
     {
         ShowBuildingButtonEnable = Result == 0;
         if (Result != 0)
@@ -48,13 +48,13 @@ public sealed partial class MainUI
             _BuildingButtonMgr.CloseBuildingButton();
         }
         SetFuncUIVisible(Result != 1);
-        if (aData is int isHidden)
+        if (aData is { } isHidden)
         {
             GO_Base.SetActive(isHidden == 0 && SceneController.CurView == E_ViewStatus.HOME);
         }
     }
 
-    private void On_SMT_SetMainShadeBaseVisible(int Result, object? aData)
+    private void On_SMT_SetMainShadeBaseVisible(int Result)
     {
         GO_ShadeBase.SetActive(Result == 1);
         SetFuncUIVisible(Result == 0);

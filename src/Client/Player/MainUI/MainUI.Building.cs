@@ -47,21 +47,21 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Building()
     {
-        this.Hear(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, On_SMT_ShowCreateBuildingPanel);
+        this.Hear(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, (result, _) => On_SMT_ShowCreateBuildingPanel(result));
         this.Hear(SysMessageTypes.SMT_CreateMoveBuilding, (Result, _) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
         this.Hear(SysMessageTypes.SMT_UnCreateBuilding, GiveUpPlacing);
-        this.Hear(SysMessageTypes.SMT_Selected, On_SMT_Selected);
+        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_Selected, On_SMT_Selected);
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, ShowBarsAgain);
         this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, (_, isFirst) => LeaveSelectedBuilding(isFirst is true));
-        this.Hear(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
-        this.Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
-        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
-        this.Hear(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
-        this.Hear(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
+        this.Hear<int>(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
+        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+        this.Hear<int>(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
+        this.Hear(SysMessageTypes.SMT_ShowBuildingCreateOverTip, (result, _) => On_SMT_ShowBuildingCreateOverTip(result));
         this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowBuildingNum);
-        this.Hear(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
+        this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, RenewTips);
         this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
         this.Hear(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, (Result, _) => ShowBuildingCanUpdateFlag(Result == 1));
@@ -80,7 +80,7 @@ public sealed partial class MainUI
     private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, false);
 
     /// <param name="Result">0 when the building has its place, or has been given up.</param>
-    private void On_SMT_ShowCreateBuildingPanel(int Result, object? aData)
+    private void On_SMT_ShowCreateBuildingPanel(int Result)
     {
         if (Result == 0)
         {
@@ -91,10 +91,10 @@ public sealed partial class MainUI
         ShowCreatingButton(BuildingButtonMgr.NewBuilding);
     }
 
-    private void On_SMT_Selected(int Result, object? aData)
+    private void On_SMT_Selected(SM_AddBuilding building)
     {
         SetFuncUIVisible(false);
-        if (ShowBuildingButtonEnable && aData is SM_AddBuilding building)
+        if (ShowBuildingButtonEnable)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, false);
         }
@@ -118,26 +118,20 @@ public sealed partial class MainUI
         }
     }
 
-    private void On_SMT_StartMoveBuilding(int Result, object? aData)
+    private void On_SMT_StartMoveBuilding(int building)
     {
         _BuildingButtonMgr.CloseBuildingButton();
         SetFuncUIVisible(false);
-        if (aData is int building)
-        {
-            SetTipVisible(building, false);
-        }
+        SetTipVisible(building, false);
     }
 
     /// <summary>Not under a drawer that leaves the island free to touch.</summary>
     private void ShowBarsAgain() => SetFuncUIVisible(ShowBuildingButtonEnable);
 
-    private void On_SMT_MoveBuilding(int Result, object? aData)
+    private void On_SMT_MoveBuilding(SM_AddBuilding building)
     {
         ShowBarsAgain();
-        if (aData is SM_AddBuilding building)
-        {
-            SetTipVisible(building.SeverID, true);
-        }
+        SetTipVisible(building.SeverID, true);
     }
 
     private void SetTipVisible(int building, bool isVisible)
@@ -146,24 +140,24 @@ public sealed partial class MainUI
         _BuildingTipMgr.SetTipVisible(building, TipType.UpgradeProcess, isVisible);
     }
 
-    private void On_SMT_RefreshBuildingInfo(int Result, object? aData)
+    private void On_SMT_RefreshBuildingInfo(BuildingData? aData)
     {
-        if (aData is BuildingData building)
+        if (aData is { } building)
         {
             ShowBuildingProcess(building);
             ShowBuildingNum();
         }
     }
 
-    private void On_SMT_DeleteBuildingOver(int Result, object? aData)
+    private void On_SMT_DeleteBuildingOver(int Result, int building)
     {
         const int removed = 306060;
-        Toast(Text(removed, NameOf(aData as int? ?? 0)));
+        Toast(Text(removed, NameOf(building)));
         CloseBuildingButton();
         _BuildingTipMgr.CloseTip(Result);
     }
 
-    private void On_SMT_ShowBuildingCreateOverTip(int Result, object? aData)
+    private void On_SMT_ShowBuildingCreateOverTip(int Result)
     {
         const int placed = 306059;
         Toast(Text(placed, NameOf(Result)));
@@ -195,7 +189,7 @@ public sealed partial class MainUI
     private static string NameOf(int building) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building) is { } kind ? Text(kind.NameId) : "";
 
-    private void On_SMT_ShowBuildingResource(int Result, object? aData)
+    private void On_SMT_ShowBuildingResource(int Result, SM_ResourceBuilding aData)
     {
         if (Buildings.GetBuildingData(Result) is { } building)
         {

@@ -22,20 +22,20 @@ public sealed class ToldLines : MainCorner
 
     protected override void Created()
     {
-        this.Hear(SysMessageTypes.SMT_ShowMessage, On_SMT_ShowMessage);
-        this.Hear(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
+        this.Hear<string?>(SysMessageTypes.SMT_ShowMessage, On_SMT_ShowMessage);
+        this.Hear(SysMessageTypes.SMT_ShowMessage_Block, (result, _) => On_SMT_ShowMessage_Block(result));
     }
 
     /// <param name="Result">A text's number; below 1 the text comes along.</param>
-    private void On_SMT_ShowMessage(int Result, object? aData)
+    private void On_SMT_ShowMessage(int Result, string? text)
     {
         if (ShowMessageFlag)
         {
-            ShowMessage(Result > 0 ? Text(Result) : aData as string ?? "");
+            ShowMessage(Result > 0 ? Text(Result) : text ?? "");
         }
     }
 
-    private void On_SMT_ShowMessage_Block(int Result, object? aData)
+    private void On_SMT_ShowMessage_Block(int Result)
     {
         ShowMessageFlag = Result == 0;
         if (!ShowMessageFlag)

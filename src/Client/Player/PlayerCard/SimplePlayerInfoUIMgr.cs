@@ -22,7 +22,7 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
             return;
         }
         _answers?.Dispose();
-        _answers = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
+        _answers = SysMessageMgr.GetInstance().Listen<MSG_RESP_QUERY_ROLE_INFO>(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
         PlayerSys.GetInstance().RequestQueryRoleInfo(userId, type == ModuleType.World);
         var panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>();
         _panel = panel.Init(userId, type, () => OnPanelClose(panel), otherRank, selfRank);
@@ -38,9 +38,9 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
         }
     }
 
-    private void On_SMT_QueryPlayerInfo(int result, object? data)
+    private void On_SMT_QueryPlayerInfo(MSG_RESP_QUERY_ROLE_INFO role)
     {
-        if (data is MSG_RESP_QUERY_ROLE_INFO role && _panel != null)
+        if (_panel != null)
         {
             _panel.Refresh(role);
         }

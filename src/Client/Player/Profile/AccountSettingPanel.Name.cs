@@ -27,7 +27,7 @@ public sealed partial class AccountSettingPanel
         Controls.Get("Image_EditNameFlag").SetActive(Player.CheckChangeName());
         Controls.OnClick("Button_EditName", OnEditNameClick);
         this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
-        this.Hear(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
+        this.Hear<string>(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
     }
 
     private void ShowName() => Write("Text_Name", Label.Escape(Player.GetPlayerData().Name));
@@ -74,14 +74,14 @@ public sealed partial class AccountSettingPanel
         return null;
     }
 
-    private void On_SMT_CheckPlayerName(int Result, object? aData)
+    private void On_SMT_CheckPlayerName(int Result, string name)
     {
         if (Result == 0)
         {
             _refusal = default;
             return;
         }
-        _refusal = ((string)aData!, ReasonFor(Result));
+        _refusal = (name, ReasonFor(Result));
         if (_InputPanel != null)
         {
             _InputPanel.ShowTitle(Red(_refusal.Reason));

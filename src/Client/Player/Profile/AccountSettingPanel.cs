@@ -44,7 +44,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         AddWay("Button_Fun", Player.CheckFunctionOpened(FunctionOpenType.领主基金), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.领主基金));
         InitWays();
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
-        this.Hear(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
+        this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
         Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>());
         Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId);
@@ -122,13 +122,10 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_PlayerPowerRank(int Result, object? aData)
+    private void On_SMT_PlayerPowerRank(MSG_RESP_POWER_RANK_INFO rank)
     {
-        if (aData is MSG_RESP_POWER_RANK_INFO rank)
-        {
-            ShowRank("Text_Rank", rank.PowerRank);
-            ShowRank("Text_Best", rank.BestPowerRank);
-        }
+        ShowRank("Text_Rank", rank.PowerRank);
+        ShowRank("Text_Best", rank.BestPowerRank);
     }
 
     private void ShowRank(string label, int rank)

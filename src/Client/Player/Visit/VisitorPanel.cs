@@ -23,7 +23,7 @@ public sealed class VisitorPanel : UIBase_Panel
         Text_Building_Name = tip.Get<Label>("Text_Name");
         Text_Building_Lv = tip.Get<Label>("Text_Lv");
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
-        this.Hear(SysMessageTypes.SMT_MapObserve_Selected, On_SMT_MapObserve_Selected);
+        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MapObserve_Selected, On_SMT_MapObserve_Selected);
         this.Hear(SysMessageTypes.SMT_MapObserve_UnCheck, On_SMT_MapObserve_UnCheck);
     }
 
@@ -53,14 +53,10 @@ public sealed class VisitorPanel : UIBase_Panel
     }
 
     /// <summary>A hero's building is known by its hero.</summary>
-    private void On_SMT_MapObserve_Selected(int result, object? data)
+    private void On_SMT_MapObserve_Selected(SM_AddBuilding building)
     {
-        _SM_AddBuilding = data as SM_AddBuilding;
-        VisitorBuildingTip.SetActive(_SM_AddBuilding != null);
-        if (_SM_AddBuilding == null)
-        {
-            return;
-        }
+        _SM_AddBuilding = building;
+        VisitorBuildingTip.SetActive(true);
         var hero = VisitorSys.GetInstance().GetHeroDataByBaseId(_SM_AddBuilding.SeverID);
         var (name, level) = hero != null
             ? (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ConfigId)?.NameId, hero.Star)

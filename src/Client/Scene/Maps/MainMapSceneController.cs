@@ -27,9 +27,9 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         var bus = SysMessageMgr.GetInstance();
         _sieges =
         [
-            bus.Listen(SysMessageTypes.SMT_MonsterSiege_LoginInfo, On_SMT_MonsterSiege_Opened),
-            bus.Listen(SysMessageTypes.SMT_MonsterSiege_Opened, On_SMT_MonsterSiege_Opened),
-            bus.Listen(SysMessageTypes.SMT_MonsterSiege_Ended, On_SMT_MonsterSiege_Ended),
+            bus.Listen(SysMessageTypes.SMT_MonsterSiege_LoginInfo, (_, _) => On_SMT_MonsterSiege_Opened()),
+            bus.Listen(SysMessageTypes.SMT_MonsterSiege_Opened, (_, _) => On_SMT_MonsterSiege_Opened()),
+            bus.Listen(SysMessageTypes.SMT_MonsterSiege_Ended, (_, _) => On_SMT_MonsterSiege_Ended()),
         ];
         GuildBuildingSys.GetInstance().RequestGetLayout();
         RemoveDirectionInfo();
@@ -110,7 +110,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         return home != null && home.GetViewGo(EViewGo.Building) != null;
     }
 
-    private void On_SMT_MonsterSiege_Opened(int result, object? data)
+    private void On_SMT_MonsterSiege_Opened()
     {
         if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)
         {
@@ -118,7 +118,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         }
     }
 
-    private void On_SMT_MonsterSiege_Ended(int result, object? data)
+    private void On_SMT_MonsterSiege_Ended()
     {
         if (MainMapSys.GetInstance().siegeState == SiegeState.Ended)
         {

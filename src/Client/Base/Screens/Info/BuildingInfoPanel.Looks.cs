@@ -1,4 +1,5 @@
 using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build.Info;
 
@@ -45,7 +46,7 @@ public sealed partial class BuildingInfoPanel
     }
 
     /// <summary>The core's new look has arrived: the panel goes over to it. Or builders have begun or ended.</summary>
-    private void On_SMT_Building_RefreshBuildingInfo(int result, object? data)
+    private void On_SMT_Building_RefreshBuildingInfo(BuildingData? data)
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreId)
         {

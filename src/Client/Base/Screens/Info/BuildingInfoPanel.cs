@@ -53,9 +53,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         _sorted.SortType.Race = 0;
         Selected_BuildingDataList = _sorted.GetBuildingData();
-        this.Hear(SysMessageTypes.SMT_Building_LevelUp, On_SMT_Building_LevelUp);
-        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
-        this.Hear(SysMessageTypes.SMT_Builidng_ChangeError, On_SMT_Builidng_ChangeError);
+        this.Hear(SysMessageTypes.SMT_Building_LevelUp, (result, _) => On_SMT_Building_LevelUp(result));
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_Builidng_ChangeError, (result, _) => On_SMT_Builidng_ChangeError(result));
         this.Hear(SysMessageTypes.SMT_Building_UpgradeOver, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
@@ -235,7 +235,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, 0);
     }
 
-    private void On_SMT_Building_LevelUp(int result, object? data)
+    private void On_SMT_Building_LevelUp(int result)
     {
         if (result == 0)
         {
@@ -246,7 +246,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void On_Refresh() => ShowBuildingInfo(buildingId);
 
-    private void On_SMT_Builidng_ChangeError(int result, object? data)
+    private void On_SMT_Builidng_ChangeError(int result)
     {
         if (result == BuildingSys.NoLook)
         {

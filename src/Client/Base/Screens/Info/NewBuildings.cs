@@ -8,7 +8,7 @@ public sealed class NewBuildings : Component
 {
     private readonly List<int> _waiting = [];
 
-    protected override void Created() => this.Hear(SysMessageTypes.SMT_Building_NewUnLock, On_SMT_Building_NewUnLock);
+    protected override void Created() => this.Hear<MSG_RESP_NEW_UNLOCK_BUILD>(SysMessageTypes.SMT_Building_NewUnLock, On_SMT_Building_NewUnLock);
 
     protected override void Frame()
     {
@@ -26,5 +26,5 @@ public sealed class NewBuildings : Component
             || GetComponent<GiftOffers>()!.IsWaiting;
     }
 
-    private void On_SMT_Building_NewUnLock(int result, object? data) => _waiting.AddRange(((MSG_RESP_NEW_UNLOCK_BUILD)data!).Data.Keys);
+    private void On_SMT_Building_NewUnLock(MSG_RESP_NEW_UNLOCK_BUILD reply) => _waiting.AddRange(reply.Data.Keys);
 }

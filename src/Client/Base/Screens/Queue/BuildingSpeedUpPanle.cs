@@ -32,7 +32,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
             Close();
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.好友);
         };
-        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
     }
 
     /// <param name="Refresh">Stays where the player has scrolled to.</param>
@@ -79,9 +79,9 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         row.InitItem(aBuildingData!, item, item != null && UserItemList.Contains(item.ItemId));
     }
 
-    private void On_SMT_Building_RefreshBuildingInfo(int result, object? data)
+    private void On_SMT_Building_RefreshBuildingInfo(BuildingData? data)
     {
-        if (data is BuildingData building && building.IndexId == aBuildingData?.IndexId)
+        if (data is { } building && building.IndexId == aBuildingData?.IndexId)
         {
             Show(building, true);
         }

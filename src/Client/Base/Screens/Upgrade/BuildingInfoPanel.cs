@@ -17,7 +17,7 @@ public sealed class BuildingInfoPanel : UIBase_Panel
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), CurBuildingInfo.aBuildingBaseInfo.TextId));
         CloseWith("CloseBtn");
-        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
     }
 
     public void ShowBuildingInfo(BuildingInfo info)
@@ -37,9 +37,9 @@ public sealed class BuildingInfoPanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("InfoContent").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 
-    private void On_SMT_Building_RefreshBuildingInfo(int result, object? data)
+    private void On_SMT_Building_RefreshBuildingInfo(BuildingData? data)
     {
-        if (data is BuildingData building && building.BuildingId == CurBuildingInfo.aBuildingBaseInfo.Id &&
+        if (data is { } building && building.BuildingId == CurBuildingInfo.aBuildingBaseInfo.Id &&
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.BuildingId, building.Level) is { } info)
         {
             ShowBuildingInfo(info);

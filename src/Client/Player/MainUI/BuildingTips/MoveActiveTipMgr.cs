@@ -7,10 +7,10 @@ public sealed class MoveActiveTipMgr(Transform parent, ISceneController scene)
     private MoveActiveTip? _MoveActiveTip;
 
     /// <param name="result">0 while a finger rests on the building that it will lift.</param>
-    public void OnMobileProgress(int result, object? data)
+    public void OnMobileProgress(int result, int building)
     {
         HideMoveActiveTip();
-        if (result == 0 && data is int building)
+        if (result == 0)
         {
             ShowMoveActiveTip(building);
         }
