@@ -26,7 +26,7 @@ public sealed class PassTests : IDisposable
     public void A_season_in_an_arena_has_a_pass_and_leaves_nothing_behind(FunctionOpenType feature, string flag)
     {
         const int endOfSeason = 697000;
-        var pass = PassTrack.All.Single(track => track.Feature == feature);
+        var pass = ContentBase.All.Single(track => track.Feature == feature);
         Begin();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
@@ -51,7 +51,7 @@ public sealed class PassTests : IDisposable
         Assert.False(_game.IsShown(flag));
 
         // The next login finds a new season. What the last one has left comes by mail: of both passes two steps are reached, and one is taken.
-        var waiting = PassTrack.All.Where(static track => track.Feature is FunctionOpenType.初级竞技场犒赏 or FunctionOpenType.高级竞技场犒赏)
+        var waiting = ContentBase.All.Where(static track => track.Feature is FunctionOpenType.初级竞技场犒赏 or FunctionOpenType.高级竞技场犒赏)
             .SelectMany(track => track.Steps.Take(2).Skip(track == pass ? 1 : 0)).Select(GoldOf).Order().ToArray();
         _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (100, 5));
         _game.Clock.Pass(28 * 86_400);

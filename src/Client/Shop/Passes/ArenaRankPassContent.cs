@@ -4,7 +4,7 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Mall;
 
 /// <summary>For the best score of the season in the plunder arena.</summary>
-public sealed class ArenaRankPass : PassTrack
+public sealed class ArenaRankPassContent : ContentBase
 {
     public override BattlePassType Type => BattlePassType.ArenaRank;
 

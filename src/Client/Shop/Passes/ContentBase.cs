@@ -3,12 +3,12 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Mall;
 
 /// <summary>One of the passes, as its page shows it.</summary>
-public abstract class PassTrack
+public abstract class ContentBase
 {
     protected const int EndsIn = 520009;
     protected const int Collect = 520022;
 
-    public static readonly PassTrack[] All = [new ActivityPass(), new ArenaRankPass(), new TopArenaPass(), new LordLevelPass()];
+    public static readonly ContentBase[] All = [new BattlePassContent(), new ArenaRankPassContent(), new TopArenaPassContent(), new LordLvGiftContent()];
 
     public abstract BattlePassType Type { get; }
 
@@ -20,6 +20,9 @@ public abstract class PassTrack
 
     public abstract int ProgressName { get; }
 
+    /// <summary>Told by a premium reward that isn't open.</summary>
+    public virtual int LockedTip => 150092;
+
     /// <summary>The store's product that opens the premium rewards.</summary>
     public virtual int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(MallId)!.pc_id;
 
@@ -30,12 +33,17 @@ public abstract class PassTrack
 
     public abstract int Progress { get; }
 
+    public virtual string ProgressText => Progress.ToString();
+
     public abstract IEnumerable<PassStep> Steps { get; }
 
     public virtual int Tip => Collect;
 
     /// <summary>Counted down with a text; null for a pass without an end.</summary>
     public virtual (long Seconds, int Text)? Time => null;
+
+    /// <summary>What its rows are made from.</summary>
+    public virtual AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab;
 
     /// <summary>Points that are on sale now.</summary>
     public virtual int PointsForSale => 0;
@@ -51,6 +59,8 @@ public abstract class PassTrack
 
     /// <param name="option">See <see cref="BattlePassSys"/>.</param>
     public abstract void Claim(int index, int option);
+
+    public virtual BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<BattlePassPointItem>();
 
     public BPItemState StateOf(PassStep step, bool isPremium)
     {

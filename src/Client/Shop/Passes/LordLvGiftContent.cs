@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Mall;
 
 /// <summary>For the player's levels. Bits of the flags are the numbers of the gifts.</summary>
-public sealed class LordLevelPass : PassTrack
+public sealed class LordLvGiftContent : ContentBase
 {
     public override BattlePassType Type => BattlePassType.LordLevel;
 
@@ -11,13 +11,17 @@ public sealed class LordLevelPass : PassTrack
 
     public override int Name => 660265;
 
-    public override int ProgressName => 677120;
+    public override int ProgressName => 92086;
 
     public override int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_LordLvGiftInfo(MallId)!.pc_id;
 
     public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature) && Gifts.lordLvGiftInfo != null;
 
     public override int Progress => (int)PlayerSys.GetInstance().GetPlayerData().Level;
+
+    public override string ProgressText => $"{GameStringMgr.GetInstance().GetLv()}{Progress}";
+
+    public override AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.LordLvGiftItem_prefab;
 
     public override IEnumerable<PassStep> Steps => Table._List.Select(static gift => new PassStep(gift.Key, gift.Value.Lv, gift.Value.Rewards));
 
@@ -34,4 +38,6 @@ public sealed class LordLevelPass : PassTrack
     private static LordLvGiftInfoList Table => SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList;
 
     public override void Claim(int index, int option) => Gifts.RequestLordLvGiftGetReward(index, option);
+
+    public override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
 }

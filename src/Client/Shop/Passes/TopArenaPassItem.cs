@@ -1,0 +1,32 @@
+namespace Vantor.UI.Mall;
+
+/// <summary>A step that opens only after a while, whatever has been reached.</summary>
+public sealed class TopArenaPassItem : BattlePassPointItem
+{
+    private const int _opensIn = 306061;
+
+    private TimeTextCtrl _time = null!;
+    private Action? _opened;
+
+    public override void Init(ContentBase pass, PassStep step, int begin)
+    {
+        base.Init(pass, step, begin);
+        _opened = () => Init(pass, step, begin);
+        var wait = SysMgr.GetInstance().SecondsUntil(step.OpensAt);
+        Controls.Get("Text_Countdown").SetActive(wait > 0);
+        if (wait > 0)
+        {
+            Controls.Get("Btn_Lock").SetActive(false);
+            Controls.Get("Btn_Receive").SetActive(false);
+            _time.ShowTime(wait, aType: TimeTextType.TwoTime);
+        }
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        _time = Controls.Get("Text_Countdown").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += () => _opened?.Invoke();
+        Controls.OnClick("Text_Countdown", () => Toast(Text(_opensIn, Controls.Get<Label>("Text_Countdown").Text)));
+    }
+}
