@@ -8,7 +8,6 @@ using Vantor.UI.Guild.Tech;
 using Vantor.UI.Guild.Wish;
 using Vantor.UI.Mail;
 using Vantor.UI.Main;
-using Vantor.UI.Shop;
 
 namespace Vantor.UI.Guild;
 
@@ -34,7 +33,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.Get("Button_Hunting").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎));
         Controls.Get("Button_Wish").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助));
         Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank));
-        Controls.Get("Button_Shop").SetActive(MallPanel_Shop.IsOpen(_guildShop));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Name", $"<color=#A9B5D6>[{Label.Escape(guild.ShortName)}]</color>{Label.Escape(guild.Name)}");

@@ -8,7 +8,7 @@ public sealed class Goods
 {
     public SHOP_TYPE Shop { get; set; }
 
-    /// <summary>The number of the feature that opens the shop.</summary>
+    /// <summary>The number of the feature that opens the shop; 0 for none.</summary>
     public int Feature { get; set; }
 
     /// <summary>The buyer chooses how many; otherwise he buys all that is left.</summary>

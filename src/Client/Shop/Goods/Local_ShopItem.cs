@@ -15,6 +15,9 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
 
     public uint Left => Good.Item.Count - Math.Min(Good.SellCount, Good.Item.Count);
 
-    /// <summary>A shop that doesn't sell by units sells all that is left at once.</summary>
-    public uint Lot => IsByUnits ? 1 : Left;
+    /// <summary>A shop that doesn't sell by units sells all that is left at once. What is sold out shows what it was.</summary>
+    public uint Lot => IsByUnits ? 1 : Left > 0 ? Left : Good.Item.Count;
+
+    /// <summary>In percent. Only goods of the day are marked down.</summary>
+    public uint Discount => Menu == MENU_TYPE.MtDaily ? Good.Discount : 0;
 }

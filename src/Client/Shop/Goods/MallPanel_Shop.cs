@@ -18,16 +18,10 @@ public sealed class MallPanel_Shop : MallPage
     private const int _soldOut = 405015;
     private const int _bagFull = 675306;
     private const int _hasChanged = 695001;
+    private const int _noGuild = 92013;
 
     /// <summary>In the order of the tabs.</summary>
-    private static readonly (SHOP_TYPE Type, FunctionOpenType Feature)[] _shops =
-    [
-        (SHOP_TYPE.StMysterious, FunctionOpenType.主城商店),
-        (SHOP_TYPE.StArena, FunctionOpenType.荣耀商店),
-        (SHOP_TYPE.StGuild, FunctionOpenType.联盟占卜), // where members earn what it takes
-        (SHOP_TYPE.StDiamond, FunctionOpenType.钻石商店),
-        (SHOP_TYPE.StFsPoint, FunctionOpenType.友情商店),
-    ];
+    private static readonly SHOP_TYPE[] _shops = [SHOP_TYPE.StMysterious, SHOP_TYPE.StArena, SHOP_TYPE.StGuild, SHOP_TYPE.StDiamond, SHOP_TYPE.StFsPoint];
 
     /// <summary>With the text above the goods, which for gems is another one.</summary>
     private static readonly (MENU_TYPE Menu, string Name, int Text, int GemText)[] _shelves =
@@ -41,16 +35,13 @@ public sealed class MallPanel_Shop : MallPage
     private TabCtrl funcTabCtrl = null!;
     private ShopRefresh _refresh = null!;
     private SHOP_TYPE curShopType;
+
+    /// <summary>Of the good that was touched last.</summary>
+    private MENU_TYPE curMenuType = MENU_TYPE.MtDaily;
     private SHOP_INFO? _stock;
 
-    /// <summary>A shop is there for this player.</summary>
-    public static bool IsOpen(int shop) =>
-        PlayerSys.GetInstance().CheckFunctionOpened(_shops[shop].Feature) && (_shops[shop].Type != SHOP_TYPE.StGuild || GuildSys.GetInstance().hasGuild);
-
     /// <summary>Something in the gem shop costs nothing.</summary>
-    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && IsOpen(Gems);
-
-    public static bool HasShops() => Enumerable.Range(0, _shops.Length).Any(IsOpen);
+    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.友情商店);
 
     public override void Init()
     {
@@ -67,29 +58,44 @@ public sealed class MallPanel_Shop : MallPage
         this.Hear(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
         this.Hear(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
         this.Hear(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, RefreshShopView);
     }
 
     protected override void Refresh(bool stay)
     {
-        for (var shop = 0; shop < _shops.Length; shop++)
-        {
-            funcTabCtrl.GetTabObj(shop)!.SetActive(IsOpen(shop));
-        }
         if (!stay)
         {
-            var wanted = Mall.SubTabId >= 0 ? Mall.SubTabId : HasFreeGood ? Gems : Friends;
-            funcTabCtrl.SetSelectedTab(IsOpen(wanted) ? wanted : Enumerable.Range(0, _shops.Length).FirstOrDefault(IsOpen));
+            ShowGoods();
+            var chosen = funcTabCtrl.GetTabId();
+            funcTabCtrl.SetSelectedTab(Mall.SubTabId >= 0 ? Mall.SubTabId : chosen >= 0 ? chosen : Friends);
         }
+    }
+
+    /// <summary>Tells the player what is missing.</summary>
+    private static bool AskForShop(SHOP_TYPE shop)
+    {
+        if (shop == SHOP_TYPE.StGuild && !GuildSys.GetInstance().hasGuild)
+        {
+            Toast(_noGuild);
+            return false;
+        }
+        return shop switch
+        {
+            SHOP_TYPE.StMysterious => PlayerSys.GetInstance().AskForFunction(FunctionOpenType.主城商店),
+            SHOP_TYPE.StArena => PlayerSys.GetInstance().AskForFunction(FunctionOpenType.荣耀商店),
+            SHOP_TYPE.StFsPoint => PlayerSys.GetInstance().AskForFunction(FunctionOpenType.友情商店),
+            _ => true,
+        };
     }
 
     private bool OnFuncTabClickEvent(SceneObject tab, int shop)
     {
-        if (!IsOpen(shop))
+        if (!AskForShop(_shops[shop]))
         {
             return false;
         }
-        curShopType = _shops[shop].Type;
+        curShopType = _shops[shop];
+        curMenuType = MENU_TYPE.MtDaily;
         _stock = null;
         ShowGoods();
         ShowBalances();
@@ -170,7 +176,7 @@ public sealed class MallPanel_Shop : MallPage
             cell.SetActive(i < goods.Count + locked);
             if (i < goods.Count)
             {
-                cell.GetOrAddComponent<ShopPanel_Item>().InitItem(goods[i]);
+                cell.GetOrAddComponent<ShopPanel_Item>().InitItem(goods[i], menu => curMenuType = menu);
             }
             else if (i < goods.Count + locked)
             {
@@ -182,7 +188,11 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>An answer for the shop that was left meanwhile is late.</summary>
     private void On_SMT_Shop_Load(int Result, object? aData)
     {
-        if (Result == 0 && aData is MSG_RESP_SHOP_LOAD { ShopInfo: { } stock } reply && reply.Type == curShopType)
+        if (aData is not MSG_RESP_SHOP_LOAD { ShopInfo: { } stock } reply)
+        {
+            Log.Error("ShopData Is Null...");
+        }
+        else if (reply.Type == curShopType)
         {
             _stock = stock;
             _refresh.Show(curShopType, stock.DailyShop ?? new());
@@ -193,7 +203,11 @@ public sealed class MallPanel_Shop : MallPage
     private void On_SMT_Shop_Refresh(int Result, object? aData)
     {
         _refresh.Finish(Result);
-        if (Result == 0 && aData is MSG_RESP_SHOP_LOAD reply && reply.Type == curShopType)
+        if (Result == 0 && aData is not MSG_RESP_SHOP_LOAD)
+        {
+            Log.Error("ShopData Is Null...");
+        }
+        else if (Result == 0 && ((MSG_RESP_SHOP_LOAD)aData!).Type == curShopType)
         {
             ShopSys.GetInstance().RequestLoadShop(curShopType);
         }
@@ -213,7 +227,7 @@ public sealed class MallPanel_Shop : MallPage
             bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanks), "");
             bought.OfferToOpen();
         }
-        ShopSys.GetInstance().RequestLoadShop(curShopType);
+        RefreshShopView();
     }
 
     private static int ReasonOf(ShopRetCode code) => code switch
@@ -225,8 +239,12 @@ public sealed class MallPanel_Shop : MallPage
         _ => 0,
     };
 
-    private void On_SMT_PlayerResourceUpdate()
+    /// <summary>There are other goods, or the player can pay for others. The answer leads to all shelves.</summary>
+    private void RefreshShopView()
     {
-        ShowGoods(); // what the player can pay has changed
+        if (curShopType != SHOP_TYPE.StNone)
+        {
+            ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, REFRESH_TYPE.RtAuto);
+        }
     }
 }

@@ -102,10 +102,11 @@ public sealed class ShopItemTip : UIBase_Input
         return true;
     }
 
-    /// <summary>As many as there are, and as the player can pay.</summary>
+    /// <summary>As many as there are, and as the player can pay. Who can't even pay one sees what all of them cost.</summary>
     private void ChooseMost()
     {
-        var most = Math.Max(1, _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price));
+        var affordable = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price);
+        var most = affordable < 1 ? _good.Left : affordable;
         if (most == Count)
         {
             Toast(_most);

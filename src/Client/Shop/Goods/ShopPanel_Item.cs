@@ -1,3 +1,5 @@
+using ShopMsg;
+
 namespace Vantor.UI.Shop;
 
 /// <summary>One of a shop's goods: what it is, what is left and what that costs.</summary>
@@ -8,23 +10,26 @@ public sealed class ShopPanel_Item : SkinPart
     private const int _off = 405035;
 
     private Local_ShopItem? _good;
+    private Action<MENU_TYPE> _touched = null!;
 
-    public void InitItem(Local_ShopItem good)
+    /// <param name="touched">Told the menu of the good.</param>
+    public void InitItem(Local_ShopItem good, Action<MENU_TYPE> touched)
     {
         _good = good;
+        _touched = touched;
         var isSoldOut = good.Left == 0;
         Controls.Get("GO_Lock").SetActive(false);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
         var name = Controls.Get<Label>("Text_Name");
         name.Text = NameOf(good.ItemId);
         var left = Controls.Get<Label>("Text_RemainCount");
-        left.Text = good.IsByUnits && !isSoldOut ? Text(_left) + good.Left : "";
-        Controls.Get("GO_Bottom").SetActive(good.Price > 0 && !isSoldOut);
-        Controls.Get("Text_Free").SetActive(good.Price == 0 && !isSoldOut);
+        left.Text = good.IsByUnits ? Text(_left) + good.Left : "";
+        Controls.Get("GO_Bottom").SetActive(good.Price > 0);
+        Controls.Get("Text_Free").SetActive(good.Price == 0);
         Controls.Get("Image_RedPoint").SetActive(good.Price == 0 && !isSoldOut);
         Controls.Get("GO_Mask").SetActive(isSoldOut);
-        Controls.Get("GO_Discount").SetActive(good.Good.Discount != 0);
-        Controls.Get<Label>("Text_Discount").Text = Text(_off, good.Good.Discount.ToString());
+        Controls.Get("GO_Discount").SetActive(good.Discount != 0);
+        Controls.Get<Label>("Text_Discount").Text = Text(_off, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
         Controls.Get<Label>("Text_Cost").ShowPrice(good.Price * good.Lot, good.Balance);
     }
@@ -49,6 +54,7 @@ public sealed class ShopPanel_Item : SkinPart
     {
         if (_good is { Left: > 0 })
         {
+            _touched(_good.Menu);
             UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(_good);
         }
     }

@@ -19,7 +19,7 @@ internal sealed class ShopArea : Area
         On<MSG_REQUEST_SHOP_ITEM_BUY>(request => Send(new MSG_RESP_SHOP_ITEM_BUY { RetCode = (int)Buy(request), Type = request.Type, Menu = request.Menu, SlotId = request.SlotId, Count = request.Count }));
     }
 
-    /// <summary>Tells whether the gem shop has something for free, also when a new day brings other goods, or the shop opens only later.</summary>
+    /// <summary>Tells whether the gem shop has something for free, also when a new day brings other goods, or the player comes only later.</summary>
     public override void Enter()
     {
         var hasFreeGood = Stock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
@@ -28,7 +28,7 @@ internal sealed class ShopArea : Area
     }
 
     private bool IsOpen(Goods shop) =>
-        Features.IsOpen(Tables, Player, (FunctionOpenType)shop.Feature) && (shop.Shop != SHOP_TYPE.StGuild || Player.Guild.GuildId != 0);
+        (shop.Feature == 0 || Features.IsOpen(Tables, Player, (FunctionOpenType)shop.Feature)) && (shop.Shop != SHOP_TYPE.StGuild || Player.Guild.GuildId != 0);
 
     private Goods? Find(SHOP_TYPE type) => Array.Find(_shops, shop => shop.Shop == type && IsOpen(shop));
 
