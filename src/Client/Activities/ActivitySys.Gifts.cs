@@ -38,8 +38,8 @@ public sealed partial class ActivitySys
 
     public ST_GIFT_DATA? GetDailyGift(int giftId) => GetDailyGiftList().Find(gift => gift.GiftId == giftId);
 
-    /// <summary>Null for one that stands no more.</summary>
-    public ST_GIFT_DATA? GetTrigerGift(int giftId) => GetTrigerGiftData().FindLast(gift => gift.GiftId == giftId);
+    /// <summary>The earliest that stands, if it was offered more than once. Null for one that stands no more.</summary>
+    public ST_GIFT_DATA? GetTrigerGift(int giftId) => GetTrigerGiftData().Find(gift => gift.GiftId == giftId);
 
     /// <summary>Seconds that a triggered gift still stands.</summary>
     public static int GetTrigerGiftTime(ST_GIFT_DATA gift)
@@ -123,13 +123,13 @@ public sealed partial class ActivitySys
             });
             return;
         }
-        if (reply.GiftType == ACTIVITY_TYPE.AtTrigerGift)
+        if (reply.GiftType != ACTIVITY_TYPE.AtTrigerGift)
         {
-            _known.TrigerGifts.RemoveAll(gift => gift.GiftId == reply.GiftId);
+            GetDailyGift(reply.GiftId)?.BuyCount = reply.BuyCount;
         }
-        else if (GetDailyGift(reply.GiftId) is { } gift)
+        else if (_known.TrigerGifts.Find(gift => gift.GiftId == reply.GiftId) is { } bought)
         {
-            gift.BuyCount = reply.BuyCount;
+            _known.TrigerGifts.Remove(bought);
         }
         Post(SysMessageTypes.SMT_Activity_Buy, 0, reply);
     }

@@ -15,12 +15,14 @@ internal static class PracticeStore
     /// <summary>The store knows an order by its number: asked for again, it is still the same purchase.</summary>
     private const int _attempts = 3;
 
-    /// <summary>The product whose order is under way: a second press doesn't buy it once more.</summary>
-    private static int _ordered;
+    /// <summary>The product whose order is under way, and in which login: a second press doesn't buy it once more.</summary>
+    private static (int Product, int Login) _ordered;
+
+    private static int Login => SysMgr.GetInstance().Loading_Count;
 
     public static void Purchase(int product, string name, Action over)
     {
-        if (product == _ordered)
+        if (_ordered == (product, Login))
         {
             return;
         }
@@ -34,29 +36,35 @@ internal static class PracticeStore
         {
             if (answer == ConfirmPanelResult.OK)
             {
-                _ordered = product;
-                ProcessWide.OnForget(static () => _ordered = 0);
+                _ordered = (product, Login);
+                ProcessWide.OnForget(static () => _ordered = default);
                 SysMgr.GetInstance().StartRoutine(Order(store, product, over));
             }
         });
     }
 
+    /// <summary>Ends with the login: what comes later is told to nobody, and the next login finds it.</summary>
     private static IEnumerator Order(string store, int product, Action over)
     {
+        var login = Login;
         var order = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.GetInstance().GetUserId()}&product={product}";
         for (var attempt = 0; attempt < _attempts; attempt++)
         {
             using var request = new WebRequest(order, "POST").Send();
             yield return request;
+            if (login != Login)
+            {
+                yield break;
+            }
             if (request.IsSuccess)
             {
-                _ordered = 0;
+                _ordered = default;
                 over();
                 yield break;
             }
             Log.Info($"store: {request.Error}");
         }
-        _ordered = 0;
+        _ordered = default;
         Toast(_noAnswer);
     }
 }

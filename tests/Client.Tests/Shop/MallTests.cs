@@ -9,6 +9,7 @@ using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Shop;
 using Vantor.Tools;
+using Vantor.UI;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Guide;
 using Vantor.UI.Item;
@@ -170,6 +171,60 @@ public sealed class MallTests
         Assert.Equal(before + 120, Gems); // the first one counts twice
     }
 
+    /// <summary>Whoever plays next has nothing to do with it.</summary>
+    [Fact]
+    public void An_order_ends_with_the_login()
+    {
+        using var game = InMall();
+        using var line = new LossyLine(BuildSettings.Get("StoreServer"), losesOrder: true);
+        BuildSettings.Set("StoreServer", line.Address);
+        game.Press("Button_Tab2");
+        game.Press("Btn_Buy");
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.Press("Btn_Ok");
+        game.Pass(0.2);
+        SysMgr.GetInstance().Reload(false);
+        game.Pass(1);
+        game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
+        line.Open();
+        game.Pass(3);
+        Assert.Empty(MallSys.GetInstance().PurchaseHistory);
+        Assert.False(game.IsShown("RewardTip(Clone)"));
+    }
+
+    [Fact]
+    public void A_card_that_was_not_bought_brings_nothing_when_another_comes()
+    {
+        using var game = InMall();
+        game.Press("Button_Tab5");
+        game.Pass(1);
+        MallSys.GetInstance().Purchase(1037, "");
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.Press("Btn_Cancel");
+        game.Pass(0.5);
+        Scene.FindAll<DailyCycleCardItem>()[1].Owner.Controls().Get("Button_Buy").GetComponent<Button>()!.Clicked.Invoke();
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.Press("Btn_Cancel");
+        game.Pass(0.5);
+        game.Server!.Game.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = new() { MallId = 37, BuyTime = SysMgr.Now } });
+        game.Pass(0.5);
+        Assert.False(game.IsShown("RewardTip(Clone)"));
+    }
+
+    [Fact]
+    public void What_is_in_a_set_has_a_name()
+    {
+        using var game = InMall();
+        game.Press("Button_Tab8");
+        game.Until(() => game.IsShown("Text_Value"));
+        var reward = Scene.FindAll<NoviceGift_RewardItem>()[0];
+        var name = reward.Owner.Controls().Get<Label>("Text_Name").Text;
+        Assert.NotEqual("", name);
+        reward.InitItem(999_999_999, 1);
+        game.ExpectError();
+        Assert.Equal(name, reward.Owner.Controls().Get<Label>("Text_Name").Text);
+    }
+
     [Fact]
     public void A_card_is_over_with_its_last_reward()
     {
@@ -270,7 +325,7 @@ public sealed class MallTests
         game.Press("Button_Max");
         game.Press("Button_Purchase");
         game.Until(() => ItemSys.GetInstance().GetItemCount(5101) == hourglasses + 3);
-        game.Until(() => !game.IsShown("Text_Free"));
+        game.Until(() => game.IsShown("Daily1/GO_Mask"));
         game.Until(() => !game.IsShown("Button_Tab4/Image_Flag"));
 
         // The price, and how many there are, are the server's.
@@ -349,6 +404,8 @@ public sealed class MallTests
         game.Press("Button_Mall");
         game.Pass(1);
         game.Press("Button_Tab7");
+        game.Pass(0.5);
+        game.Press("Btn_Type1"); // the one for raids comes first
         game.Until(() => game.IsShown("Btn_Collect"));
         var gold = PlayerSys.GetInstance().GetPlayerResource().Gold;
         game.Press("Btn_Collect");

@@ -9,18 +9,18 @@ public sealed class DailyCycleCardItem : SkinPart
     private const int _names = 405249;
     private const int _titles = 405251;
     private const int _daysLeft = 405255;
-    private const int _firstIsFree = 405349;
+    private const int _firstOne = 405349;
     private const int _buy = 686005;
 
     private DailyCycleCardData _data = null!;
-    private Action<int, int> _asking = null!;
+    private Action<int> _asking = null!;
 
     private bool IsHeld => _data.CurDay != -1;
 
     private bool IsFree => _data is { MallId: DailyCycleCardSys.WeekMallId, IsFirstBuy: true } && !IsHeld;
 
-    /// <param name="asking">Told the card and its day when the player asks for something.</param>
-    public void InitCardItem(DailyCycleCardData data, Action<int, int> asking)
+    /// <param name="asking">Told the card when the player asks for something.</param>
+    public void InitCardItem(DailyCycleCardData data, Action<int> asking)
     {
         _data = data;
         _asking = asking;
@@ -34,7 +34,7 @@ public sealed class DailyCycleCardItem : SkinPart
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());
         SetText("Text_Price", Text(data.HasReward ? SharedTexts.Claim : IsHeld ? SharedTexts.Claimed : IsFree ? _free : _buy));
-        SetText("Text_LastDay", IsHeld ? Text(_daysLeft, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : IsFree ? Text(_firstIsFree) : "");
+        SetText("Text_LastDay", IsHeld ? Text(_daysLeft, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : data.IsFirstBuy ? Text(_firstOne) : "");
         Controls.Get("Image_Paid").SetActive(!IsHeld && !IsFree);
         Controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
         Controls.Get<Image>("Button_Buy").SetGrey(IsHeld && !data.HasReward);
@@ -55,7 +55,7 @@ public sealed class DailyCycleCardItem : SkinPart
             Toast(SharedTexts.Claimed);
             return;
         }
-        _asking(_data.MallId, _data.CurDay);
+        _asking(_data.MallId);
         if (_data.HasReward)
         {
             cards.RequestGetCardReward(_data.MallId);

@@ -9,10 +9,8 @@ namespace Vantor.UI.Mall;
 /// <summary>A gift box with what is in it. A free one that was taken counts down to the next day.</summary>
 public sealed class GemGiftItem : SkinPart
 {
-    private const int _heroes = 1;
-    private const int _buildings = 5;
     private const int _once = 1;
-    private const int _tier = 686053;
+    private const int _tier = 116;
 
     /// <summary>By the quality of the box.</summary>
     private static readonly Color[] _colors = [Color.Parse("#FFF4DC"), Color.Parse("#D3DAE6"), Color.Parse("#8BDE62"), Color.Parse("#7EC4FF"), Color.Parse("#CDA2FF"), Color.Parse("#FFC266"), Color.Parse("#FF8A7A")];
@@ -55,19 +53,16 @@ public sealed class GemGiftItem : SkinPart
             }
         });
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();
-        Controls.Get("GO_Card1").AddComponent<SkyArena_CardItem>().Init(_heroes);
-        Controls.Get("GO_Card5").AddComponent<SkyArena_CardItem>().Init(_buildings);
     }
 
     private void ShowContents(GiftInfo? gift)
     {
         ShowResource("GO_R1", "Text_R1", ResourceType.RT_Gold);
         ShowResource("GO_R2", "Text_R2", ResourceType.RT_Crystal);
-        ShowCards("GO_Card1", "Text_Card1", _heroes);
-        ShowCards("GO_Card5", "Text_Card5", _buildings);
+        ShowCards(gift?.Content ?? []);
         var tier = Controls.Get<Label>("Text_Name");
         tier.Text = Text(_tier, (gift?.ArenaLv ?? 1).ToString());
-        tier.Owner.SetActive(gift != null && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.天空竞技场) && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
+        tier.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)
         {
@@ -75,12 +70,25 @@ public sealed class GemGiftItem : SkinPart
             Controls.Get(row).SetActive(amount > 0);
             Controls.Get<Label>(text).Text = UITools.GetInstance().ShowNumber((uint)amount);
         }
+    }
 
-        void ShowCards(string row, string text, int kind)
+    private void ShowCards(List<Card> cards)
+    {
+        var place = Controls.Get("Layout").Transform;
+        for (var i = place.ChildCount; i < cards.Count; i++)
         {
-            var cards = gift?.Content.Find(part => part.CardType == kind);
-            Controls.Get(row).SetActive(cards != null);
-            Controls.Get<Label>(text).Text = $"x{cards?.TotalNum}";
+            SceneObject.Instantiate(Controls.Get("CardPre"), place);
+        }
+        for (var i = 0; i < place.ChildCount; i++)
+        {
+            var cell = place.Child(i).Owner;
+            cell.SetActive(i < cards.Count);
+            if (i < cards.Count)
+            {
+                cell.GetOrAddComponent<SkyArena_CardItem>().Init(cards[i].CardType);
+                cell.Transform.Find("Image_Card")!.Owner.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/SkyArena/Sprite/Card", $"Card{cards[i].CardType}.png");
+                cell.Transform.Find("Text_Num")!.Owner.GetComponent<Label>()!.Text = $"x{cards[i].TotalNum}";
+            }
         }
     }
 

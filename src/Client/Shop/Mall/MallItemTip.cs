@@ -22,7 +22,7 @@ public sealed class MallItemTip : UIBase_Input
         resInfo = offer;
         var name = Text(_resourceNames + offer.ResId);
         Controls.Get<Label>("Text_Tip").Text = MallPanel_ResItem.Describe(offer);
-        Controls.Get<Label>("Text_Num").Text = $"{MallSys.GetInstance().GetAmount(offer)} {name}";
+        Controls.Get<Label>("Text_Num").Text = $"{MallPanel_ResItem.WriteAmount(offer)} {name}";
         Controls.Get<Label>("Text_GemNum").ShowPrice(MallSys.GetInstance().GetGemNum(offer), PlayerSys.GetInstance().GetResource_Gemstone());
     }
 

@@ -16,7 +16,7 @@ public sealed class MallPanel : UIBase_Panel
     public const int Passes = 6;
     public const int StarterGifts = 7;
 
-    private const int _tabs = 8;
+    private const int _notYet = 5;
 
     private readonly NestPanel _pages = new();
     private TabCtrl tabCtrl = null!;
@@ -59,10 +59,8 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Button_Tab");
         tabCtrl.ItemClickEvent += OnTabClickEvent;
-        for (var tab = 0; tab < _tabs; tab++)
-        {
-            tabCtrl.GetTabObj(tab)!.SetActive(HasOffers(tab));
-        }
+        tabCtrl.GetTabObj(_notYet)!.SetActive(false);
+        tabCtrl.GetTabObj(Passes)!.SetActive(ContentBase.All.Any(static pass => pass.CheckOpened()));
         RefreshFlags();
         this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, On_SMT_Mall_ClosePanel);
         this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
@@ -78,6 +76,10 @@ public sealed class MallPanel : UIBase_Panel
         SubTabId = subTabId;
         tabCtrl.SetSelectedTab(HasOffers(tabId) ? tabId : Gifts);
         SubTabId = -1;
+        if (_page == null)
+        {
+            tabCtrl.SetSelectedTab(Gifts); // the shops are closed, and an empty mall is no answer
+        }
     }
 
     /// <summary>A red dot on the tabs where something is free.</summary>
@@ -86,7 +88,7 @@ public sealed class MallPanel : UIBase_Panel
         Flag(Gifts, MallSys.GetInstance().HasFreeGift());
         Flag(Shops, MallPanel_Shop.HasFreeGood);
         Flag(Cards, DailyCycleCardSys.GetInstance().HasSomething());
-        Flag(Passes, PassTrack.All.Any(static pass => pass.HasReward));
+        Flag(Passes, ContentBase.All.Any(static pass => pass.HasReward));
     }
 
     public override void OnClosed()
@@ -94,17 +96,6 @@ public sealed class MallPanel : UIBase_Panel
         _pages.Close();
         base.OnClosed();
     }
-
-    /// <summary>Tabs appear with the features behind them.</summary>
-    private static bool HasOffers(int tab) => tab switch
-    {
-        Gifts or Resources or Cards => true,
-        Shops => MallPanel_Shop.HasShops(),
-        Passes => PassTrack.All.Any(static pass => pass.CheckOpened()),
-        StarterGifts => MallSys.GetInstance().GetStarterGifts().Count > 0,
-        Gems => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买),
-        _ => false,
-    };
 
     private void Flag(int tab, bool isShown) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(isShown);
 
@@ -153,8 +144,9 @@ public sealed class MallPanel : UIBase_Panel
             Gifts => Open<GemGiftContent>(skins.DailyGift.Prefab.Mall_DailyGift_prefab),
             Gems => Open<MallPanel_Token>(skins.Token.Prefab.Mall_Token_prefab),
             Resources => Open<MallPanel_Res>(skins.BuyRes.Prefab.Mall_ResTransform_prefab),
+            Shops when !PlayerSys.GetInstance().AskForFunction(FunctionOpenType.友情商店) => null,
             Shops => Open<MallPanel_Shop>(skins.FuncShop.Prefab.Mall_FuncShop_prefab),
-            Passes => Open<BattlePassContent>(skins.BattlePass.Prefab.BattlePassContent_prefab),
+            Passes => Open<MallPanel_Passes>(skins.BattlePass.Prefab.BattlePassContent_prefab),
             Cards => Open<MallPanel_Cards>(skins.WeekMonthCard.Prefab.Mall_DailyCycleCard_prefab),
             StarterGifts => Open<MallPanel_NoviceGift>(skins.NoviceGift.Prefab.Mall_NoviceGift_prefab),
             _ => null,

@@ -1,3 +1,4 @@
+using ActivityMsg;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -11,8 +12,10 @@ public sealed class MallPanel_Cards : MallPage
 
     private TimeTextCtrl _TimeTextCtrl = null!;
 
-    /// <summary>What the player has just asked for, to show what comes of it.</summary>
-    private (int Card, int Day) _asked;
+    private readonly Dictionary<int, DailyCycleCardData> _shown = [];
+
+    /// <summary>The card that the player has touched last, to show what comes of it.</summary>
+    private int dailyCycleCardId;
 
     public override void Init()
     {
@@ -26,7 +29,8 @@ public sealed class MallPanel_Cards : MallPage
         var parent = Controls.Get("GO_Parent").Transform;
         for (var i = 0; i < _cards.Length; i++)
         {
-            parent.Child(i).Owner.GetOrAddComponent<DailyCycleCardItem>().InitCardItem(GetCycleCardData(_cards[i]), Ask);
+            _shown[_cards[i]] = GetCycleCardData(_cards[i]);
+            parent.Child(i).Owner.GetOrAddComponent<DailyCycleCardItem>().InitCardItem(_shown[_cards[i]], card => dailyCycleCardId = card);
         }
         Mall.RefreshFlags();
     }
@@ -46,16 +50,13 @@ public sealed class MallPanel_Cards : MallPage
 
     private static List<QuestReward> RewardsOf(int mallId, int day) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, day)?.RewardList ?? [];
 
-    private void Ask(int card, int day) => _asked = (card, Math.Max(day, 1));
-
-    /// <summary>A card has come, or today's reward of one.</summary>
-    private void On_SMT_DailyCycleCard_Refresh()
+    /// <summary>Today's reward of a card has come, or the card that was asked for. A refused one is still missing when another comes.</summary>
+    private void On_SMT_DailyCycleCard_Refresh(int Result, object? aData)
     {
-        var rewards = RewardsOf(_asked.Card, _asked.Day);
-        _asked = default;
-        if (rewards.Count > 0)
+        var card = aData is MSG_RESP_ACTIVITY_GET_CARD_REWARD claim ? claim.MallId : dailyCycleCardId;
+        if (_shown.GetValueOrDefault(card) is { } before && (aData != null || (before.CurDay == -1 && GetCycleCardData(card).CurDay != -1)))
         {
-            MallPanel.ShowRewardTip(rewards);
+            MallPanel.ShowRewardTip(before.RewardList);
         }
         Refresh(stay: true);
     }

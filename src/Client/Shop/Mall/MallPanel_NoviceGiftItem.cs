@@ -24,10 +24,24 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = _name;
         Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} {info.OffValue}%";
         Controls.Get<Image>("Button_Buy").SetGrey(!canBuy);
-        RewardCells.Show(Controls.Get("GO_Reward"), [.. offer.AwardItem, .. offer.AwardRes]);
+        ShowRewards([.. offer.AwardItem, .. offer.AwardRes]);
     }
 
     protected override void Created() => Controls.OnClick("Button_Buy", OnButtonBuyClick);
+
+    private void ShowRewards(List<QuestReward> rewards)
+    {
+        var place = Controls.Get("GO_Reward").Transform;
+        for (var i = place.ChildCount - 1; i >= 0; i--)
+        {
+            DestroyNow(place.Child(i).Owner);
+        }
+        var skin = ABResourcesFolder.GetInstance().UI.Mall.Prefab.NoviceGift_RewardItem_prefab;
+        foreach (var reward in rewards)
+        {
+            ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<NoviceGift_RewardItem>().InitItem(reward.ItemId, reward.Num);
+        }
+    }
 
     private void OnButtonBuyClick()
     {

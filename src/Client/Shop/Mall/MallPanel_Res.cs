@@ -15,8 +15,15 @@ public sealed class MallPanel_Res : MallPage
         this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
     }
 
-    protected override void Refresh(bool stay) =>
+    protected override void Refresh(bool stay)
+    {
+        if (mallResInfoList.Count == 0)
+        {
+            Log.Error("Get Mall Res List Error.");
+            return;
+        }
         Controls.Get<InfiniteScrollView2>("ResContent").Init(mallResInfoList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BuyRes.Prefab.MallPanel_ResItem_prefab), stay);
+    }
 
     private void On_SMT_Mall_Buy(int Result, object? aData)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;
 
@@ -7,6 +8,7 @@ namespace Vantor.UI.Mall;
 public sealed class MallPanel_ResItem : SkinPart
 {
     private const int _fill = -1;
+    private const double _whole = 10_000;
     private const int _fillGold = 405029;
     private const int _fillCrystal = 405030;
     private const int _share = 405028;
@@ -20,6 +22,15 @@ public sealed class MallPanel_ResItem : SkinPart
         ? Text(_share, (offer.ResPre / 100).ToString())
         : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGold : _fillCrystal);
 
+    /// <summary>What it brings, in full; half of an odd storage isn't whole.</summary>
+    public static string WriteAmount(Mall_ResInfo offer)
+    {
+        var stores = ResourceBuildingSys.GetInstance();
+        var type = (ResourceType)offer.ResId;
+        var amount = offer.ResPre == _fill ? stores.GetResourceStoreRemainder(type) : offer.ResPre / _whole * stores.GetResourceStore(type);
+        return amount.ToString("G15", CultureInfo.InvariantCulture);
+    }
+
     public void InitItem(Mall_ResInfo offer)
     {
         _offer = offer;
@@ -32,7 +43,7 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Tip").Text = Describe(offer);
-        Controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)shown);
+        Controls.Get<Label>("Text_Num").Text = amount > 0 ? WriteAmount(offer) : shown.ToString(CultureInfo.InvariantCulture);
         Controls.Get<Label>("Text_GemNum").ShowPrice(UITools.GetInstance().GetGemNumForResource(type, (int)shown), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get("Btn_Buy").SetActive(fits);
         Controls.Get("Text_Why").SetActive(!fits);

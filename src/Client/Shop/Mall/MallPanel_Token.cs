@@ -8,6 +8,13 @@ public sealed class MallPanel_Token : MallPage
     public override void Init() => Controls.Get<InfiniteScrollView2>("TokenContent")._OnItemShow += (cell, index) =>
         cell.GetOrAddComponent<MallPanel_TokenItem>().InitItem(productInfoList[index], Reload);
 
-    protected override void Refresh(bool stay) =>
+    protected override void Refresh(bool stay)
+    {
+        if (productInfoList.Count == 0)
+        {
+            Log.Error("Get Mall Product Info Error.");
+            return;
+        }
         Controls.Get<InfiniteScrollView2>("TokenContent").Init(productInfoList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.Token.Prefab.MallPanel_TokenItem_prefab), stay);
+    }
 }

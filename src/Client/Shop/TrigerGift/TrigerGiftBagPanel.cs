@@ -26,7 +26,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         gift = _none;
         if (ActivitySys.GetInstance().GetTrigerGift(id) != null)
         {
-            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id);
+            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(id, 0);
         }
     }
 
@@ -40,13 +40,14 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         timeTextCtrl.TimeOverEvent += () => Close();
     }
 
-    public void InitTrigerGiftBagData(int id)
+    /// <param name="seconds">How long it still stands; 0 for as long as its record says.</param>
+    public void InitTrigerGiftBagData(int id, double seconds)
     {
         giftId = id;
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id)!;
         var bag = BagOf(id)!;
-        var gift = ActivitySys.GetInstance().GetTrigerGift(id);
-        timeTextCtrl.ShowTime(gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift));
+        var gift = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(gift => gift.GiftId == id);
+        timeTextCtrl.ShowTime(seconds > 0 ? seconds : gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift));
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEnds);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
         Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";

@@ -15,7 +15,7 @@ public sealed class TrigerGift_Item : SkinPart
         if (_time == null) // the icons may be folded away, and then nothing has been created yet
         {
             _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-            GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId));
+            GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId, _time._Time));
         }
         if (TrigerGiftBagPanel.BagOf(giftId) is { AwardItem: [var best, ..] })
         {

@@ -1,0 +1,27 @@
+namespace Vantor.UI.Mall;
+
+/// <summary>One thing that is in a gift, with its name and how many there are. A touch on the picture tells more.</summary>
+public class GiftItem_RewardItem : SkinPart
+{
+    private GoodsItem? _picture;
+
+    /// <param name="itemId">Below 1 for a resource: its type, negated.</param>
+    public void InitItem(int itemId, int num)
+    {
+        if (itemId > 0 && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) == null)
+        {
+            Log.Error($"ItemId:{itemId}不存在.");
+            return;
+        }
+        if (_picture == null)
+        {
+            _picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+            _picture.ExplainOnClick();
+        }
+        _picture.InitItem(0, itemId, num);
+        _picture.SetNum(""); // stands behind the name
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(itemId, out var name, out _);
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Value").Text = num < 1 ? "" : UITools.GetInstance().ShowNumber((uint)num);
+    }
+}
