@@ -204,6 +204,8 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward"))); // it is only grey
         Sleep(2); // the builders' holiday begins while the board is open
         _game.Until(static () => ActivityBulletinSys.GetInstance().HasReward(), "the new notice");
+        ActivityBulletinSys.GetInstance().RequestLoad();
+        Assert.False(ActivityBulletinSys.GetInstance().HasReward()); // which are claimed isn't known yet
         _game.Pass(1);
         _game.Press("Item3"); // who is the strongest?
         _game.Press("Button_Reward");

@@ -1,3 +1,4 @@
+using ActivityMsg;
 using Vantor.Net;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Hero;
@@ -102,6 +103,10 @@ public sealed class OfferTests : IDisposable
         _game.Sleep(1);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"));
+        _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, VisitWaitTime = SysMgr.Now - 60 } }); // of which the server knows nothing
+        _game.Pass(0.5);
+        Open(UiActivityType.DiamondLegend);
+        _game.Until(() => _game.IsShown("GO_Choose"), "another choice");
         Knock();
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Exchange"));

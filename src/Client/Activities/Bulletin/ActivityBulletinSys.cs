@@ -23,8 +23,8 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     /// <summary>The reward of this notice is claimed.</summary>
     public bool CheckReward(uint id) => _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
 
-    /// <summary>A notice has a reward that waits.</summary>
-    public bool HasReward() => BulletinList.Exists(HasReward);
+    /// <summary>A notice has a reward that waits. Which ones are claimed, the second answer tells.</summary>
+    public bool HasReward() => _BulletinMsg != null && _BulletinRewardMsg != null && BulletinList.Exists(HasReward);
 
     public bool HasReward(NOTICE_CONTENT notice) => notice.Button == Claim && !CheckReward(notice.Id);
 

@@ -144,12 +144,21 @@ public sealed class DiamondLegend : ActivityBase
         ShowOrClose();
     }
 
-    /// <summary>An offer that has lapsed while nobody looked ends with its countdown's first second.</summary>
+    /// <summary>
+    /// An offer that has lapsed while nobody looked ends with its countdown's first second. After a refusal the visit is over, or every
+    /// heartbeat would ask again; unless the clock here is only a little ahead.
+    /// </summary>
     private void On_SMT_Activity_DiamondLegend_VisitResult(int Result, object? aData)
     {
+        const int ahead = 5;
         if (Result != 0)
         {
             OnAnswer(Result, aData);
+            if (Event.GetDiamondLegendData().VisitWaitTime + ahead <= SysMgr.Now)
+            {
+                Event.ClearDiamonLegendData();
+                Show();
+            }
             return;
         }
         ShowVisitResultView();
