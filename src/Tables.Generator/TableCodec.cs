@@ -103,7 +103,7 @@ internal sealed class TableCodec
         foreach (var field in Fields(record))
         {
             var canBeAbsent = field.GetAttributes().Any(mark => mark.AttributeClass!.Name == "AbsentIsEmptyAttribute");
-            WriteFrom(canBeAbsent ? $"(value.{field.Name} ?? [])" : $"value.{field.Name}", field.Type, "            ", 0);
+            WriteFrom(canBeAbsent ? $"(value.{field.Name} ?? {(Parts(field.Type).Item == null ? "new()" : "[]")})" : $"value.{field.Name}", field.Type, "            ", 0);
         }
         _code.AppendLine("        }").AppendLine();
     }

@@ -102,7 +102,12 @@ public static class TableJson
         {
             var initial = member.Get?.Invoke(fresh);
             member.Order = (member.AttributeProvider as FieldInfo)?.DeclaringType == type.Type ? 1 : 0; // inherited ones first
-            member.ShouldSerialize = (_, value) => value is ICollection items ? items.Count > 0 : !Equals(value ?? "", initial ?? "");
+            member.ShouldSerialize = (_, value) => value switch
+            {
+                ICollection items => items.Count > 0,
+                null => initial is string { Length: > 0 }, // an absent record is read as an empty one
+                _ => !Equals(value, initial ?? ""),
+            };
         }
     }
 

@@ -46,13 +46,13 @@ public sealed class TableJsonTests : IDisposable
     public void A_written_table_reads_back()
     {
         var skirmish = new DungeonInfo { Id = 7, Name = "黑森林", Coefficient = 1.5f };
-        skirmish.DungeonBuildingInfoList.Add(new DungeonBuildingInfo { PosX = 3, soldier = { Star = 0 } });
+        skirmish.DungeonBuildingInfoList.Add(new DungeonBuildingInfo { PosX = 3, soldier = new() { Star = 0 } });
 
         TableJson.Write(_file, new DungeonInfoList { _List = { [7] = skirmish } });
         var read = TableJson.Read<DungeonInfoList>(_file)._List[7];
 
         Assert.Contains("黑森林", File.ReadAllText(_file));
         Assert.Equal(1.5f, read.Coefficient);
-        Assert.Equal((3, 0, 1), (read.DungeonBuildingInfoList[0].PosX, read.DungeonBuildingInfoList[0].soldier.Star, read.DungeonBuildingInfoList[0].soldier.CharacterLevel));
+        Assert.Equal((3, 0, 1), (read.DungeonBuildingInfoList[0].PosX, read.DungeonBuildingInfoList[0].soldier!.Star, read.DungeonBuildingInfoList[0].soldier!.CharacterLevel));
     }
 }

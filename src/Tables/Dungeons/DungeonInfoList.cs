@@ -64,14 +64,15 @@ public sealed class DungeonBuildingInfo : DungeonBaseInfo
     public int BuildingLevel;
     public int e_PlotSize;
     public int e_PlanMode;
-    public DungeonCharacterInfo soldier = new();
+    /// <summary>Null when there is none any more.</summary>
+    [AbsentIsEmpty] public DungeonCharacterInfo? soldier = new();
     public List<DungeonCharacterInfo> characters = [];
 
     /// <summary>Shares nobody with the original.</summary>
     public DungeonBuildingInfo Copy()
     {
         var copy = (DungeonBuildingInfo)MemberwiseClone();
-        copy.soldier = soldier.Copy();
+        copy.soldier = soldier?.Copy();
         copy.characters = characters.ConvertAll(static character => character.Copy());
         return copy;
     }

@@ -147,6 +147,21 @@ public sealed class DungeonEditorTests : IDisposable
         Assert.Equal(others, TableJson.Line(Table));
     }
 
+    [Fact]
+    public void Numbers_keep_all_their_digits_and_any_edit_reads_all_fields()
+    {
+        Open(12);
+        var dungeon = Cache.dungeonInfo!;
+        _game.Press("Pnl_DungeonInfo/input_Skin");
+        _game.Press(Key.Backspace);
+        _game.Type("Pnl_DungeonInfo/input_Skin", "16777217");
+        _game.Press(Key.Enter);
+        _game.Pass(0.1);
+        Assert.Equal((16_777_217, "16777217"), (dungeon.Skin, _game.TextOf("Pnl_DungeonInfo/input_Skin")));
+        Assert.True(dungeon.AllHeroMapLv >= 1);
+        Assert.Equal(dungeon.Id, Cache.newId);
+    }
+
     internal static string FindContent()
     {
         var folder = AppContext.BaseDirectory;

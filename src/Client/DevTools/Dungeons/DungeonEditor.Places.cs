@@ -8,6 +8,9 @@ public sealed partial class DungeonEditor
     /// <summary>The usable cells end here.</summary>
     public static readonly Vector2 MapSize = new(58, 58);
 
+    /// <summary>What the cells of the core are called, whatever stands there.</summary>
+    private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
+
     private static BaseGrid Grid => MapData.GetInstance().Home;
 
     /// <summary>The first cell of a plot whose middle lies below a point.</summary>
@@ -25,14 +28,13 @@ public sealed partial class DungeonEditor
     }
 
     /// <summary>Width and height in cells.</summary>
-    public static Vector2 GetBuildingSize(DungeonBuildingInfo building) =>
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.BuildingID) is { } info ? new(info.Width, info.Height) : Vector2.One;
+    public static Vector2 GetBuildingSize(DungeonBuildingInfo building) => SizeOf(building.BuildingID);
 
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize) =>
         pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.MayStand(pos, buildingSize);
 
-    /// <summary>The first place for a new plot, looked for around the core on odd cells. Null when there is none.</summary>
-    public static Vector2? GetPlacePos(Vector2 _plotSize)
+    /// <summary>The first place for a new plot, looked for around the core on odd cells; the core's own when there is none.</summary>
+    public static Vector2 GetPlacePos(Vector2 _plotSize)
     {
         const int farthest = 29;
         const int center = BaseGrid.CenterCell;
@@ -49,12 +51,59 @@ public sealed partial class DungeonEditor
                 }
             }
         }
-        return null;
+        return new(center);
     }
 
-    /// <summary>Whether all that touches a plot stays joined to the core without it.</summary>
-    public static bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize) => Grid.KeepsTogetherWithout(pos, buildingSize);
+    /// <summary>Whether all plots that touch a place are joined to the core.</summary>
+    public static bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize)
+    {
+        var neighbours = Neighbours(pos, buildingSize);
+        return neighbours.Count == 1 || (neighbours.Count > 1 && neighbours.TrueForAll(IsConnection));
+    }
 
-    /// <summary>Whether one can walk from a plot to the core over plots that touch.</summary>
-    public static bool IsConnection(MapGridData mData) => Grid.ReachesCore(mData);
+    /// <summary>Whether one can walk from a plot to the core over plots that touch. A plot without neighbours can't go anywhere.</summary>
+    /// <param name="mData">The plot's first cell.</param>
+    public static bool IsConnection(MapGridData mData)
+    {
+        var reached = new List<MapGridData> { mData };
+        for (var i = 0; i < reached.Count; i++)
+        {
+            foreach (var next in Neighbours(new(reached[i].posX, reached[i].posY), SizeOf(reached[i].buildingID)))
+            {
+                if (next.buildingName == _core)
+                {
+                    return true;
+                }
+                if (reached.Exists(known => known.buildingName == next.buildingName))
+                {
+                    continue;
+                }
+                if (next.buildingID == BaseGrid.CoreId)
+                {
+                    return true;
+                }
+                reached.Add(next);
+            }
+        }
+        return false;
+    }
+
+    /// <summary>The first cells of the plots that touch a place.</summary>
+    private static List<MapGridData> Neighbours(Vector2 pos, Vector2 size)
+    {
+        var found = new List<MapGridData>();
+        foreach (var side in Footprint.At(pos, size).Sides)
+        {
+            foreach (var cell in Grid.Touching(side))
+            {
+                if (!found.Exists(known => known.buildingName == cell.buildingName) && GridName.TryRead(cell.buildingName, out var x, out var y))
+                {
+                    found.Add(Grid.Cells[x, y]);
+                }
+            }
+        }
+        return found;
+    }
+
+    private static Vector2 SizeOf(int building) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building) is { } info ? new(info.Width, info.Height) : Vector2.One;
 }

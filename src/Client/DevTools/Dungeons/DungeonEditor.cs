@@ -40,6 +40,7 @@ public sealed partial class DungeonEditor : Component
     private DrawOutlinePostEffect comp = null!;
 
     private string _sourceFolder = "";
+    private IDisposable? _colors;
 
     /// <summary>The colours of the line around the chosen plot, while it stands and while it is moved.</summary>
     public static Color Chosen => Color.Parse("#FFEB04");
@@ -78,15 +79,23 @@ public sealed partial class DungeonEditor : Component
         center.Controller.Host = this;
         center.RegisterData<DungeonSetting>(false);
         var loaded = new FinishedEvent();
-        loaded.Add(_ => RegisterPanels());
+        loaded.Add(RegisterPanels);
         center.Controller.ExecuteCommandAsync<Controller_LoadData>(null, loaded);
     }
 
-    protected override void Destroyed() => Center.singleton.Dispose();
-
-    private void RegisterPanels()
+    protected override void Destroyed()
     {
-        Center.singleton.RegisterData<FileData>(false);
+        _colors?.Dispose();
+        Center.singleton.Dispose();
+    }
+
+    /// <param name="tables">Those of dungeons, buildings and heroes.</param>
+    private void RegisterPanels(object?[]? tables)
+    {
+        var data = Center.singleton.RegisterData<FileData>(false);
+        data.m_DungeonInfo = (DungeonInfoMgr)tables![0]!;
+        data.m_BuildingInfo = (BuildingInfoMgr)tables[1]!;
+        data.m_HeroInfo = (HeroInfoMgr)tables[2]!;
         var view = Center.singleton.View;
         foreach (var (name, panel) in new (string, BasePanel)[]
         {
@@ -122,7 +131,7 @@ public sealed partial class DungeonEditor : Component
         comp.outlineWidth = 1;
         comp.iterations = 2;
         comp.outlineColor = Chosen;
-        MessageBroker.Default.Receive<MessageEnum.ChangeOutlineColor>().Subscribe(message => comp.outlineColor = message._color);
+        _colors = MessageBroker.Default.Receive<MessageEnum.ChangeOutlineColor>().Subscribe(message => comp.outlineColor = message._color);
     }
 }
 
@@ -136,5 +145,7 @@ public sealed class Controller_LoadData : BaseAsyncCommand
         {
             yield return loading.DoLoad();
         }
+        var tables = SchemeMgr.singleton;
+        OnFinished.Invoke([tables.GetDungeonInfoMgr(), tables.GetBuildingInfoMgr(), tables.GetHeroInfoMgr()]);
     }
 }

@@ -187,7 +187,7 @@ internal static class Fighters
             {
                 ArmyId = ++last,
                 ConfigId = building.BuildingID,
-                Level = building.BuildingLevel - 1,
+                Level = Math.Max(building.BuildingLevel - 1, 0),
                 PosX = building.PosX,
                 PosY = building.PosY,
                 DefMode = building.e_PlanMode,

@@ -2,7 +2,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.DevTools.Dungeons;
 
-/// <summary>A new dungeon, made from a template.</summary>
+/// <summary>A new dungeon, made from a template. Without one there is none.</summary>
 public sealed class Command_CreateDungeon : BaseCommand
 {
     private const int _firstId = 10000;
@@ -15,8 +15,11 @@ public sealed class Command_CreateDungeon : BaseCommand
         var view = Center.singleton.View;
         view.ClosePanel(DungeonEditor.Panel_NewDungeon);
         var editType = (EditType)_body!;
-        CreateDungeon(editType);
-        if (editType != EditType.EmptyTemplate)
+        if (editType is EditType.EmptyTemplate or EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
+        {
+            CreateDungeon(editType);
+        }
+        if (editType is EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
         {
             var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? character : building);
             Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(core);

@@ -43,9 +43,9 @@ public sealed class Command_CreatePlot : BaseCommand
     {
         const int core = 1;
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
-        var place = isCore ? new(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
+        var place = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
-        if (place is not { } cell || (!isCore && free.Length == 0))
+        if (!isCore && (free.Length == 0 || !DungeonEditor.IsCanPlace(place, new(kind.Width, kind.Height))))
         {
             Log.Warning($"There is no room for another {kind.Id}.");
             return null;
@@ -55,10 +55,9 @@ public sealed class Command_CreatePlot : BaseCommand
             Id = isCore ? core : free[Utility.GetRandomID(0, free.Length)],
             BuildingName = Text(kind.NameId),
             BuildingID = kind.Id,
-            BuildingLevel = 1,
             Type = 1,
-            PosX = (int)cell.X,
-            PosY = (int)cell.Y,
+            PosX = (int)place.X,
+            PosY = (int)place.Y,
             Core = isCore ? 1 : 0,
         };
     }

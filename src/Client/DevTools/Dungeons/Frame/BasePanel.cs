@@ -6,6 +6,7 @@ namespace Vantor.DevTools.Dungeons;
 public abstract class BasePanel
 {
     private readonly List<IDisposable> _heard = [];
+    private readonly List<IDisposable> _alwaysHeard = [];
 
     public bool Enable { get; private set; }
 
@@ -34,13 +35,14 @@ public abstract class BasePanel
     {
         Enable = false;
         Show(false);
-        OnDispose();
+        End(_heard);
     }
 
+    /// <summary>The editor ends.</summary>
     public virtual void OnDispose()
     {
-        _heard.ForEach(static heard => heard.Dispose());
-        _heard.Clear();
+        End(_heard);
+        End(_alwaysHeard);
     }
 
     /// <summary>Something about the dungeon isn't saved yet.</summary>
@@ -49,12 +51,21 @@ public abstract class BasePanel
     /// <summary>Until the panel closes.</summary>
     protected void Hear<T>(Action<T> handler) => _heard.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
 
+    /// <summary>Also while it is closed.</summary>
+    protected void HearAlways<T>(Action<T> handler) => _alwaysHeard.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
+
     /// <param name="_path">Names with "/" between them, each at any depth below the one before.</param>
-    protected T GetChild<T>(string _path) where T : class =>
-        mainPanel!.DeepFindComponent<T>(_path) ?? throw new InvalidOperationException($"{mainPanel!.Owner.Name} has no {typeof(T).Name} {_path}");
+    /// <returns>Null when there is no such thing.</returns>
+    protected T? GetChild<T>(string _path) where T : class => mainPanel == null ? null : mainPanel.DeepFindComponent<T>(_path);
 
     protected static Transform FindRoot(DEView view, string name) =>
         view.Root!.DeepFindChild(name) is var found && found != null ? found : throw new InvalidOperationException($"The editor has no {name}");
+
+    private static void End(List<IDisposable> heard)
+    {
+        heard.ForEach(static one => one.Dispose());
+        heard.Clear();
+    }
 
     private void Show(bool isShown)
     {

@@ -5,7 +5,7 @@ public sealed class DEView : IDisposable
 {
     private const string _canvas = "Canvas_Main";
 
-    private readonly Dictionary<string, BasePanel> panels = [];
+    private readonly Dictionary<string, BasePanel?> panels = [];
     private bool _isDisposed;
 
     public DEView()
@@ -18,7 +18,8 @@ public sealed class DEView : IDisposable
     public RectTransform? Root { get; }
 
     /// <summary>The panel is prepared at once, and closed.</summary>
-    public void RegisterPanel(string _name, BasePanel _panel)
+    /// <param name="_panel">Null only takes the name.</param>
+    public void RegisterPanel(string _name, BasePanel? _panel)
     {
         if (_isDisposed)
         {
@@ -28,8 +29,8 @@ public sealed class DEView : IDisposable
         {
             throw new InvalidOperationException($"该key：{_name} 值的Panel已注册，重复注册前请先注销");
         }
-        _panel.InitialPanel(this);
-        _panel.OnStart();
+        _panel?.InitialPanel(this);
+        _panel?.OnStart();
     }
 
     public void UnregisterPanel(string _name) => panels.Remove(_name);
@@ -57,7 +58,7 @@ public sealed class DEView : IDisposable
     {
         foreach (var panel in panels.Values)
         {
-            panel.OnDispose();
+            panel?.OnDispose();
         }
         panels.Clear();
         _isDisposed = true;

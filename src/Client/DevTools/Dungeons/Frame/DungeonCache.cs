@@ -27,9 +27,9 @@ public sealed class DungeonCache
 /// <summary>The tables that the editor works on.</summary>
 public sealed class FileData
 {
-    public BuildingInfoMgr m_BuildingInfo = SchemeMgr.singleton.GetBuildingInfoMgr();
-    public HeroInfoMgr m_HeroInfo = SchemeMgr.singleton.GetHeroInfoMgr();
-    public DungeonInfoMgr m_DungeonInfo = SchemeMgr.singleton.GetDungeonInfoMgr();
+    public BuildingInfoMgr m_BuildingInfo = null!;
+    public HeroInfoMgr m_HeroInfo = null!;
+    public DungeonInfoMgr m_DungeonInfo = null!;
 }
 
 public sealed class DungeonSetting

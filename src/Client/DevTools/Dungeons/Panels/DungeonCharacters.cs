@@ -14,6 +14,10 @@ internal static class DungeonCharacters
     /// <param name="hero">A row of the table of heroes; below 1 nobody stands there any more.</param>
     public static void Station(GarrisonData place, int hero)
     {
+        if (hero < 1 && place.character == null && !place.IsSoldier)
+        {
+            return;
+        }
         var finished = new FinishedEvent();
         finished.Add(results => Replace(place, results is [DungeonToolCharacter made] ? made : null));
         Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : Describe(place, hero), finished);
@@ -54,7 +58,7 @@ internal static class DungeonCharacters
         if (place.IsSoldier)
         {
             plot.SoldierCharacter = next;
-            plot.dungeonBuildingInfo.soldier = next == null ? new() : next.dungeonCharacterInfo;
+            plot.dungeonBuildingInfo.soldier = next == null ? null : next.dungeonCharacterInfo;
         }
         else if (next != null)
         {

@@ -82,14 +82,17 @@ public sealed class GarrisonCellView : CellView
         foreach (var (control, least, get, set) in _numbers)
         {
             var input = Find<InputField>(control);
-            input.Ended.Add(text => Change(info =>
+            input.Ended.Add(text =>
             {
                 if (int.TryParse(text, CultureInfo.InvariantCulture, out var number))
                 {
-                    set(info, Math.Max(number, least));
+                    Change(info => set(info, Math.Max(number, least)));
                 }
-                input.SetQuietly(get(info).ToString(CultureInfo.InvariantCulture));
-            }));
+                if (Info is { } info)
+                {
+                    input.SetQuietly(get(info).ToString(CultureInfo.InvariantCulture));
+                }
+            });
         }
         Find<Toggle>("tgl_Core").Changed.Add(isOn => Change(info => info.Core = isOn ? 1 : 0));
         var breaks = Find<Dropdown>("dp_BreakLv");
@@ -108,7 +111,8 @@ public sealed class GarrisonCellView : CellView
     {
         if (Info is { } info)
         {
-            Edits.Change(info, change);
+            change(info);
+            Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
         }
     }
 }

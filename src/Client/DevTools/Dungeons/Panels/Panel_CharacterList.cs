@@ -17,9 +17,9 @@ public sealed class Panel_CharacterList : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_CharacterList");
-        GetChild<InputField>("input_Search").Ended.Add(CorrectionList);
+        GetChild<InputField>("input_Search")!.Ended.Add(CorrectionList);
         var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
-        UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Character"), GetChild<Transform>("CellGo").Owner);
+        UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Character")!, GetChild<Transform>("CellGo")!.Owner);
         _controller.GetNumberOfCellsFunc = () => curHeroDatas.Count;
         _controller.GetCellViewSizeFunc = static _ => _height;
         _controller.FillCell = (cell, index) =>
@@ -34,7 +34,7 @@ public sealed class Panel_CharacterList : BasePanel
         base.OnOpen(_obj);
         dataConditions = _obj as int[] ?? dataConditions;
         Hear<MessageEnum.OnSelectChatacter>(message => selectMsg = message);
-        GetChild<InputField>("input_Search").SetQuietly("");
+        GetChild<InputField>("input_Search")!.SetQuietly("");
         CorrectionList("");
     }
 
@@ -60,7 +60,7 @@ public sealed class HeroCellView : CellView
     {
         _hero = hero;
         selected = onSelected;
-        var units = hero == null ? [] : string.IsNullOrEmpty(hero.Team) ? [hero.Id] : Command_CreateCharacter.Members(hero.Team).Select(static member => member.Unit);
+        var units = hero == null ? [] : string.IsNullOrEmpty(hero.Team) ? [hero.Id] : UnitsOf(hero.Team);
         var isThere = hero != null && units.All(static unit => ResourcesMgr.IsExistHeroAsset(unit, ref loadedAsset));
         Transform.DeepFindComponent<Label>("txt_Info")!.Text = hero == null ? "None" : $"{hero.Id}__{Text(hero.NameId)}";
         Transform.DeepFindComponent<Image>("img_Preview")!.Show(hero == null ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero.Id));
@@ -71,4 +71,16 @@ public sealed class HeroCellView : CellView
     }
 
     protected override void Started() => GetComponent<Button>()!.Clicked.Add(() => selected?.Invoke(_hero?.Id ?? -1));
+
+    /// <summary>"301|3;302|2": how many of each doesn't matter here.</summary>
+    private static IEnumerable<int> UnitsOf(string team)
+    {
+        foreach (var part in team.Split(';'))
+        {
+            if (part.Split('|') is [var unit, _, ..] && int.TryParse(unit, out var id))
+            {
+                yield return id;
+            }
+        }
+    }
 }

@@ -7,7 +7,7 @@ public sealed class Panel_DungeonInfo : BasePanel
 {
     private const int _longestName = 10;
 
-    private static readonly (string Control, Func<DungeonInfo, float> Get, Action<DungeonInfo, int> Set)[] _numbers =
+    private static readonly (string Control, Func<DungeonInfo, IFormattable> Get, Action<DungeonInfo, int> Set)[] _numbers =
     [
         ("input_Degree", static dungeon => dungeon.Coefficient, static (dungeon, value) => dungeon.Coefficient = value),
         ("input_LimitTime", static dungeon => dungeon.LimitTime, static (dungeon, value) => dungeon.LimitTime = value),
@@ -27,23 +27,18 @@ public sealed class Panel_DungeonInfo : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_DungeonInfo");
-        input_ID = GetChild<InputField>("input_ID");
-        input_ID.Ended.Add(text => Change((cache, _) => cache.newId = Show(input_ID, text)));
-        input_Name = GetChild<InputField>("input_Name");
-        input_Name.Ended.Add(text => Change((_, dungeon) =>
+        input_ID = GetChild<InputField>("input_ID")!;
+        input_ID.Ended.Add(_ => SetData());
+        input_Name = GetChild<InputField>("input_Name")!;
+        input_Name.Ended.Add(_ => SetData());
+        foreach (var (control, _, _) in _numbers)
         {
-            dungeon.Name = text[..Math.Min(text.Length, _longestName)];
-            input_Name.SetQuietly(dungeon.Name);
-        }));
-        foreach (var (control, _, set) in _numbers)
-        {
-            var input = GetChild<InputField>(control);
-            input.Ended.Add(text => Change((_, dungeon) => set(dungeon, Show(input, text))));
+            GetChild<InputField>(control)!.Ended.Add(_ => SetData());
         }
-        dp_AllHeroMapLv = GetChild<Dropdown>("dp_AllHeroMapLv");
+        dp_AllHeroMapLv = GetChild<Dropdown>("dp_AllHeroMapLv")!;
         dp_AllHeroMapLv.SetOptions(Enumerable.Range(1, SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count).Select(static level => level.ToString()));
-        dp_AllHeroMapLv.Changed.Add(entry => Change((_, dungeon) => dungeon.AllHeroMapLv = entry + 1));
-        txt_PlotCnt = GetChild<Label>("txt_PlotCnt");
+        dp_AllHeroMapLv.Changed.Add(_ => SetData());
+        txt_PlotCnt = GetChild<Label>("txt_PlotCnt")!;
     }
 
     public override void OnOpen(object? _obj)
@@ -58,39 +53,42 @@ public sealed class Panel_DungeonInfo : BasePanel
         input_Name.SetQuietly(dungeon.Name);
         foreach (var (control, get, _) in _numbers)
         {
-            GetChild<InputField>(control).SetQuietly(get(dungeon).ToString(CultureInfo.InvariantCulture));
+            GetChild<InputField>(control)!.SetQuietly(get(dungeon).ToString(null, CultureInfo.InvariantCulture));
         }
-        dp_AllHeroMapLv.SetQuietly(dungeon.AllHeroMapLv - 1);
+        dp_AllHeroMapLv.SetQuietly(Math.Max(dungeon.AllHeroMapLv - 1, 0));
         ShowCount();
     }
 
     /// <summary>What can't be read, or is less than nothing, is 0.</summary>
     internal static int CheckNegative(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? Math.Max(number, 0) : 0;
 
-    private static int Show(InputField input, string text)
-    {
-        var number = CheckNegative(text);
-        input.SetQuietly(number.ToString(CultureInfo.InvariantCulture));
-        return number;
-    }
-
-    /// <summary>A field that was only looked at changes nothing.</summary>
-    private static void Change(Action<DungeonCache, DungeonInfo> change)
+    /// <summary>Whichever field was edited, all are read. As long as another number than its own is typed, the dungeon isn't saved.</summary>
+    private void SetData()
     {
         if (Cache is not { dungeonInfo: { } dungeon } cache)
         {
             return;
         }
-        var before = (cache.newId, Vantor.Data.Scheme.TableJson.Line(dungeon));
-        change(cache, dungeon);
-        if (cache.newId == dungeon.Id)
+        var before = Vantor.Data.Scheme.TableJson.Line(dungeon);
+        input_Name.SetQuietly(input_Name.Text[..Math.Min(input_Name.Text.Length, _longestName)]);
+        dungeon.Name = input_Name.Text;
+        cache.newId = Read(input_ID);
+        foreach (var (control, _, set) in _numbers)
         {
-            cache.newId = 0;
+            set(dungeon, Read(GetChild<InputField>(control)!));
         }
-        if (before != (cache.newId, Vantor.Data.Scheme.TableJson.Line(dungeon)))
+        dungeon.AllHeroMapLv = dp_AllHeroMapLv.Value + 1;
+        if (cache.newId != dungeon.Id || Vantor.Data.Scheme.TableJson.Line(dungeon) != before)
         {
             TellChanged();
         }
+    }
+
+    private static int Read(InputField input)
+    {
+        var number = CheckNegative(input.Text);
+        input.SetQuietly(number.ToString(CultureInfo.InvariantCulture));
+        return number;
     }
 
     private void ShowCount() => txt_PlotCnt.Text = (Cache?.dungeonInfo?.DungeonBuildingInfoList.Count ?? 0).ToString();

@@ -19,16 +19,16 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_EditorTitleBar");
-        GetChild<Button>("btn_New").Clicked.Add(() => Leave(static () => Center.View.OpenPanel(DungeonEditor.Panel_NewDungeon)));
-        GetChild<Button>("btn_Export").Clicked.Add(Export);
-        btn_SaveOrDel = GetChild<Button>("btn_SaveOrDel");
+        GetChild<Button>("btn_New")!.Clicked.Add(() => Leave(static () => Center.View.OpenPanel(DungeonEditor.Panel_NewDungeon)));
+        GetChild<Button>("btn_Export")!.Clicked.Add(() => ExportXMLData(Table.GetDungeonInfos()));
+        btn_SaveOrDel = GetChild<Button>("btn_SaveOrDel")!;
         btn_SaveOrDel.Clicked.Add(OnSaveOrDel);
-        btn_CloseDungeon = GetChild<Button>("btn_CloseDungeon");
+        btn_CloseDungeon = GetChild<Button>("btn_CloseDungeon")!;
         btn_CloseDungeon.Clicked.Add(() => Leave(CloseDungeon));
-        dropDown_Open = GetChild<Dropdown>("dropdown_Open");
+        dropDown_Open = GetChild<Dropdown>("dropdown_Open")!;
         dropDown_Open.Changed.Add(OpenEntry);
         dropDown_Open.Owner.AddComponent<EventTrigger>().Add(PointerRole.Click, _ => OpenTyped());
-        input_OpenDungeonID = GetChild<InputField>("input_OpenDungeonID");
+        input_OpenDungeonID = GetChild<InputField>("input_OpenDungeonID")!;
     }
 
     public override void OnStart()
@@ -43,7 +43,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         base.OnOpen(_obj);
         Hear<MessageEnum.EditorChanged>(message =>
         {
-            btn_SaveOrDel.Interactable = Cache?.dungeonInfo != null;
+            btn_SaveOrDel.Interactable = true;
             ShowChanged(message.changed);
         });
         Hear<MessageEnum.EnterDungeon>(_ => btn_CloseDungeon.Interactable = true);
@@ -58,7 +58,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     private void ShowChanged(bool isChanged)
     {
         changed = isChanged;
-        GetChild<Label>("btn_SaveOrDel/Text").Text = isChanged ? "保存" : "删除";
+        GetChild<Label>("btn_SaveOrDel/Text")!.Text = isChanged ? "保存" : "删除";
     }
 
     /// <summary>What isn't saved would be lost.</summary>
@@ -116,7 +116,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
 
     private void ResetDropDown()
     {
-        dropDown_Open.SetOptions(["打开", .. Table.GetDungeonInfos()._List.Values.Select(static dungeon => $"{dungeon.Id} : {NameOf(dungeon)}")]);
+        dropDown_Open.SetOptions(["打开", .. Table.GetDungeonInfos()._List.Values.Select(static dungeon => $"{dungeon.Id} : {dungeon.Name}")]);
         dropDown_Open.SetQuietly(0);
         input_OpenDungeonID.SetQuietly("");
     }
@@ -157,27 +157,9 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         Log.Info($"Open: {dungeon.Name}");
     }
 
-    /// <summary>Most are called by the number of a text.</summary>
-    private static string NameOf(DungeonInfo dungeon) => int.TryParse(dungeon.Name, out var text) ? Text(text) : dungeon.Name;
-
-    private void Export()
+    /// <summary>The table as it is: what isn't saved stays out. The next start of the game packs it from its source.</summary>
+    private void ExportXMLData(DungeonInfoList dungeons)
     {
-        if (changed)
-        {
-            Run("Save", () =>
-            {
-                ShowChanged(false);
-                Write();
-            });
-            return;
-        }
-        Write();
-    }
-
-    /// <summary>What is in the table. The next start of the game packs it from its source.</summary>
-    private void Write()
-    {
-        var dungeons = Table.GetDungeonInfos();
         DungeonFiles.ExportXML(dungeons, $"{Folders.Data}{_table}.xml");
         DungeonFiles.Serialize(dungeons, $"{Folders.Data}{_table}.txt");
         DungeonFiles.WriteSource(dungeons, Path.Combine(sourceFolder, "data", "scheme", "Dungeon.json"));

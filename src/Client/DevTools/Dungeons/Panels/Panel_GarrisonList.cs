@@ -56,11 +56,11 @@ public sealed class Panel_GarrisonList : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_GarrisonList");
-        var template = GetChild<Transform>("CellGo").Owner;
+        var template = GetChild<Transform>("CellGo")!.Owner;
         GarrisonDataCell = SceneObject.Instantiate(template, mainPanel).AddComponent<GarrisonCellView>();
         GarrisonDataCell.Owner.Name = "GarrisonDataCell";
         var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
-        UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Plot"), template);
+        UIMgr.CreateScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Plot")!, template);
         _controller.GetNumberOfCellsFunc = () => _garrisonDatas.Count;
         _controller.GetCellViewSizeFunc = static _ => _height;
         _controller.FillCell = (cell, index) =>
@@ -111,7 +111,7 @@ public sealed class Panel_GarrisonList : BasePanel
             }
             foreach (var character in plot.characterDic.Values)
             {
-                var place = _garrisonDatas.Find(place => place.character == null && CellOf(place.position) == (character.dungeonCharacterInfo.PosX, character.dungeonCharacterInfo.PosY));
+                var place = _garrisonDatas.Find(place => CellOf(place.position) == (character.dungeonCharacterInfo.PosX, character.dungeonCharacterInfo.PosY));
                 if (place != null)
                 {
                     place.character = character;

@@ -17,17 +17,17 @@ public sealed class Panel_NewDungeon : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_NewDungeon");
-        txt_Describe = GetChild<Label>("txt_Describe");
-        btn_Create = GetChild<Button>("btn_Create");
+        txt_Describe = GetChild<Label>("txt_Describe")!;
+        btn_Create = GetChild<Button>("btn_Create")!;
         btn_Create.Clicked.Add(() =>
         {
             Center.Controller.ExecuteCommand<Command_ResetDungeon>();
             Center.Controller.ExecuteCommand<Command_CreateDungeon>(_editType);
         });
-        GetChild<Button>("btn_Close").Clicked.Add(static () => Center.View.ClosePanel(DungeonEditor.Panel_NewDungeon));
+        GetChild<Button>("btn_Close")!.Clicked.Add(static () => Center.View.ClosePanel(DungeonEditor.Panel_NewDungeon));
         foreach (var (toggle, type, text) in _templates)
         {
-            GetChild<Toggle>(toggle).Changed.Add(isOn => Choose(isOn ? type : EditType.None, isOn ? text : "请选择副本模板类型"));
+            GetChild<Toggle>(toggle)!.Changed.Add(isOn => Choose(isOn ? type : EditType.None, isOn ? text : "请选择副本模板类型"));
         }
         Choose(EditType.None, "请选择副本模板类型");
     }

@@ -49,20 +49,17 @@ public sealed class Panel_PlotEditor : BasePanel
         }
         var building = plot.dungeonBuildingInfo;
         var size = DungeonEditor.GetBuildingSize(building);
-        var isChanged = PlaceOf(building) != _from && DungeonEditor.IsCanPlace(PlaceOf(building), size);
-        MoveBuilding(plot, DungeonEditor.GetRealPos(isChanged ? PlaceOf(building) : _from, size));
+        var mayStand = DungeonEditor.IsCanPlace(PlaceOf(building), size);
+        MoveBuilding(plot, DungeonEditor.GetRealPos(mayStand ? PlaceOf(building) : _from, size));
         MapData.GetInstance().SetGlLs(plot.ID, building.BuildingID, (short)building.PosX, (short)building.PosY, 0, (short)building.BuildingLevel, size, 0);
         var garrison = plot.SoldierCharacter == null ? plot.characterDic.Values : plot.characterDic.Values.Append(plot.SoldierCharacter);
         foreach (var character in garrison)
         {
             (character.dungeonCharacterInfo.PosX, character.dungeonCharacterInfo.PosY) = Panel_GarrisonList.CellOf(character.Transform.Position);
         }
-        if (Center.View.GetPanel(DungeonEditor.Panel_GarrisonList) is { Enable: true })
-        {
-            MessageBroker.Default.Publish(new MessageEnum.OnGarrisonList(plot.ID));
-        }
+        MessageBroker.Default.Publish(new MessageEnum.OnGarrisonList(plot.ID));
         MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Chosen));
-        if (isChanged)
+        if (mayStand)
         {
             TellChanged();
         }
@@ -126,6 +123,10 @@ public sealed class Panel_PlotEditor : BasePanel
             return;
         }
         var touched = Above<DungeonToolBuilding>(hit);
+        if (touched == null && hit.Owner is var other && other != null)
+        {
+            return;
+        }
         if (touched == null)
         {
             Center.View.ClosePanel(DungeonEditor.Panel_PlotInfo);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using R3;
 
 namespace Vantor.DevTools.Dungeons;
 
@@ -23,20 +22,20 @@ public sealed class Panel_PlotInfo : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_PlotInfo");
-        GetChild<Toggle>("tgl_Core").Interactable = false;
-        input_Lvl = GetChild<InputField>("input_Lvl");
+        GetChild<Toggle>("tgl_Core")!.Interactable = false;
+        input_Lvl = GetChild<InputField>("input_Lvl")!;
         input_Lvl.Ended.Add(text => Change(building => building.BuildingLevel = Show(input_Lvl, Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MostLevel(building)))));
-        input_Skin = GetChild<InputField>("input_Skin");
+        input_Skin = GetChild<InputField>("input_Skin")!;
         input_Skin.Ended.Add(text => Change(building => building.Skin = Show(input_Skin, Panel_DungeonInfo.CheckNegative(text))));
-        tgl_Garrison = GetChild<Toggle>("tgl_Garrison");
+        tgl_Garrison = GetChild<Toggle>("tgl_Garrison")!;
         tgl_Garrison.Changed.Add(ShowGarrison);
-        dp_PlanMode = GetChild<Dropdown>("dp_PlanMode");
+        dp_PlanMode = GetChild<Dropdown>("dp_PlanMode")!;
         dp_PlanMode.SetOptions(["主动进攻", "主动防守"]);
         dp_PlanMode.Changed.Add(entry => Change(building => building.e_PlanMode = entry));
-        GetChild<Button>("btn_Soldier").Clicked.Add(() => MessageBroker.Default.Publish(new MessageEnum.OnGarrisonSoldier(curBuilding!.ID)));
-        GetChild<Button>("btn_Del").Clicked.Add(DeletePlot);
-        MessageBroker.Default.Receive<DungeonToolBuilding>().Subscribe(OnShowPlot);
-        MessageBroker.Default.Receive<InputController.OnKeyUp>().Subscribe(static _ =>
+        GetChild<Button>("btn_Soldier")!.Clicked.Add(() => MessageBroker.Default.Publish(new MessageEnum.OnGarrisonSoldier(curBuilding!.ID)));
+        GetChild<Button>("btn_Del")!.Clicked.Add(DeletePlot);
+        HearAlways<DungeonToolBuilding>(OnShowPlot);
+        HearAlways<InputController.OnKeyUp>(static _ =>
         {
             if (Pointers.Selected == null || Pointers.Selected.GetComponent<InputField>() == null)
             {
@@ -73,7 +72,7 @@ public sealed class Panel_PlotInfo : BasePanel
         }
     }
 
-    private void Write(string label, string text) => GetChild<Label>(label).Text = text;
+    private void Write(string label, string text) => GetChild<Label>(label)!.Text = text;
 
     private void ShowPlace()
     {
@@ -96,10 +95,10 @@ public sealed class Panel_PlotInfo : BasePanel
         ShowPlace();
         Show(input_Lvl, building.BuildingLevel);
         Show(input_Skin, building.Skin);
-        GetChild<Toggle>("tgl_Core").SetQuietly(building.Core == 1);
+        GetChild<Toggle>("tgl_Core")!.SetQuietly(building.Core == 1);
         tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (HasSoldier && building.soldier is { CharacterID: > 0 }));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
-        GetChild<Button>("btn_Del").Interactable = plot.ID != _core;
+        GetChild<Button>("btn_Del")!.Interactable = plot.ID != _core;
         plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.ChosenLayer));
         ShowGarrison(tgl_Garrison.IsOn);
     }
@@ -115,7 +114,7 @@ public sealed class Panel_PlotInfo : BasePanel
         {
             Center.View.ClosePanel(DungeonEditor.Panel_GarrisonList);
         }
-        GetChild<Transform>("btn_Soldier").Owner.SetActive(isOn && HasSoldier);
+        GetChild<Transform>("btn_Soldier")!.Owner.SetActive(isOn && HasSoldier);
         dp_PlanMode.Owner.SetActive(isOn);
     }
 
@@ -123,7 +122,8 @@ public sealed class Panel_PlotInfo : BasePanel
     {
         if (curBuilding != null)
         {
-            Edits.Change(curBuilding.dungeonBuildingInfo, change);
+            change(curBuilding.dungeonBuildingInfo);
+            TellChanged();
         }
     }
 }

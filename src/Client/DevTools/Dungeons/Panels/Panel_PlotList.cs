@@ -13,7 +13,7 @@ public sealed class Panel_PlotList : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_PlotList");
-        GetChild<InputField>("input_Search").Ended.Add(OnSearchSubmit);
+        GetChild<InputField>("input_Search")!.Ended.Add(OnSearchSubmit);
     }
 
     public override void OnStart()
@@ -21,7 +21,7 @@ public sealed class Panel_PlotList : BasePanel
         plotFileDatas = [.. Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingList().Values.Select(static building => new PlotData(building))];
         curPlotDatas = plotFileDatas;
         var setting = new ScrollerSetting(Spacing: 10, Padding: new Padding(5));
-        UIMgr.CreateSelectionScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Plot"), GetChild<Transform>("plotCellGo").Owner, () => curPlotDatas, OnSelectedChange);
+        UIMgr.CreateSelectionScroller(out _controller, setting, GetChild<ScrollView>("scrollRect_Plot")!, GetChild<Transform>("plotCellGo")!.Owner, () => curPlotDatas, OnSelectedChange);
         _controller.SetCanSelection(true);
         _controller.FillCell = (cell, index) =>
         {
@@ -32,9 +32,10 @@ public sealed class Panel_PlotList : BasePanel
         base.OnStart();
     }
 
-    /// <summary>By a part of the number or the name.</summary>
+    /// <summary>By a part of the number or the name. Nothing of what is found has been chosen.</summary>
     private void OnSearchSubmit(string text)
     {
+        _controller.UnselectAll();
         curPlotDatas = plotFileDatas.FindAll(plot => plot.itemID.Contains(text, StringComparison.Ordinal) || plot.itemName.Contains(text, StringComparison.Ordinal));
         _controller.ReloadData(keepsPosition: false);
     }
