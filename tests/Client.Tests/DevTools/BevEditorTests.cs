@@ -109,8 +109,7 @@ public sealed class BevEditorTests : IDisposable
         _game.Press(button);
         _game.Pass(0.5);
         Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "shot");
-        _game.Pass(3);
-        Assert.Equal("It has ended.", _game.TextOf("txt_End"));
+        _game.Until(() => _game.TextOf("txt_End") == "It has ended.");
     }
 
     /// <summary>It may find nobody to act on, but it must know what it was told. Then the behaviour comes to its end.</summary>
@@ -195,12 +194,13 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void A_speed_that_is_chosen_in_a_pause_counts_after_it()
+    public void After_a_pause_time_passes_as_usual()
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        viewer.Pause(true);
         viewer.GameFrameFactor = (int)GameSpeed._2X;
+        Assert.Equal(GameSpeed._2X, BattleScheduler.singleton.CurGameSpd);
+        viewer.Pause(true);
         _game.Pass(0.2);
         var frame = viewer.NextFPS;
         _game.Pass(0.5);
@@ -208,6 +208,19 @@ public sealed class BevEditorTests : IDisposable
         viewer.Pause(false);
         _game.Pass(0.5);
         Assert.True(viewer.NextFPS > frame);
+        Assert.Equal(GameSpeed.Normal, BattleScheduler.singleton.CurGameSpd);
+    }
+
+    [Fact]
+    public void Behaviours_are_loaded_again()
+    {
+        OpenWithArrow();
+        var isLoaded = false;
+        BevListMgr.BevChains[1] = new();
+        Scene.FindAll<BevViewer>()[0].Reload(() => isLoaded = true);
+        _game.Until(() => isLoaded);
+        Assert.False(BevListMgr.BevChains.ContainsKey(1));
+        Assert.NotNull(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo("common", 3002));
     }
 
     [Fact]

@@ -10,20 +10,30 @@ public sealed partial class BattleScheduler
 
     public void OpenEditorBattle()
     {
-        const int first = 10000;
-        const int second = 20000;
         EnterBattle();
-        CreateBattleField(0, E_CombatType.Editor);
-        Comp_FrameScheduler.Register_Internal_TimeTick(OnSetServerFPS);
-        AddRole(first, 1001, E_Camp.Attack, E_Direction.Left, "1");
-        AddRole(second, 1002, E_Camp.Defend, E_Direction.Middle, "2");
-        ECombatPhase = E_CombatPhase.IN_BATTLE;
-        MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
+        new BevEdtiorSys_StartUp().Init();
     }
 
-    private void AddRole(int id, ulong user, E_Camp camp, E_Direction side, string name)
+    /// <summary>The field of such a battle, with two players who have nobody yet.</summary>
+    private sealed class BevEdtiorSys_StartUp
     {
-        comp_DataMgr!.roleDatas[id] = new() { battlePlayerTmpID = id, userID = user, camp = camp, dir = side, faceName = name, nickName = $"Player{name}", eBattleStatus = 1 };
-        comp_DataMgr.playerDics[user] = id;
+        public void Init()
+        {
+            const int first = 10000;
+            const int second = 20000;
+            singleton.CreateBattleField(0, E_CombatType.Editor);
+            Comp_FrameScheduler.Register_Internal_TimeTick(singleton.OnSetServerFPS);
+            AddRole(first, 1001, E_Camp.Attack, E_Direction.Left, "1");
+            AddRole(second, 1002, E_Camp.Defend, E_Direction.Middle, "2");
+            singleton.ECombatPhase = E_CombatPhase.IN_BATTLE;
+            MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
+        }
+
+        private static void AddRole(int id, ulong user, E_Camp camp, E_Direction side, string name)
+        {
+            var data = singleton.comp_DataMgr!;
+            data.roleDatas[id] = new() { battlePlayerTmpID = id, userID = user, camp = camp, dir = side, faceName = name, nickName = $"Player{name}", eBattleStatus = 1 };
+            data.playerDics[user] = id;
+        }
     }
 }

@@ -49,11 +49,22 @@ public sealed class BevPanel : Component
             heroes.Changed.Add(_ => Reset());
         }
         Find<Dropdown>("dp_Speed").SetOptions(_speeds.Select(static speed => speed.Name));
-        Find<Dropdown>("dp_Speed").Changed.Add(entry => _viewer.GameFrameFactor = (int)_speeds[entry].Speed);
+        Find<Dropdown>("dp_Speed").Changed.Add(entry =>
+        {
+            Find<Toggle>("tgl_Pause").SetQuietly(false); // another speed ends a pause
+            _viewer.GameFrameFactor = (int)_speeds[entry].Speed;
+        });
         Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours(null));
         Find<Dropdown>("dp_Behaviour").Changed.Add(_ => ShowActions());
         Find<Toggle>("tgl_Loop").Changed.Add(isOn => _viewer.loop = isOn);
-        Find<Toggle>("tgl_Pause").Changed.Add(isOn => _viewer.Pause(isOn));
+        Find<Toggle>("tgl_Pause").Changed.Add(isOn =>
+        {
+            _viewer.Pause(isOn);
+            if (!isOn)
+            {
+                Find<Dropdown>("dp_Speed").Value = 0;
+            }
+        });
         OnClick("btn_Play", () => Play(_viewer.ShowSkillBevChain));
         OnClick("btn_Graph", () => Play(_viewer.ShowGraph));
         OnClick("btn_Stop", () =>
@@ -132,6 +143,7 @@ public sealed class BevPanel : Component
     private void Reset()
     {
         Find<Toggle>("tgl_Pause").IsOn = false; // nobody comes while time stands still
+        Find<Dropdown>("dp_Speed").Value = 0;
         _viewer.Reset();
         AddHeroes();
     }
@@ -141,7 +153,8 @@ public sealed class BevPanel : Component
         const int first = 10000;
         const int second = 20000;
         var side = new Vector3(_distance / 2, 0, 0);
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, first, _middle - side, _choices[Find<Dropdown>("dp_Caster").Value], 1, E_Direction.Left);
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, second, _middle + side, _choices[Find<Dropdown>("dp_Target").Value], 1, E_Direction.Right);
+        var next = _viewer.NextFPS;
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, first, next, next + 1, _choices[Find<Dropdown>("dp_Caster").Value], _middle - side, 1, side: E_Direction.Left);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, second, next, next + 1, _choices[Find<Dropdown>("dp_Target").Value], _middle + side, 1, side: E_Direction.Right);
     }
 }

@@ -1,9 +1,11 @@
+using System.Collections;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
+using Vantor.Controller.Loading;
 
 namespace Vantor.DevTools.Behaviours;
 
@@ -26,7 +28,6 @@ public sealed class BevViewer : SkillGraphRunner
     private Comp_BevAgent? comp_BevAgent;
     private IDisposable? _again;
     private int frameFactor;
-    private bool _isPaused;
 
     /// <summary>What has ended plays again a second later.</summary>
     public bool loop { get; set; }
@@ -36,14 +37,17 @@ public sealed class BevViewer : SkillGraphRunner
 
     public int NextFPS => BattleScheduler.singleton.NextAFPS;
 
-    /// <summary>A <see cref="GameSpeed"/>.</summary>
+    /// <summary>A <see cref="GameSpeed"/>. The one that was chosen last isn't set again.</summary>
     public int GameFrameFactor
     {
         get => frameFactor;
         set
         {
-            frameFactor = value;
-            SetSpeed();
+            if (frameFactor != value)
+            {
+                frameFactor = value;
+                BattleScheduler.singleton.ChangeGameSpeed((GameSpeed)value);
+            }
         }
     }
 
@@ -80,15 +84,29 @@ public sealed class BevViewer : SkillGraphRunner
         Stop();
         BattleScheduler.singleton.FinishBattle(null);
         BattleScheduler.singleton.OpenEditorBattle();
-        GameFrameFactor = frameFactor;
     }
 
-    /// <summary>A speed that is chosen meanwhile counts afterwards.</summary>
-    public void Pause(bool isPaused)
+    /// <summary>Loads the design tables again, and with them all behaviours. The battle goes on.</summary>
+    /// <param name="loaded">Called when that is done.</param>
+    public void Reload(Action? loaded)
     {
-        _isPaused = isPaused;
-        SetSpeed();
+        BevListMgr.BevChains.Clear();
+        BevListMgr.CommonBevChains.Clear();
+        StartRoutine(Load());
+
+        IEnumerator Load()
+        {
+            var loading = new Loading_GameData();
+            while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+            {
+                yield return loading.DoLoad();
+            }
+            loaded?.Invoke();
+        }
     }
+
+    /// <summary>Afterwards time passes as usual, whatever was chosen before.</summary>
+    public void Pause(bool isPaused) => BattleScheduler.singleton.ChangeGameSpeed(isPaused ? GameSpeed._0X : GameSpeed.Normal);
 
     /// <summary>What was stopped isn't repeated.</summary>
     public void Stop()
@@ -111,11 +129,11 @@ public sealed class BevViewer : SkillGraphRunner
         {
             graph = category;
             category.primeNode = head;
-            Destroy_InEditor();
+            Destroy_InEditor(null, clear: false);
         }
     }
 
-    /// <summary>As the battle would play it.</summary>
+    /// <summary>As the table has it. It isn't told how long a blow takes, nor where it strikes.</summary>
     /// <param name="onEnd">Not told of one that is repeated.</param>
     public void ShowSkillBevChain(Action<bool>? onEnd = null)
     {
@@ -123,11 +141,12 @@ public sealed class BevViewer : SkillGraphRunner
         {
             return;
         }
-        comp_BevAgent = Sys_BevAgent.Play(chain, Caster, [Recipient], [Duration], TargetPos, onEnd: (_, isSuccess) =>
+        var agent = Sys_BevAgent.Play(chain, Caster, [Recipient], onEnd: (_, isSuccess) =>
         {
             comp_BevAgent = null; // it will serve others
             End(() => ShowSkillBevChain(onEnd), onEnd, isSuccess);
         });
+        comp_BevAgent = agent.status == E_BevAgentStatus.CLOSED ? null : agent;
     }
 
     /// <summary>As a graph: node by node.</summary>
@@ -138,11 +157,12 @@ public sealed class BevViewer : SkillGraphRunner
     });
 
     /// <summary>Puts somebody or something on the field.</summary>
+    /// <param name="bFps">The frame in which that begins; <paramref name="eFps"/> is the one in which it ends.</param>
     /// <param name="side">From where he has come: he looks away from it.</param>
-    public void GetEntity(E_Entity kind, int markId, int playerId, Vector3 position, int tableId, int level, E_Direction side = E_Direction.Middle, Action<FinishedCallBackParams>? onFinished = null)
+    public void GetEntity(E_Entity kind, int markId, int playerId, int bFps, int eFps, int tableId, Vector3 position, int level, Action<FinishedCallBackParams>? onFinished = null, E_Direction side = E_Direction.Middle)
     {
         var place = position / GridMath.gridSize.X;
-        BattleScheduler.AddTriggerAction(new TriggerData_Create(markId, NextFPS, NextFPS + 1, new()
+        BattleScheduler.AddTriggerAction(new TriggerData_Create(markId, bFps, eFps, new()
         {
             eFunction = kind,
             markID = markId,
@@ -160,18 +180,17 @@ public sealed class BevViewer : SkillGraphRunner
         }));
     }
 
-    public void DestroyEntity(int markId) =>
-        BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markId, NextFPS, NextFPS + 1, new() { markID = markId }));
+    public void DestroyEntity(int markId, int bFps, int eFps) =>
+        BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markId, bFps, eFps, new() { markID = markId }));
 
     protected override void Created() => BattleScheduler.singleton.OpenEditorBattle();
 
     protected override void Destroyed()
     {
         Stop();
+        base.Destroyed();
         BattleScheduler.singleton.FinishBattle(null);
     }
-
-    private void SetSpeed() => BattleScheduler.singleton.ChangeGameSpeed(_isPaused ? GameSpeed._0X : (GameSpeed)frameFactor);
 
     private void End(Action again, Action<bool>? onEnd, bool isSuccess)
     {
@@ -185,12 +204,33 @@ public sealed class BevViewer : SkillGraphRunner
         }
     }
 
-    /// <summary>Effects and shots, but not the heroes.</summary>
-    private static void Destroy_InEditor()
+    /// <summary>Takes away all but the heroes and buildings.</summary>
+    /// <param name="callback">Told when nothing of it is left.</param>
+    /// <param name="clear">Also what belongs to the field.</param>
+    private static void Destroy_InEditor(Action? callback, bool clear)
     {
-        foreach (var thing in Sys_DataMgr.Get_AllEntity(E_Entity.Actor))
+        if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
-            Vantor.Battle.Processing.ProcessingSys_DestroyEntity.Order(thing.Get<Comp_Entity>()!.MarkID);
+            return;
+        }
+        E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement, .. clear ? [E_Entity.Static] : (ReadOnlySpan<E_Entity>)[]];
+        var things = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static thing => thing.Get<Comp_Entity>()!.MarkID).ToArray();
+        var left = things.Length;
+        BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.AddRange(things.Select(thing => new Struct_DestroyEntity { markID = thing, onFinished = _ => left-- }));
+        Comp_FrameScheduler.Register_BuildIn_Tick(Watch);
+
+        void Watch(float seconds, float realSeconds)
+        {
+            var isBattleOver = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit;
+            if (left > 0 && !isBattleOver)
+            {
+                return;
+            }
+            Comp_FrameScheduler.UnRegister_BuildIn_Tick(Watch);
+            if (!isBattleOver)
+            {
+                callback?.Invoke();
+            }
         }
     }
 }

@@ -104,6 +104,16 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
         MeleeAtkNode, CameraMotionNode,
     }.ToDictionary(static kind => kind.Type);
 
+    /// <summary>What is said by a name, though it is a number.</summary>
+    private static readonly Dictionary<string, Type> _names = new()
+    {
+        ["executor"] = typeof(E_Executor), ["recipient"] = typeof(E_Executor), ["owner"] = typeof(E_Executor), ["begin"] = typeof(E_Executor), ["end"] = typeof(E_Executor),
+        ["turnTo"] = typeof(E_Executor), ["target"] = typeof(E_Executor), ["caster"] = typeof(E_Executor), ["reference"] = typeof(E_Executor), ["castOwner"] = typeof(E_Executor),
+        ["recOwner"] = typeof(E_Executor), ["eHangPoint"] = typeof(E_HangPoint), ["eHang"] = typeof(E_HangPoint), ["bHang"] = typeof(E_HangPoint), ["fromPoint"] = typeof(E_HangPoint),
+        ["toPoint"] = typeof(E_HangPoint), ["castHangPoint"] = typeof(E_HangPoint), ["recHangPoint"] = typeof(E_HangPoint), ["eSpace"] = typeof(E_Space),
+        ["conditionEnum"] = typeof(E_ValueCondition), ["eCalMethod"] = typeof(E_TPCalMethod), ["eRandomType"] = typeof(E_RandomType), ["eLookAtMode"] = typeof(E_LookAtMode),
+    };
+
     /// <summary>What the number of its function means.</summary>
     public Type? Option { get; init; }
 
@@ -114,6 +124,13 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
 
     /// <summary>Null for the heads and ends of behaviours, to which nothing is said.</summary>
     public static NodeKind? Find(E_NodeType type) => _kinds.GetValueOrDefault(type);
+
+    /// <summary>The number behind a name. What isn't one stays as it is.</summary>
+    public static string ToNumber(string input, string value) =>
+        _names.TryGetValue(input, out var kind) && Enum.TryParse(kind, value, out var known) ? Convert.ToInt16(known).ToString() : value;
+
+    public static string ToName(string input, string value) =>
+        _names.TryGetValue(input, out var kind) && int.TryParse(value, out var number) ? Enum.GetName(kind, number) ?? value : value;
 
     public IEnumerable<NodeInput> InputsOf(int option) => Inputs.Where(input => input.Options.Length == 0 || input.Options.Contains(option));
 }

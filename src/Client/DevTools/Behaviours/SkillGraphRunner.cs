@@ -1,5 +1,13 @@
 namespace Vantor.DevTools.Behaviours;
 
+/// <summary>What happens to a graph whose runner is switched off.</summary>
+public enum DisableAction
+{
+    DisableBehaviour = 0,
+    PauseBehaviour = 1,
+    DoNothing = 2,
+}
+
 /// <summary>Runs a graph of behaviours, always on an instance of its own.</summary>
 public class SkillGraphRunner : Component
 {
@@ -9,6 +17,8 @@ public class SkillGraphRunner : Component
     public static Action<SkillGraphRunner>? onOwnerBehaviourStateChange { get; set; }
 
     public BevFlowScript? graph { get; set; }
+
+    public DisableAction disableAction { get; set; }
 
     public bool isRunning => graph?.isRunning == true;
 
@@ -63,7 +73,30 @@ public class SkillGraphRunner : Component
 
     protected override void Frame() => graph?.UpdateGraph();
 
-    protected override void Deactivated() => StopBehaviour();
+    /// <summary>While the program quits, graphs are left alone.</summary>
+    protected override void Deactivated()
+    {
+        if (App.IsQuitting || disableAction == DisableAction.DoNothing)
+        {
+            return;
+        }
+        if (disableAction == DisableAction.PauseBehaviour)
+        {
+            PauseBehaviour();
+        }
+        else
+        {
+            StopBehaviour();
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        if (!App.IsQuitting)
+        {
+            StopBehaviour();
+        }
+    }
 
     private void Change(Action<BevFlowScript> change)
     {

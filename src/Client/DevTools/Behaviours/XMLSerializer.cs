@@ -11,22 +11,29 @@ public static class XMLSerializer
     private const string _end = "-1";
 
     /// <summary>
-    /// Actions to which nothing leads are left out. A behaviour without a number of its own, or something made without a name, is an
-    /// error.
+    /// Actions to which nothing leads are left out. A node is followed at once by those that it asks for something. A behaviour without
+    /// a number of its own, or something made without a name, is an error.
     /// </summary>
-    public static XDocument Serialize(BevFlowScript graph)
+    /// <param name="document">Null for a new one.</param>
+    /// <param name="parent">What it becomes a part of; null for the document itself.</param>
+    public static XDocument Serialize(BevFlowScript graph, XDocument? document = null, XElement? parent = null)
     {
         var heads = graph.Heads;
         if (heads.FirstOrDefault(head => head.Bev.BevID <= 0 || heads.Count(other => other.Bev.BevID == head.Bev.BevID) > 1) is { } doubled)
         {
             throw new InvalidOperationException($"there is exist same or empty SkillID {doubled.Bev.BevID} on File: {graph.category}, pls check it");
         }
-        var nodes = graph.Action.NodeList.Values;
-        var reached = heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
-            .Concat(nodes.SelectMany(static node => node.NextList ?? []).SelectMany(static way => way.NextIDs)).ToHashSet();
-        var root = new XElement("BevAction", new XAttribute("ID", graph.category), new XElement("BevList", heads.Select(static head => CreateBev(head.Bev))),
-            new XElement("NodeList", nodes.Where(node => node.Type == "V" || reached.Contains(node.ID)).Select(node => CreateActionNode(node, graph.category))));
-        return new XDocument(new XDeclaration("1.0", "UTF-8", null), root);
+        document ??= new XDocument(new XDeclaration("1.0", "UTF-8", null));
+        var root = new XElement("BevAction", new XAttribute("ID", graph.category), new XElement("BevList", heads.Select(static head => CreateBev(head.Bev))), CreateNodeList(graph));
+        if (parent != null)
+        {
+            parent.Add(root);
+        }
+        else
+        {
+            document.Add(root);
+        }
+        return document;
     }
 
     public static BevAction Read(XDocument document)
@@ -45,14 +52,14 @@ public static class XMLSerializer
                 TickIDs = Ids(Value(bev, "TickIDs")),
                 InterruptIDs = Ids(Value(bev, "InterruptIDs")),
             }).ToDictionary(static bev => bev.BevID),
-            NodeList = root.Element("NodeList")!.Elements().Select(static node => new ActionNode
+            NodeList = root.Element("NodeList")!.Elements().Where(static node => !IsHead(node)).Select(static node => new ActionNode
             {
                 ID = Number(node, "ID"),
                 Type = Value(node, "Type"),
                 Action = Number(node, "Action"),
                 NodeType = Number(node, "NodeType"),
                 NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
-                RefList = [.. node.Element("RefList")?.Elements().Select(static said => new Ref { Name = Value(said, "Name"), ID = Number(said, "ID"), Value = Value(said, "Value") }) ?? []],
+                RefList = [.. node.Element("RefList")?.Elements().Select(static said => new Ref { Name = Value(said, "Name"), ID = Number(said, "ID"), Value = NodeKind.ToName(Value(said, "Name"), Value(said, "Value")) }) ?? []],
                 value = node.Element("Value") is { } kept ? new() { KeyName = Value(kept, "KeyName"), ValueType = Value(kept, "ValueType") } : new(),
             }).ToDictionary(static node => node.ID),
         };
@@ -82,13 +89,59 @@ public static class XMLSerializer
         new XAttribute("BevID", bev.BevID), new XAttribute("Name", bev.Name), new XAttribute("Interruptable", bev.Interruptable), new XAttribute("ShowType", bev.ShowType),
         Connected("StartIDs", bev.StartIDs), Connected("TickIDs", bev.TickIDs), Connected("InterruptIDs", bev.InterruptIDs));
 
-    private static XElement CreateActionNode(ActionNode node, string category)
+    /// <summary>The heads have the numbers behind those of the actions.</summary>
+    private static XElement CreateNodeList(BevFlowScript graph)
     {
-        var element = new XElement("Node", new XAttribute("ID", node.ID), new XAttribute("Type", node.Type ?? "F"), new XAttribute("Action", node.Action), new XAttribute("NodeType", node.NodeType));
+        var nodes = graph.Action.NodeList;
+        var reached = graph.Heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
+            .Concat(nodes.Values.SelectMany(static node => node.NextList ?? []).SelectMany(static way => way.NextIDs)).ToHashSet();
+        var asked = nodes.Values.SelectMany(static node => node.RefList ?? []).Select(static said => said.ID).ToHashSet();
+        var written = new HashSet<int>();
+        var list = new XElement("NodeList");
+        foreach (var node in nodes.Values)
+        {
+            Append(node);
+        }
+        var firstHead = written.DefaultIfEmpty().Max() + 1;
+        list.AddFirst(graph.Heads.Select((_, head) => Bare(firstHead + head, "F", (int)E_NodeType.SkillStart)));
+        return list;
+
+        void Append(ActionNode node)
+        {
+            if ((node.Type != "V" && !reached.Contains(node.ID)) || !written.Add(node.ID))
+            {
+                return;
+            }
+            list.Add(CreateActionNode(node, graph.category, asked.Contains(node.ID)));
+            foreach (var said in node.RefList ?? [])
+            {
+                if (nodes.TryGetValue(said.ID, out var source))
+                {
+                    Append(source);
+                }
+            }
+        }
+    }
+
+    private static XElement Bare(int id, string type, int action) => new("Node", new XAttribute("ID", id), new XAttribute("Type", type), new XAttribute("Action", action));
+
+    private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
+
+    /// <param name="isAsked">Another node wants to know its value.</param>
+    private static XElement CreateActionNode(ActionNode node, string category, bool isAsked)
+    {
+        var element = Bare(node.ID, node.Type ?? "F", node.Action);
         if (node.Type == "V")
         {
-            element.Add(new XElement("Value", new XAttribute("KeyName", node.value.KeyName), new XAttribute("ValueType", node.value.ValueType)));
+            if (isAsked)
+            {
+                element.Add(new XElement("Value", new XAttribute("KeyName", node.value.KeyName), new XAttribute("ValueType", node.value.ValueType)));
+            }
             return element;
+        }
+        if (NodeKind.Find((E_NodeType)node.Action) is { HasOptions: true })
+        {
+            element.Add(new XAttribute("NodeType", node.NodeType));
         }
         if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static said => said.Name == "executorName" && said.Value is "__Name" or ""))
         {
@@ -99,7 +152,7 @@ public static class XMLSerializer
         if (node.RefList.Count > 0)
         {
             element.Add(new XElement("RefList", node.RefList.Select(static said =>
-                new XElement("Ref", new XAttribute("Name", said.Name), new XAttribute("ID", said.ID), new XAttribute("Value", said.ID < 0 ? said.Value : "Value")))));
+                new XElement("Ref", new XAttribute("Name", said.Name), new XAttribute("ID", said.ID), new XAttribute("Value", said.ID < 0 ? NodeKind.ToNumber(said.Name, said.Value) : "Value")))));
         }
         return element;
     }
