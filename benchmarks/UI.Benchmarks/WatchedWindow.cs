@@ -28,6 +28,8 @@ internal sealed class WatchedWindow : IPlatform
 
     public int TargetFrameRate { get => _window.TargetFrameRate; set => _window.TargetFrameRate = value; }
 
+    public void FillScreen(int width, int height) => _window.FillScreen(width, height);
+
     public void ReadInput(InputFeed feed) => _window.ReadInput(feed);
 
     public void Present()

@@ -61,6 +61,15 @@ public sealed class Desktop : IPlatform
     /// <summary>Samples a pixel, in place of what <see cref="GraphicsQuality"/> wants. Without a graphics card more than one takes too long.</summary>
     public int? Samples { get; set; }
 
+    public void FillScreen(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        if (!Raylib.IsWindowFullscreen())
+        {
+            Raylib.ToggleFullscreen();
+        }
+    }
+
     public void ReadInput(InputFeed feed)
     {
         if (_isInputRead)

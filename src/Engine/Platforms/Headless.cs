@@ -20,6 +20,8 @@ public sealed class Headless : IPlatform
         Loop.Frame();
     }
 
+    public void FillScreen(int width, int height) => WindowSize = new(width, height);
+
     public void ReadInput(InputFeed feed)
     {
     }

@@ -12,6 +12,9 @@ public interface IPlatform : IDisposable
     /// <summary>The window's drawing area in pixels; the game uses <see cref="Screen"/>.</summary>
     Vector2 WindowSize { get; set; }
 
+    /// <summary>The window takes the whole screen, which has that many pixels from now on.</summary>
+    void FillScreen(int width, int height);
+
     /// <summary>What draws the cameras' pictures; null where there is no graphics card, and then nothing is drawn.</summary>
     Gpu? Gpu { get; }
 

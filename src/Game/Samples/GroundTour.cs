@@ -42,7 +42,7 @@ internal sealed class GroundTour : Component
         var bench = AddComponent<GroundSkinArt>();
         bench.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
         bench.FakeBGObj.SetActive(true);
-        bench.BGMT = [.. Enumerable.Range(1, _looks).Select(static look => Load<Material>("effects.vantor_ab", $"Sky{look}.mat"))];
+        bench.BGMT = [.. Enumerable.Range(1, _looks).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
         bench.GroundObjects = [.. _buildings.Select(AddTile)];
         AddChoices(bench);
     }

@@ -23,12 +23,13 @@ public sealed class TrialTests
 
     [Theory]
     [InlineData(3, 0.4, 0)]
+    [InlineData(5, 0.1, 0)]
     [InlineData(3, 0.5, 0)]
     [InlineData(3, 0.6, 1)]
     [InlineData(3, 2, 2)]
     [InlineData(9, 0.3, 0.25)]
     public void A_value_snaps_to_the_nearest_step(int steps, float value, float expected) =>
-        Assert.Equal(expected, Test.TestRandom(steps, value));
+        Assert.Equal(expected.ToString(), Test.TestRandom(steps, value).ToString()); // 0 has no sign
 
     [Fact]
     public void What_a_bar_has_lost_trails_away_and_a_hit_lets_it_flash()

@@ -8,7 +8,6 @@ public sealed class GMCommandPanel : UIBase_Tips
 {
     private const string _history = "GM";
     private const char _between = '|';
-    private const int _success = 100007;
 
     private InputField GMCommandInputField = null!;
     private Label GMCommandReturnText = null!;
@@ -40,10 +39,10 @@ public sealed class GMCommandPanel : UIBase_Tips
     {
         if (result != 0)
         {
-            GMCommandReturnText.Text = MessagePanelMgr.Refusal(result);
+            GMCommandReturnText.Text = $"返回错误:{result}";
             return;
         }
-        GMCommandReturnText.Text = Text(_success);
+        GMCommandReturnText.Text = "执行成功";
         var history = Settings.GetText(_history);
         if (!history.Contains(GMCommandInputField.Text, StringComparison.Ordinal))
         {

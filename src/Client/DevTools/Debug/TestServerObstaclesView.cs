@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 
 namespace Vantor.DevTools;
 
-/// <summary>Marks the cells of the world map that a server's own map says are blocked, to compare the two. The debug panel starts it.</summary>
+/// <summary>Marks the cells of the world map that a server's own map says are blocked, to compare the two. The debug panel asks for it.</summary>
 public sealed class TestServerObstaclesView : Component
 {
     private const int _headSize = 8;
@@ -61,6 +61,15 @@ public sealed class TestServerObstaclesView : Component
         }
         (width, height, obstaclesSize, obstacleFlags) = (size[0], size[1], count, flags);
         return true;
+    }
+
+    public bool IsShown => caches.Count > 0;
+
+    public void RemoveCubes()
+    {
+        StopRoutines();
+        caches.ForEach(static mark => Destroy(mark));
+        caches.Clear();
     }
 
     public void CreateCubes()

@@ -14,6 +14,7 @@ namespace Vantor.DevTools;
 public sealed class UpdateFrame : Component
 {
     private const string _name = "DebugPanel";
+    private const string _skies = "Game/Map/MapArt/Environment/BG/";
     private const float updateInterval = 1;
     private const float _fastest = 100;
 
@@ -23,6 +24,9 @@ public sealed class UpdateFrame : Component
 
     /// <summary>As long as it is off, nobody finds it any more.</summary>
     private Camera maincamera = null!;
+    private InputField TimeText = null!;
+    private Label FPStext = null!;
+    private Label FunBtnText = null!;
     private double lastInterval;
     private int frames;
 
@@ -46,6 +50,9 @@ public sealed class UpdateFrame : Component
     {
         _panel = Transform.DeepFindChild("functionPanel")!;
         _button = Transform.DeepFindChild("functionBtn")!;
+        TimeText = Transform.DeepFindComponent<InputField>("TimeInput")!;
+        FPStext = Transform.DeepFindComponent<Label>("FPS")!;
+        FunBtnText = Transform.DeepFindComponent<Label>("functionBtn/Text")!;
         lastInterval = Time.RealNow;
         maincamera = Camera.Main!;
         OnClick("functionBtn", () => Show(true));
@@ -90,7 +97,7 @@ public sealed class UpdateFrame : Component
 
     protected override void Frame()
     {
-        var isFactor = float.TryParse(TextOf("TimeInput"), CultureInfo.InvariantCulture, out var factor) && factor is >= 0 and <= _fastest;
+        var isFactor = float.TryParse(TimeText.Text, CultureInfo.CurrentCulture, out var factor) && factor is >= 0 and <= _fastest;
         Time.Scale = isFactor ? factor : 1;
         frames++;
         var seconds = Time.RealNow - lastInterval;
@@ -99,8 +106,8 @@ public sealed class UpdateFrame : Component
             return;
         }
         var rate = frames / seconds;
-        Write("FPS", string.Create(CultureInfo.InvariantCulture, $"{1000 / Math.Max(rate, 0.00001):F1}ms {rate:F2}FPS {QualitySettingMgr.singleton.GetQualityLevel()}"));
-        Write("functionBtn/Text", string.Create(CultureInfo.InvariantCulture, $"{rate:F2}FPS"));
+        FPStext.Text = string.Create(CultureInfo.InvariantCulture, $"{1000 / Math.Max(rate, 0.00001):F1}ms {rate:F2}FPS {QualitySettingMgr.singleton.GetQualityLevel()}");
+        FunBtnText.Text = string.Create(CultureInfo.InvariantCulture, $"{rate:F2}FPS");
         frames = 0;
         lastInterval = Time.RealNow;
     }
@@ -114,8 +121,6 @@ public sealed class UpdateFrame : Component
     private void OnClick(string button, Action action) => Transform.DeepFindComponent<Button>(button)!.Clicked.Add(action);
 
     private string TextOf(string input) => Transform.DeepFindComponent<InputField>(input)!.Text;
-
-    private void Write(string label, string text) => Transform.DeepFindComponent<Label>(label)!.Text = text;
 
     private void Show(bool isOpen)
     {
@@ -134,7 +139,7 @@ public sealed class UpdateFrame : Component
 
     private static void PlaceBuilding(int building)
     {
-        if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING || SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building) == null)
+        if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING || SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(building) == null)
         {
             MessagePanelMgr.GetInstance().ShowMessage("There is no such building, or this isn't the guild's ground.");
             return;
@@ -147,11 +152,11 @@ public sealed class UpdateFrame : Component
         var (width, height) = (TextOf("screenW"), TextOf("screenH"));
         if (width == "" && height == "")
         {
-            Loop.Platform.WindowSize = new(1344, 750);
+            Loop.Platform.FillScreen(1344, 750);
         }
         else if (int.TryParse(width, out var x) && int.TryParse(height, out var y) && x > 0 && y > 0)
         {
-            Loop.Platform.WindowSize = new(x, y);
+            Loop.Platform.FillScreen(x, y);
         }
     }
 
@@ -159,7 +164,7 @@ public sealed class UpdateFrame : Component
     {
         var (folder, name) = (TextOf("homebg_FilePanel"), TextOf("homebg_File"));
         var sky = Camera.Main!.Transform.Find(CameraRig.Sky);
-        var look = folder == "" || name == "" ? null : UIResourcesMgr_Base.GetObjectFromPath<Material>(folder, $"{name}.mat");
+        var look = folder == "" || name == "" ? null : UIResourcesMgr_Base.GetObjectFromPath<Material>($"{_skies}{folder}", $"{name}.mat");
         if (look != null && sky != null)
         {
             sky.Owner.GetComponent<MeshRenderer>()!.Material = look;
@@ -169,22 +174,20 @@ public sealed class UpdateFrame : Component
     /// <summary>The same button takes them away again.</summary>
     private void ShowObstacles()
     {
-        const string marks = "Obstacles";
         Show(false);
         if (WorldMapSystem.Instance.currentMap is not MainMap { isEnter: true } map)
         {
             MessagePanelMgr.GetInstance().ShowMessage("They can be seen on the world map only.");
             return;
         }
-        var layer = map.logic.terrainLayerLogic.view.Transform;
-        var shown = layer.Find(marks);
-        if (shown != null)
+        var obstacles = map.logic.terrainLayerLogic.view.Owner.GetComponent<TestServerObstaclesView>()!;
+        if (obstacles.IsShown)
         {
-            Destroy(shown.Owner);
+            obstacles.RemoveCubes();
             return;
         }
         map.data.diamondLayoutGridData.DebugDraw();
-        new SceneObject(marks, new Transform(), layer).AddComponent<TestServerObstaclesView>().CreateCubes();
+        obstacles.CreateCubes();
     }
 
     /// <summary>Two dungeons fight each other.</summary>
@@ -197,7 +200,9 @@ public sealed class UpdateFrame : Component
             Show(false);
             return;
         }
-        Log.Warning("端ID填入不符合规范，请填入整形数值！");
+        Log.Error("端ID填入不符合规范，请填入整形数值！");
+        var camera = Scene.Find("camobj") is var found && found != null ? found.GetComponent<Camera>() : null;
+        Log.Error($"CamObj ===== Active: {camera != null && camera.Owner.ActiveSelf}  || Enable: {camera != null && camera.Enabled}");
         MessagePanelMgr.GetInstance().ShowMessage("Both sides need the number of a dungeon.");
     }
 }

@@ -2,10 +2,12 @@ using Utils.Algorithm.ConcaveHull;
 
 namespace Vantor.DevTools;
 
-/// <summary>Draws an outline around square plots that lie on the ground.</summary>
+/// <summary>Draws an outline around square plots that lie on the ground, with the convex one and the plots' corners.</summary>
 public sealed class BorderController : Component
 {
     private static readonly Color _outline = Color.Parse("#3A8DFF");
+    private static readonly Color _convex = Color.Parse("#FFEB04");
+    private static readonly Color _corner = Color.Parse("#F04F43");
 
     public List<Transform> plots = [];
     public List<Node> borderNodes = [];
@@ -24,7 +26,9 @@ public sealed class BorderController : Component
         _hull.setConvHull(borderNodes);
         _hull.setConcaveHull(accuracy, ScaleFactor, isSquareGrid);
         _lines.Clear();
-        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PlaceOf(edge.nodes[0]), PlaceOf(edge.nodes[1]), _outline)));
+        _lines.AddRange(_hull.hull_edges.Select(static edge => DebugLine.Draw(PlaceOf(edge.nodes[0], 0.1f), PlaceOf(edge.nodes[1], 0.1f), _convex)));
+        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PlaceOf(edge.nodes[0], 0.2f), PlaceOf(edge.nodes[1], 0.2f), _outline)));
+        _lines.AddRange(borderNodes.Select(static node => DebugLine.Draw(PlaceOf(node, 0), PlaceOf(node, 1), _corner)));
     }
 
     protected override void Started()
@@ -44,5 +48,5 @@ public sealed class BorderController : Component
         }
     }
 
-    private static Vector3 PlaceOf(Node node) => new((float)node.x, 0.2f, (float)node.y);
+    private static Vector3 PlaceOf(Node node, float height) => new((float)node.x, height, (float)node.y);
 }

@@ -38,7 +38,8 @@ namespace Orlen.Butterfly
                 return;
             }
             Directory.CreateDirectory(SavePath);
-            var file = Path.Combine(SavePath, $"rec{DateTime.Now:yyyy-MM-dd-HH-mm-ss}.btf");
+            var time = DateTime.Now.ToString(global::System.Globalization.CultureInfo.CurrentCulture).Replace('/', '-').Replace(':', '-').Replace(' ', '-');
+            var file = Path.Combine(SavePath, $"rec{time}.btf");
             File.WriteAllBytes(file, ObjectFormat.Write(record));
             Log.Info($"The battle is recorded in {file}");
         }

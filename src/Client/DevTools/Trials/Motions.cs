@@ -43,7 +43,7 @@ public sealed class Test : Component
     public static float TestRandom(int cnt, float r)
     {
         var step = 2f / (cnt - 1);
-        return MathF.Ceiling((r / step) - 0.5f) * step;
+        return (MathF.Ceiling((r / step) - 0.5f) * step) + 0f; // no -0
     }
 
     public void Flare() => healthComponent.Flare();

@@ -1,3 +1,5 @@
+using Vantor.DevTools;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The sea, far below everything else. What has been shown of it stays there while the map is left.</summary>
@@ -25,6 +27,7 @@ public sealed class TerrainLayerLogic : LayerLogic
         centerPos = new Vector3(map.data.range.Center.X, _height, map.data.range.Center.Y);
         _view = map.view.AddLayer<TerrainLayerView>("Terrain Layer", _height);
         _view.Init(this);
+        _view.AddComponent<TestServerObstaclesView>();
     }
 
     public override void OnExit() => view.OnExit();
