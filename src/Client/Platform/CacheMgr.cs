@@ -43,7 +43,7 @@ public sealed class CacheMgr
         return lines[0];
     }
 
-    /// <summary>Remembers a value as the latest.</summary>
+    /// <summary>Remembers a value as the latest, as often as it stands there.</summary>
     public void SaveDropDown(string FileName, Dropdown aDropdown, string NewValue) =>
-        SaveCacheList(FileName, [NewValue, .. aDropdown.Options.Where(value => value != NewValue)]);
+        SaveCacheList(FileName, [.. aDropdown.Options.Where(value => value == NewValue).DefaultIfEmpty(NewValue), .. aDropdown.Options.Where(value => value != NewValue)]);
 }

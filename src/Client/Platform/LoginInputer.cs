@@ -30,6 +30,7 @@ public sealed class LoginInputer : UIBase_Input
         var remembered = new CacheMgr();
         var known = KnownPlayers(remembered);
         InputField_UserID = Find("InputField_UserID", "Dropdown_UserId", known, NewPlayer());
+        InputField_UserID.Text = known.FirstOrDefault(IsUserId, InputField_UserID.Text);
         InputField_IP = Find("InputField_IP", "Dropdown_IP", remembered.GetCacheList("/IPList.txt"), PlayerSys.GetInstance().EditorServerIP);
         InputField_Port = Find(
             "InputField_Port", "Dropdown_Port", remembered.GetCacheList("/PortList.txt"), PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));
@@ -81,9 +82,11 @@ public sealed class LoginInputer : UIBase_Input
     /// </summary>
     private static IReadOnlyList<string> KnownPlayers(CacheMgr remembered)
     {
-        var players = remembered.GetCacheList(UserIds).Where(static line => ulong.TryParse(line, NumberStyles.None, CultureInfo.InvariantCulture, out _)).ToList();
-        return players.Count > 0 ? players : BuildSettings.Get("Players").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var players = remembered.GetCacheList(UserIds);
+        return players.Any(IsUserId) ? players : BuildSettings.Get("Players").Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
+
+    private static bool IsUserId(string line) => ulong.TryParse(line, NumberStyles.None, CultureInfo.InvariantCulture, out _);
 
     private static string NewPlayer() => RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture);
 
