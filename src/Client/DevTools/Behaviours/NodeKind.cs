@@ -107,11 +107,29 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     /// <summary>What is said by a name, though it is a number.</summary>
     private static readonly Dictionary<string, Type> _names = new()
     {
-        ["executor"] = typeof(E_Executor), ["recipient"] = typeof(E_Executor), ["owner"] = typeof(E_Executor), ["begin"] = typeof(E_Executor), ["end"] = typeof(E_Executor),
-        ["turnTo"] = typeof(E_Executor), ["target"] = typeof(E_Executor), ["caster"] = typeof(E_Executor), ["reference"] = typeof(E_Executor), ["castOwner"] = typeof(E_Executor),
-        ["recOwner"] = typeof(E_Executor), ["eHangPoint"] = typeof(E_HangPoint), ["eHang"] = typeof(E_HangPoint), ["bHang"] = typeof(E_HangPoint), ["fromPoint"] = typeof(E_HangPoint),
-        ["toPoint"] = typeof(E_HangPoint), ["castHangPoint"] = typeof(E_HangPoint), ["recHangPoint"] = typeof(E_HangPoint), ["eSpace"] = typeof(E_Space),
-        ["conditionEnum"] = typeof(E_ValueCondition), ["eCalMethod"] = typeof(E_TPCalMethod), ["eRandomType"] = typeof(E_RandomType), ["eLookAtMode"] = typeof(E_LookAtMode),
+        ["executor"] = typeof(E_Executor),
+        ["recipient"] = typeof(E_Executor),
+        ["owner"] = typeof(E_Executor),
+        ["begin"] = typeof(E_Executor),
+        ["end"] = typeof(E_Executor),
+        ["turnTo"] = typeof(E_Executor),
+        ["target"] = typeof(E_Executor),
+        ["caster"] = typeof(E_Executor),
+        ["reference"] = typeof(E_Executor),
+        ["castOwner"] = typeof(E_Executor),
+        ["recOwner"] = typeof(E_Executor),
+        ["eHangPoint"] = typeof(E_HangPoint),
+        ["eHang"] = typeof(E_HangPoint),
+        ["bHang"] = typeof(E_HangPoint),
+        ["fromPoint"] = typeof(E_HangPoint),
+        ["toPoint"] = typeof(E_HangPoint),
+        ["castHangPoint"] = typeof(E_HangPoint),
+        ["recHangPoint"] = typeof(E_HangPoint),
+        ["eSpace"] = typeof(E_Space),
+        ["conditionEnum"] = typeof(E_ValueCondition),
+        ["eCalMethod"] = typeof(E_TPCalMethod),
+        ["eRandomType"] = typeof(E_RandomType),
+        ["eLookAtMode"] = typeof(E_LookAtMode),
     };
 
     /// <summary>What the number of its function means.</summary>
