@@ -53,25 +53,25 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         Controls.OnClick("Button_Chat", static () => ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.World, 0, "", ""));
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.荣耀商店));
         Controls.OnClick("Button_WarReport", WarReportListPanel.Open);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
+        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
         {
             ShowSearch();
-            RealTimeMatchingPanel.Begin(result, (ulong)seconds!, SharedTexts.ArenaIsClosed);
+            RealTimeMatchingPanel.Begin(result, seconds, SharedTexts.ArenaIsClosed);
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowSearch);
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowSearch);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowSearch);
-        this.Hear(SysMessageTypes.SMT_Arena_Grade_Upgrade, (result, promotion) =>
+        this.Hear<MSG_PUSH_ARENA_GRADE_UPGRADE>(SysMessageTypes.SMT_Arena_Grade_Upgrade, (result, promotion) =>
         {
             if (result == 0)
             {
-                arenaGradeUpgradeTipList.Add((MSG_PUSH_ARENA_GRADE_UPGRADE)promotion!);
+                arenaGradeUpgradeTipList.Add(promotion);
             }
         });
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, ShowGradeUpgradeTip);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, InitView);
-        this.Hear(SysMessageTypes.SMT_Peak_Arena_RankDayReward, (_, data) => ShowSeasonEnd((MSG_RESP_GET_AWARD)data!));
+        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, ShowSeasonEnd);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"));
         ShowSearch();
         InitView();

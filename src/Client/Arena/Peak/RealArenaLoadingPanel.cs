@@ -22,13 +22,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
         _stage = VersusStage.Open(Controls.Get("Image_Stage"));
         Controls.Get<Image>("Image_Pro").FillAmount = 0;
         BattleScheduler.singleton.loadProgressAction += ShowProgress;
-        this.Hear(SysMessageTypes.SMT_RealTimeArena_MatchData, (_, notice) =>
-        {
-            if (notice is MSG_NOTICE_ARENA_MATCH_READY players)
-            {
-                ShowLoadingInfo(players);
-            }
-        });
+        this.Hear<MSG_NOTICE_ARENA_MATCH_READY>(SysMessageTypes.SMT_RealTimeArena_MatchData, ShowLoadingInfo);
         this.Hear(SysMessageTypes.SMT_RealTimeArena_LoadOver, () => Close(Immediately: true));
     }
 

@@ -63,7 +63,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
             End(ExitMatchEvent);
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => End(MatchTimeoutEvent));
-        this.Hear(SysMessageTypes.SMT_Arena_MatchReady, (_, notice) => OnMatchReady((MSG_NOTICE_ARENA_MATCH_READY)notice!));
+        this.Hear<MSG_NOTICE_ARENA_MATCH_READY>(SysMessageTypes.SMT_Arena_MatchReady, OnMatchReady);
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToLeave);
         VersusStage.Open(Controls.Get("Image_Stage")).ShowSearch(PlayerSys.GetInstance().GetPlayerData().FaceId);
     }

@@ -30,9 +30,9 @@ public sealed class BattleInlet_Plunder : SkinPart
         Controls.OnClick("Button_Reward", OpenBox);
         Controls.OnClick("Button_Join", AskToJoin);
         Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
-        this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
+        this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, Show);
-        this.Hear(SysMessageTypes.SMT_Plunder_Season_Join_Result, OnJoined);
+        this.Hear(SysMessageTypes.SMT_Plunder_Season_Join_Result, (result, _) => OnJoined(result));
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         Season.RequestReward();
         ArenaSys.GetInstance().RequestRanking(ArenaMsg.eRankType.ERtSelf, ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
@@ -106,10 +106,10 @@ public sealed class BattleInlet_Plunder : SkinPart
     }
 
     /// <summary>The main screen below shows what was in the box.</summary>
-    private void On_SMT_Quest_Reward(int result, object? data)
+    private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         const int isTaken = 4;
-        if (data is MSG_RESP_RECEIVE_REWARD { Type: RECEIVE_REWARD_TYPE.RrttDailyPlunder } && result == isTaken)
+        if (reply.Type == RECEIVE_REWARD_TYPE.RrttDailyPlunder && result == isTaken)
         {
             Toast(SharedTexts.Claimed);
         }
@@ -135,7 +135,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         });
     }
 
-    private void OnJoined(int result, object? data)
+    private void OnJoined(int result)
     {
         const int welcome = 306028;
         if (result == 0)

@@ -74,21 +74,21 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_BeginChallenge", ChooseOpponent);
 
         this.Hear(SysMessageTypes.SMT_Arena_Match, static (result, _) => TellRefusal(result));
-        this.Hear(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
+        this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshMatchData, (_, list) => KeepOpponents(list));
+        this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, KeepOpponents);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
-        this.Hear(SysMessageTypes.SMT_Arena_RankDayReward, static (_, reward) =>
+        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, static award =>
         {
-            if (reward is MSG_RESP_GET_AWARD { RankData.Count: > 0 } award)
+            if (award.RankData.Count > 0)
             {
                 UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem(award);
             }
         });
-        this.Hear(SysMessageTypes.SMT_Arena_RankDayReward2, static (_, reward) =>
-            UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2((MSG_RESP_ARENA_GET_SHOWDOWN_REWARD)reward!));
+        this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, static reward =>
+            UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward));
         InitView();
         StartRoutine(DelayRequestReward(0.5f));
     }
@@ -183,9 +183,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1 && ItemSys.GetInstance().GetItemCount(rules.AddItem) < 1);
     }
 
-    private void On_SMT_Arena_Rank(int result, object? data)
+    private void On_SMT_Arena_Rank(int result, MSG_RESP_RANK_WORLD ranking)
     {
-        if (result != 0 || data is not MSG_RESP_RANK_WORLD { ArenaType: EM_ARENA_TYPE.EArenaShowdown } ranking)
+        if (result != 0 || ranking.ArenaType != EM_ARENA_TYPE.EArenaShowdown)
         {
             return;
         }

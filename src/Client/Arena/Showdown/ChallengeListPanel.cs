@@ -44,7 +44,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         go_ChallengeItemPfb = ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeListPanel_ChallengeItem_prefab.LoadTemplate();
         addTimeTextCtrl = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
         addTimeTextCtrl.TimeOverEvent += RefreshChallengeCount;
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshMatchData, (_, list) => OnList((MSG_RESP_REFRESH_MATCH_DATA)list!));
+        this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, OnList);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, RefreshChallengeCount);
         SetSelfComb();
         RefreshChallengeCount();

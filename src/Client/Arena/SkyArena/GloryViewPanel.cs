@@ -24,7 +24,7 @@ public sealed class GloryViewPanel : UIBase_Info
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
         content.OnScrollValueChangedEvent += ShowWayBack;
-        this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, On_SMT_Arena_GetGradeReward);
+        this.Hear<MSG_RESP_ARENA_GET_GRADE_REWARD>(SysMessageTypes.SMT_Arena_GetGradeReward, On_SMT_Arena_GetGradeReward);
         content.Init(ArenaClasses.Count, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_Item_prefab.LoadTemplate());
         TurnToLocal();
     }
@@ -39,12 +39,11 @@ public sealed class GloryViewPanel : UIBase_Info
         Controls.Get("Button_ToLocalRight").SetActive(toLocalIndex >= last);
     }
 
-    private void On_SMT_Arena_GetGradeReward(int result, object? data)
+    private void On_SMT_Arena_GetGradeReward(int result, MSG_RESP_ARENA_GET_GRADE_REWARD reply)
     {
         content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // what was refused belonged to the last season
         if (result == 0)
         {
-            var reply = (MSG_RESP_ARENA_GET_GRADE_REWARD)data!;
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reply.ItemData, []);
             content.SetContentPosByItemId(ArenaClasses.Of(reply.ArenaType, reply.GradeId).Index);
         }

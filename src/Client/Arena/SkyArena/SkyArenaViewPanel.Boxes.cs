@@ -15,9 +15,8 @@ public sealed partial class SkyArenaViewPanel
         this.Hear(SysMessageTypes.SMT_RewardBar_Load, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, ShowRewardBoxItem);
-        this.Hear(SysMessageTypes.SMT_RewardBar_Gains, (item, data) =>
+        this.Hear<MSG_RESP_REWARD_BAR_GAINS>(SysMessageTypes.SMT_RewardBar_Gains, (item, contents) =>
         {
-            var contents = (MSG_RESP_REWARD_BAR_GAINS)data!;
             UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(item, contents.ItemData, contents.ResourceData);
         });
         this.Hear(SysMessageTypes.SMT_CrossDay, (seconds, _) =>

@@ -27,7 +27,7 @@ public sealed partial class SkyArenaViewPanel
 
     private void InitResults()
     {
-        this.Hear(SysMessageTypes.SMT_Peak_Arena_RankDayReward, (_, data) => ShowSeasonEnd((MSG_RESP_GET_AWARD)data!));
+        this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, ShowSeasonEnd);
         this.Hear(SysMessageTypes.SMT_Arena_CloseUnLockPanel, EndHandOver);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowPeakChange);
     }

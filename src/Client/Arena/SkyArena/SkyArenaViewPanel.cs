@@ -84,10 +84,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_arena);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSeason);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowSeason);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
+        this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
         {
             ShowBattleButton();
-            RealTimeMatchingPanel.Begin(result, (ulong)seconds!);
+            RealTimeMatchingPanel.Begin(result, seconds);
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowBattleButton);

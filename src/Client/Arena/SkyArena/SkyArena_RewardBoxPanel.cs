@@ -46,7 +46,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         }
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, (result, _) => On_SMT_RewardBar_Refresh(result));
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, () => On_SMT_RewardBar_Refresh(_isDone));
-        this.Hear(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
+        this.Hear(SysMessageTypes.SMT_RewardBar_SpeedUp, (result, _) => On_SMT_RewardBar_SpeedUp(result));
         _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena);
         _adverts.OnAdCloseEvent += OnAdClose;
     }
@@ -127,7 +127,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         RefreshTimeCost();
     }
 
-    private void On_SMT_RewardBar_SpeedUp(int mode, object? data)
+    private void On_SMT_RewardBar_SpeedUp(int mode)
     {
         const int sooner = 407008;
         var isAdvert = (OPEN_MODE)mode == OPEN_MODE.OmFree;

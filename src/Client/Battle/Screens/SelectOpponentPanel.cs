@@ -50,7 +50,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Battle", Begin);
         Controls.OnClick("Button_Next", Search);
-        this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, (_, data) => SetBattleData((Comp_DataMgr)data!));
+        this.Hear<Comp_DataMgr>(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, SetBattleData);
         this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, Appear);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, OnRefused);
         On<InitialReady>(_ => OnReady());

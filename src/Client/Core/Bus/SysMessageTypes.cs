@@ -530,6 +530,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_RESP_GET_AWARD))]
     SMT_Plunder_Season_RankDayReward = 314,
     SMT_Plunder_Season_Join_Result = 315,
+    [Carries(typeof(MSG_PUSH_ARENA_GRADE_UPGRADE))]
     SMT_Arena_Grade_Upgrade = 316,
     SMT_Arena_RefreshUIView = 317,
     [Carries(typeof(MSG_RESP_REFRESH_MATCH_DATA))]

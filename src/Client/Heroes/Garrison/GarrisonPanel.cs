@@ -52,7 +52,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         Controls.OnClick("Button_Sort", () => Controls.Get("GO_Race").SetActive(false));
         Controls.OnClick("Btn_Info", ShowGuard);
         this.Hear<int>(SysMessageTypes.SMT_Hero_Bind, OnBound);
-        this.Hear(SysMessageTypes.SMT_Hero_UnBind, (_, hero) => ShowChange((int)hero!));
+        this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind, ShowChange);
         this.Hear(SysMessageTypes.SMT_Builidng_HeroBaseStatus, Show);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, () =>
         {

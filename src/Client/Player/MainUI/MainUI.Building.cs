@@ -54,7 +54,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, ShowBarsAgain);
-        this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, (_, isFirst) => LeaveSelectedBuilding(isFirst is true));
+        this.Hear<bool>(SysMessageTypes.SMT_Guide_OpenMenu, LeaveSelectedBuilding);
         this.Hear<int>(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);

@@ -186,7 +186,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, OnStageWon);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, OnStageWon);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
-        this.Hear(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData as int?));
+        this.Hear<int?>(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData));
     }
 
     private void OnStageWon()

@@ -20,7 +20,7 @@ public sealed class Skin_AcquisitionPanel : UIBase_Info
         CloseWith("Btn_Close");
         _rows = Controls.Get<InfiniteScrollView2>("Content");
         _rows._OnItemShow += (row, index) => row.GetOrAddComponent<Skin_AcquisitionItem>().Init(_info.IslandsId, _list[index], () => Close());
-        this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, (_, data) => OnUnlocked((ST_ACCOUNT_ATTR)data!));
+        this.Hear<ST_ACCOUNT_ATTR>(SysMessageTypes.SMT_PlayerActiveSkin, OnUnlocked);
     }
 
     public void Init(IslandSkinInfo skin)
