@@ -74,7 +74,7 @@ public sealed class MallPanel : UIBase_Panel
     public void SelectMallTab(int tabId, int subTabId)
     {
         SubTabId = subTabId;
-        tabCtrl.SetSelectedTab(HasOffers(tabId) ? tabId : Gifts);
+        tabCtrl.SetSelectedTab(tabCtrl.GetTabObj(tabId)!.ActiveSelf ? tabId : Gifts);
         SubTabId = -1;
         if (_page == null)
         {
