@@ -1,5 +1,6 @@
 using LoginMsg;
 using Vantor.Game.Map;
+using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
@@ -41,6 +42,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     public void OpenScene(short MapId)
     {
         _MapView = MapView.GetInstance();
+        MapData.GetInstance().SetDisplayTimeLimitShop(OperatingActivitiesSys.GetInstance().HasActivites());
         _MapView.MapInit(MapId);
         if (SceneInited)
         {

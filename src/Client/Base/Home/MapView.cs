@@ -1,6 +1,5 @@
 using Vantor.Data.Config;
 using Vantor.Game.Building;
-using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Building.Data;
 
 namespace Vantor.Game.Map;
@@ -70,7 +69,6 @@ public sealed partial class MapView : MapBase
         }
         SceneController.Open(this, CameraRules.OverBase);
         BaseGround.ShowSky(GetComponent<Camera>()!, true);
-        _mapData.SetDisplayTimeLimitShop(OperatingActivitiesSys.GetInstance().HasActivites());
         _buildings.SetGridSize(gridSize);
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
