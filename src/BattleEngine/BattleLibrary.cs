@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Vantor.BattleEngine;
 
 /// <summary>Called within the engine's own calls. The message has the layout of its record, and is gone after the call.</summary>
@@ -8,6 +10,9 @@ public delegate void LogicCallBack(ulong battleId, int exId, int msgId, ReadOnly
 /// </summary>
 public static class BattleLibrary
 {
+    /// <summary>Buffs that every hero army has, when the game has described them.</summary>
+    public static readonly ImmutableArray<int> HeroBuffs = [9000100, 9000101];
+
     private static readonly Dictionary<ulong, Battle> _battles = [];
 
     public static void CreateBattle(ulong battleId, short type, int curPlayerId, int exId, int random, int width, int height) =>

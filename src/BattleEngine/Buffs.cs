@@ -3,9 +3,6 @@ namespace Vantor.BattleEngine;
 /// <summary>Lays buffs on units, lets them work, and takes them off again.</summary>
 internal sealed class Buffs(Battle battle)
 {
-    /// <summary>On every hero army, when the game has described them.</summary>
-    private static readonly int[] _ofHeroes = [9000100, 9000101];
-
     /// <summary>What a new unit carries as long as it lives. It has to stand before the game hears of the unit, since it changes its health.</summary>
     public void Equip(Unit unit)
     {
@@ -37,7 +34,7 @@ internal sealed class Buffs(Battle battle)
                 }
             }
         }
-        foreach (var id in _ofHeroes)
+        foreach (var id in BattleLibrary.HeroBuffs)
         {
             Wear(unit, id);
         }

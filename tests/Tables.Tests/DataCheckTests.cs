@@ -13,6 +13,7 @@ public sealed class DataCheckTests : IDisposable
     {
         Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" }, "3000": { "en": "{0} of {1}", "zh": "{1}/{0}" } }""");
         Write("texts/More.json", """{ "600000": { "en": "Sword", "zh": "剑" } }""");
+        Write("texts/fr/All.json", """{ "1": "Chevalier", "3000": "{0}", "4": "Rien" }""");
         Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
         Write("data/scheme/Heroes.json", "{}");
@@ -41,8 +42,10 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/Hero.json:9: _List.2002.Hp: ",
                 "data/scheme/Heroes.json:1: no table has this name",
                 "data/scheme/Shop.json:1: no table has this name",
-                "texts/Interface.json:1: 2: not in all languages",
+                "texts/Interface.json:1: 2: not in zh",
                 "texts/Interface.json:1: 3000: the languages have other placeholders, or in another order",
+                "texts/fr/All.json:1: 3000: the languages have other placeholders, or in another order",
+                "texts/fr/All.json:1: 4: there is no such text in English",
             ],
             Mistakes());
 

@@ -9,7 +9,7 @@ internal sealed class ContentHost : ISkinHost
     private const string _long = "long";
 
     private readonly Dictionary<string, string> _skins = [];
-    private readonly Dictionary<int, Dictionary<string, string>> _texts = [];
+    private readonly Dictionary<int, Dictionary<string, string>> _texts;
     private readonly List<string> _files = [];
     private readonly Dictionary<string, Type> _components = [];
     private readonly string _root;
@@ -24,10 +24,7 @@ internal sealed class ContentHost : ISkinHost
             _files.Add(file);
             _skins.TryAdd(Path.GetFileNameWithoutExtension(file), file);
         }
-        foreach (var (id, text) in DataTables.TextFiles(root).SelectMany(DataTables.ReadTexts))
-        {
-            _texts[id] = text;
-        }
+        _texts = DataTables.ReadTexts(root);
         foreach (var type in typeof(Component).Assembly.GetTypes())
         {
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
@@ -67,7 +64,7 @@ internal sealed class ContentHost : ISkinHost
     public bool SetText(Label label, int id)
     {
         var languages = _texts.GetValueOrDefault(id);
-        var text = languages?.GetValueOrDefault(_language) ?? languages?.GetValueOrDefault("en");
+        var text = languages?.GetValueOrDefault(_language) ?? languages?.GetValueOrDefault(DataTables.English);
         label.Text = text == null ? $"NULL:{id}" : _language == _long ? $"{text} {text}" : text;
         return text != null || !IsCheck;
     }

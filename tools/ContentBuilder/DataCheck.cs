@@ -16,6 +16,8 @@ internal sealed partial class DataCheck
     /// <summary>Not a monster, nor a soldier.</summary>
     private const byte _hero = 1;
 
+    private const string _otherPlaceholders = "the languages have other placeholders, or in another order";
+
     private readonly List<string> _mistakes = [];
     private readonly List<(string File, object Table)> _tables = [];
     private readonly Dictionary<Type, HashSet<long>> _rows = [];
@@ -56,22 +58,36 @@ internal sealed partial class DataCheck
 
     private void ReadTexts(string content)
     {
-        foreach (var file in DataTables.TextFiles(content))
+        var files = DataTables.TextFiles(content).Select(static file => (file, texts: DataTables.ReadTextFile(file))).ToList();
+        var together = files.SelectMany(static file => file.texts.Values).SelectMany(static text => text.Keys).Append(DataTables.English).Distinct().ToList();
+        var placeholders = new Dictionary<int, string>();
+        foreach (var (file, texts) in files)
         {
-            foreach (var (id, languages) in DataTables.ReadTexts(file))
+            foreach (var (id, languages) in texts)
             {
                 var place = new TablePlace(null, id);
                 if (!_texts.Add(id))
                 {
                     _mistakes.Add(TableJson.Message(file, place, "another file has this text too"));
                 }
-                if (!languages.ContainsKey("en") || !languages.ContainsKey("zh"))
+                if (together.FindAll(language => !languages.ContainsKey(language)) is { Count: > 0 } missing)
                 {
-                    _mistakes.Add(TableJson.Message(file, place, "not in all languages"));
+                    _mistakes.Add(TableJson.Message(file, place, $"not in {string.Join(", ", missing)}"));
                 }
                 else if (languages.Values.Select(PlaceholdersIn).Distinct().Skip(1).Any())
                 {
-                    _mistakes.Add(TableJson.Message(file, place, "the languages have other placeholders, or in another order"));
+                    _mistakes.Add(TableJson.Message(file, place, _otherPlaceholders));
+                }
+                placeholders[id] = PlaceholdersIn(languages.GetValueOrDefault(DataTables.English, ""));
+            }
+        }
+        foreach (var file in DataTables.TextFolders(content).SelectMany(language => DataTables.TextFiles(content, language)))
+        {
+            foreach (var (id, text) in TableJson.Read<Dictionary<int, string>>(file))
+            {
+                if (placeholders.GetValueOrDefault(id) != PlaceholdersIn(text))
+                {
+                    _mistakes.Add(TableJson.Message(file, new TablePlace(null, id), _texts.Contains(id) ? _otherPlaceholders : "there is no such text in English"));
                 }
             }
         }

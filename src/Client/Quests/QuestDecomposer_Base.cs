@@ -14,20 +14,13 @@ namespace Vantor.Sys.Quest;
 /// <summary>What a step of a quest asks for, and the way to where the player does it. <see cref="QuestDecomposerFactory"/> makes them.</summary>
 public sealed class QuestDecomposer_Base
 {
-    private const int _hangDungeon = 4;
-    private const int _buildingLevel = 7;
-    private const int _buildingCount = 8;
-    private const int _playerLevel = 13;
-    private const int _heroesOnGuard = 17;
-    private const int _homeResource = 18;
-    private const int _harvests = 56;
-    private const int _buildingTypeLevel = 60;
-
     private readonly int _QuestId;
     private readonly QuestStepInfo _QuestStepInfo;
     private readonly QuestDecomposerFactory.Kind _kind;
 
     internal QuestDecomposer_Base(int QuestId, QuestStepInfo aInfo, QuestDecomposerFactory.Kind kind) => (_QuestId, _QuestStepInfo, _kind) = (QuestId, aInfo, kind);
+
+    private Goal Goal => (Goal)_QuestStepInfo.SubType;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
@@ -35,17 +28,17 @@ public sealed class QuestDecomposer_Base
 
     /// <summary>What is to be done, in a sentence.</summary>
     public string GetText() =>
-        Text(_QuestStepInfo.Desc2, _QuestStepInfo.SubType == _hangDungeon ? KingExpeditionSys.NumberOf(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
+        Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.NumberOf(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
     /// <summary>The quest screen makes room for where the quest leads.</summary>
     public bool CloseSelf() => _kind.ClosesQuests;
 
     /// <summary>A building like this has to be placed first.</summary>
-    public bool AsksFor(BuildingBaseInfo building) => _QuestStepInfo.SubType switch
+    public bool AsksFor(BuildingBaseInfo building) => Goal switch
     {
-        _buildingCount => building.BuildingType == _QuestStepInfo.QuestValue1,
-        _buildingLevel => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
-        _heroesOnGuard => building.Id == BuildingInfoMgr.HeroCamp && (FreePost() is not { } post || HasGuard(post)),
+        Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
+        Goal.LevelOfBuilding => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
+        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FreePost() is not { } post || HasGuard(post)),
         _ => false,
     };
 
@@ -272,14 +265,14 @@ public sealed class QuestDecomposer_Base
         const int gainExperience = 670201;
         const int moreCamps = 670202;
         const int placeFirst = 670203;
-        return _QuestStepInfo.SubType switch
+        return Goal switch
         {
-            _playerLevel => Text(gainExperience),
-            _harvests => GetHarvestHint(),
-            _heroesOnGuard when FreePost() is { } post && HasGuard(post) => Text(moreCamps),
-            _buildingTypeLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
-                && BuildingKind.HasBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirst, Text(kind.NameId)),
-            _homeResource => GetText(),
+            Goal.PlayerLevel => Text(gainExperience),
+            Goal.Harvests => GetHarvestHint(),
+            Goal.HeroesOnGuard when FreePost() is { } post && HasGuard(post) => Text(moreCamps),
+            Goal.BuildingLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
+                && Construction.HasBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirst, Text(kind.NameId)),
+            Goal.HomeResource => GetText(),
             _ => null,
         };
     }

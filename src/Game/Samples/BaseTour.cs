@@ -6,6 +6,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Mgr;
@@ -58,7 +59,7 @@ internal sealed class BaseTour : Component
         view.MapInit(1);
         var buildings = Fill();
         view.AddBuilding([.. buildings], 0);
-        var camps = buildings.FindAll(static building => building.BuildingID == BuildingInfoMgr.HeroCamp);
+        var camps = buildings.FindAll(static building => building.BuildingID == Construction.HeroCamp);
         for (var i = 0; i < _figures; i++)
         {
             var (camp, hero) = (camps[i % camps.Count], 2001 + (i % 12));
@@ -95,7 +96,7 @@ internal sealed class BaseTour : Component
         made[0].Level = 19;
         for (var i = 0; i < _large; i++)
         {
-            Find(i % 2 == 0 ? BuildingInfoMgr.HeroCamp : large[i % large.Length].Id, 6);
+            Find(i % 2 == 0 ? Construction.HeroCamp : large[i % large.Length].Id, 6);
         }
         for (var i = 0; made.Count < _buildings && Find(small[i % small.Length].Id, 4); i++)
         {

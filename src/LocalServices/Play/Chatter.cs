@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using GmInterface;
 
 namespace Vantor.LocalServices;
 
@@ -15,10 +16,11 @@ internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, 
 
 internal record Phrase(string En, string Zh)
 {
-    public const uint English = 2;
-    public const uint Chinese = 3;
+    public const uint English = (uint)LANGUAGE_TYPE.LtEn;
+    public const uint Chinese = (uint)LANGUAGE_TYPE.LtZhcn;
 
-    public string In(uint language) => language == English ? En : Zh;
+    /// <summary>English for whoever doesn't speak Chinese.</summary>
+    public string In(uint language) => language is Chinese or (uint)LANGUAGE_TYPE.LtTc ? Zh : En;
 }
 
 /// <param name="Answer">What another neighbour replies, if one does.</param>

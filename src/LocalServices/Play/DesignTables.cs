@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Reflection;
 using Vantor.Data.Config;
+using Vantor.Data.Language;
 using Vantor.Data.Scheme;
 
 namespace Vantor.LocalServices;
@@ -14,6 +15,7 @@ public sealed class DesignTables(string content, Action<string> log)
     private const string _parameters = "config.vantor_ab";
     private const string _maps = "data_worldmap.vantor_ab";
     private const string _scheme = "data_scheme.vantor_ab";
+    private const string _languages = "data_language.vantor_ab";
 
     private readonly SerializeClass _codec = new();
     private readonly Dictionary<Type, object> _tables = [];
@@ -25,7 +27,7 @@ public sealed class DesignTables(string content, Action<string> log)
         {
             if (!_tables.TryGetValue(typeof(T), out var table))
             {
-                _tables[typeof(T)] = table = Read<T>(typeof(T) == typeof(ParameterInfoGroup) ? _parameters : _scheme);
+                _tables[typeof(T)] = table = Read<T>(typeof(T) == typeof(ParameterInfoGroup) ? _parameters : typeof(T) == typeof(GlobalLanguageInfo) ? _languages : _scheme);
             }
             return (T)table;
         }

@@ -1,4 +1,5 @@
 using ItemMsg;
+using Vantor.Data.Language;
 using Vantor.Engine;
 
 namespace Vantor.LocalServices;
@@ -23,7 +24,7 @@ internal static class Newcomer
             Role = new()
             {
                 UserId = user,
-                Name = Device.Language.StartsWith("zh", StringComparison.Ordinal) ? _name.Zh : _name.En,
+                Name = _name.In((uint)(tables.Get<GlobalLanguageInfo>().OfDevice(Device.Language)?.LanguageId ?? 0)),
                 Level = 1,
                 FaceId = "1",
                 RegisterTm = now,

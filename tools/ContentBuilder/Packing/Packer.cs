@@ -158,6 +158,7 @@ internal sealed class Packer
                 }
             }
         }
+        _standIns.AddRange(DataTables.FindUntranslated(_content)); // English stands in for them
     }
 
     private void Add(string folder, SourceAsset asset)

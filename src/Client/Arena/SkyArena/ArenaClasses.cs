@@ -1,6 +1,7 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Building;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -67,7 +68,7 @@ internal static class ArenaClasses
         const int flag = 999990;
         const int given = 3; // stand on every island
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return [.. new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(BuildingInfoMgr.HeroCamp, level)) }.OfType<ArenaClass.Room>()];
+        return [.. new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(Construction.HeroCamp, level)) }.OfType<ArenaClass.Room>()];
 
         ArenaClass.Room? Room(int icon, int name, int tip, Func<int, int> at) => coreLevel > 0 && at(coreLevel) - at(coreLevel - 1) is > 0 and var more
             ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {at(coreLevel - 1)} → {at(coreLevel)}", Text(tip, more.ToString())) : null;

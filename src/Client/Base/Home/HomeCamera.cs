@@ -1,4 +1,5 @@
 using Vantor.Game.Building;
+using Vantor.Sys.Building;
 
 namespace Vantor.Game.Map;
 
@@ -141,7 +142,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         Lead();
         var from = view.Transform.Position;
         var rise = isHigh ? _overMove - from.Y : MathF.Min(_nearby - from.Y, 0);
-        if (cell.buildingID == BuildingInfoMgr.HeroCamp)
+        if (cell.buildingID == Construction.HeroCamp)
         {
             _isAtFlag = true;
             rise = -MathF.Max(from.Y - _overFlag, 0);

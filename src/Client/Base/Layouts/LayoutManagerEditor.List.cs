@@ -1,3 +1,5 @@
+using Vantor.Sys.Building;
+
 namespace Vantor.UI.LayoutManager;
 
 /// <content>The list of what the player owns and the layout doesn't have. Equal buildings wait under one cell.</content>
@@ -92,9 +94,9 @@ public sealed partial class LayoutManagerEditor
                 Add(kind);
             }
         }
-        for (var missing = Buildings.GetBuildingMaxNum(BuildingInfoMgr.HeroCamp) - GetBuildingCount(BuildingInfoMgr.HeroCamp) - GetListItemCount(BuildingInfoMgr.HeroCamp); missing > 0; missing--)
+        for (var missing = Buildings.GetBuildingMaxNum(Construction.HeroCamp) - GetBuildingCount(Construction.HeroCamp) - GetListItemCount(Construction.HeroCamp); missing > 0; missing--)
         {
-            Add(BuildingInfoMgr.HeroCamp);
+            Add(Construction.HeroCamp);
         }
         SortBuildingItems();
 

@@ -1,5 +1,6 @@
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;
@@ -184,7 +185,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private static string NameOf(Vector2 pos) => GridName.Of((int)pos.X, (int)pos.Y);
 
-    private static Vector3 PlaceOf(int buildingID) => buildingID == BuildingInfoMgr.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
+    private static Vector3 PlaceOf(int buildingID) => buildingID == Construction.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
 
     /// <summary>The first two levels look alike, and so do the last two.</summary>
     private static int ModelLevel(short level) => level switch

@@ -104,7 +104,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
-        if (record.buildingID == BuildingInfoMgr.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
+        if (record.buildingID == Construction.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, building);
         }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
@@ -63,7 +64,7 @@ internal sealed class AttributeLines
                 break;
             case 6:
                 AddHealth();
-                if (building.Id != BuildingInfoMgr.HeroCamp)
+                if (building.Id != Construction.HeroCamp)
                 {
                     AddShare(6062, static row => row.DefAtack);
                     AddShare(6063, static row => row.DefHp);

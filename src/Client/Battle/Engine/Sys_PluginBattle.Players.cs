@@ -4,6 +4,7 @@ using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.BattleEngine;
 using Vantor.Game.Building;
+using Vantor.Sys.Building;
 
 namespace Vantor.Battle;
 
@@ -195,7 +196,7 @@ public sealed partial class Sys_PluginBattle
         {
             return null;
         }
-        if (unit.tableId == BuildingInfoMgr.HeroCamp && kind == E_Entity.Build)
+        if (unit.tableId == Construction.HeroCamp && kind == E_Entity.Build)
         {
             BuildingController.ChangeFlagMark(unit.model.Owner, arg);
         }

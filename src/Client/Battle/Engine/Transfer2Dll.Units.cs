@@ -9,10 +9,6 @@ public static partial class Transfer2Dll
     /// <summary>What all soldiers can do.</summary>
     private const int _soldierSkill = 900201;
 
-    /// <summary>Buffs that any hero may get.</summary>
-    private const int _firstHeroBuff = 9000100;
-    private const int _secondHeroBuff = 9000101;
-
     /// <summary>The mark of a building that looks like a core and is none.</summary>
     private const int _noKernel = 3;
 
@@ -113,8 +109,10 @@ public static partial class Transfer2Dll
             arg.dataLen++;
             Arrange_HeroConfig(battleId, kind.Key, army.UnitDatas[0].star);
         }
-        Arrange_BuffArg(battleId, _firstHeroBuff);
-        Arrange_BuffArg(battleId, _secondHeroBuff);
+        foreach (var buff in BattleLibrary.HeroBuffs)
+        {
+            Arrange_BuffArg(battleId, buff);
+        }
         BattlePlugin.Do_AddArmyArg(battleId, arg);
     }
 

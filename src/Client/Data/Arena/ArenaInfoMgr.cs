@@ -34,14 +34,11 @@ public sealed partial class ArenaInfoMgr
 
     public ArenaBaseInfo ArenaBaseInfo => _ArenaInfo.BaseInfo;
 
-    private ArenaLadder Showdown => field ??= new(_ArenaInfo.ArenaClassInfoList
-        .Select(info => info.SubList.Select(step => new ArenaLadder.Step(step.MinFra, step.MaxFra, step.AreaRewardInfoList))));
+    private ArenaLadder Showdown => field ??= new(_ArenaInfo);
 
-    private ArenaLadder Peak => field ??= new(_PeakArenaInfo.PeekArenaClassInfoList
-        .Select(info => info.AreaRewardInfoList.Select(step => new ArenaLadder.Step(step.MinFra, step.MaxFra, step.AreaRewardInfoList))));
+    private ArenaLadder Peak => field ??= new(_PeakArenaInfo);
 
-    private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo.aPlunderArenaClassInfoList
-        .Select(info => info.AreaRewardInfoList.Select(step => new ArenaLadder.Step(step.MinFra, step.MaxFra, step.AreaRewardInfoList))));
+    private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo);
 
     /// <summary>An opponent whom the game itself provides.</summary>
     public ArenaRobInfo? GetArenaRobInfo(int Id) => _ArenaRobInfoList._List.GetValueOrDefault(Id);
@@ -56,11 +53,17 @@ public sealed partial class ArenaInfoMgr
 
     public int GetPlunderArenaClassInfoCount() => _PlunderArenaInfo.aPlunderArenaClassInfoList.Count;
 
-    public ClassInfo GetClassId(int Point) => Showdown.GetClassId(Point);
+    public ClassInfo GetClassId(int Point) => ClassOf(Showdown, Point);
 
-    public ClassInfo GetPeakArenaClassId(int Point) => Peak.GetClassId(Point);
+    public ClassInfo GetPeakArenaClassId(int Point) => ClassOf(Peak, Point);
 
-    public ClassInfo GetPlunderArenaClassId(int Point) => Plunder.GetClassId(Point);
+    public ClassInfo GetPlunderArenaClassId(int Point) => ClassOf(Plunder, Point);
+
+    private static ClassInfo ClassOf(ArenaLadder ladder, int points)
+    {
+        var (classId, subId) = ladder.StepOf(points) is { } step ? ArenaLadder.Split(step.Grade) : default;
+        return new ClassInfo { ClassId = classId, SubId = subId };
+    }
 
     /// <summary>The name of a class; those of the showdown arena have none.</summary>
     public string GetTextByClassId(int classId, EM_ARENA_TYPE arenaType) => arenaType switch

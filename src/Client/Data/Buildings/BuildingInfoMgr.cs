@@ -1,11 +1,10 @@
+using Vantor.Sys.Building;
+
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Buildings with their levels, and what the level of the core allows.</summary>
 public sealed class BuildingInfoMgr
 {
-    /// <summary>The flag beside which a hero stands: the only building of which there can be several. Its kin have this change type.</summary>
-    public const int HeroCamp = 7;
-
     private const int _centerBuilding = 1;
     private const int _garrisonType = 100;
     private const int _conditionKey = 10_000;
@@ -64,8 +63,7 @@ public sealed class BuildingInfoMgr
     public BuildingInfo_E_List? GetCoreCrystalInfluence(int Level) => aBuildingInfoList.CoreCrystalInfluence.GetValueOrDefault(Level);
 
     /// <summary>How many of these may stand on the island while the core has this level.</summary>
-    public int GetBuildingMaxNum(int BuildingId, int CoreLevel) =>
-        GetCoreCrystalInfluence(CoreLevel)?._List.Find(limit => limit.BuildingId == BuildingId)?.Num ?? 0;
+    public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aBuildingInfoList, BuildingId, CoreLevel);
 
     /// <summary>What barracks of this level train.</summary>
     public SoliderInfoList? GetSoliderIdList(int Level) => aBuildingInfoList.SoliderIdList.GetValueOrDefault(Level);

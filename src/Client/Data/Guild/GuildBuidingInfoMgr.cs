@@ -1,3 +1,5 @@
+using Vantor.Sys.Building;
+
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The buildings of guilds. Their levels begin at 1.</summary>
@@ -21,6 +23,5 @@ public sealed class GuildBuidingInfoMgr
     public GuildBuildingInfo_E_List? GetCoreCrystalInfluence(int Level) => aGuildBuildingInfoList.CoreCrystalInfluence.GetValueOrDefault(Level);
 
     /// <summary>How many of these the guild may have while its core has this level.</summary>
-    public int GetBuildingMaxNum(int BuildingId, int CoreLevel) =>
-        GetCoreCrystalInfluence(CoreLevel)?._List.Find(limit => limit.BuildingId == BuildingId)?.Num ?? 0;
+    public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aGuildBuildingInfoList, BuildingId, CoreLevel);
 }

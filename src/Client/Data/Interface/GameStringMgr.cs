@@ -93,13 +93,7 @@ public sealed partial class GameStringMgr
     {
         var language = Device.Language;
         Log.Info("languageStr : " + language);
-        return language.Split('-') switch
-        {
-            ["zh", .., "CN" or "SG" or "Hans"] => "cn",
-            ["zh", ..] => "tw",
-            ["en", ..] => "en",
-            _ => null,
-        };
+        return GlobalInfo.OfDevice(language)?.PathName;
     }
 
     /// <summary>What stands before a level.</summary>

@@ -45,7 +45,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
     private static IEnumerable<WishCardInfo> GetBuildings(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
             && building.ChangeType is not (1 or 2 or 4 or 7)
-            && !BuildingKind.HasBuilders(building)
+            && !Construction.HasBuilders(building)
             && BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(building.Id) == true
             && SchemeMgr.singleton.GetGuildWishInfoMgr().BuildingChipIsCanWish(building.Quality))
         .OrderBy(static building => building.Quality)

@@ -228,7 +228,7 @@ public sealed partial class MainUI
         var isSomebodyHomeless = heroes.HasUnBindHero();
         foreach (var building in Buildings.GetCityBuildingInfoList())
         {
-            if (building.BuildingId != BuildingInfoMgr.HeroCamp)
+            if (building.BuildingId != Construction.HeroCamp)
             {
                 continue;
             }

@@ -12,9 +12,6 @@ public sealed class MainQuestCard : SkinPart
 {
     private const int _chapterNumber = 674008;
     private const int _chest = 3;
-    private const int _buildingLevel = 7;
-    private const int _levelOfKind = 60;
-    private const int _resourceOfBuilding = 85;
 
     private SceneObject? _plot;
     private int _shown;
@@ -101,7 +98,7 @@ public sealed class MainQuestCard : SkinPart
         }
         var place = (RectTransform)Controls.Get("GO_Figure").Transform;
         _plot = Add(ABResourcesFolder.GetInstance().story.Plot_prefab, place, new Vector3(place.Rect.Center.X, place.Rect.Min.Y + 92, 0), size, new Vector3(-24, 20, 0));
-        var isAboutOne = step.SubType is _buildingLevel or _levelOfKind or _resourceOfBuilding;
+        var isAboutOne = (Goal)step.SubType is Goal.LevelOfBuilding or Goal.BuildingLevel or Goal.ResourceOfBuilding;
         var building = isAboutOne ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
         var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);
         var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, 0);

@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
@@ -64,8 +65,7 @@ internal sealed partial class GuildArea
         var guild = Own!;
         var territory = guild.TerritoryAt(Clock.Seconds);
         var core = territory.BuildData.First(static building => building.BuildId == Guild.Core).Level;
-        var most = Buildings.CoreCrystalInfluence.GetValueOrDefault(core)?._List.Find(limit => limit.BuildingId == request.BuildId)?.Num ?? 0;
-        if (territory.BuildData.Count(building => building.BuildId == request.BuildId) >= most)
+        if (territory.BuildData.Count(building => building.BuildId == request.BuildId) >= Construction.AllowedAt(Buildings, request.BuildId, core))
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Max);
         }

@@ -16,8 +16,8 @@ internal sealed class AwardArea : Area
     {
         var (ladder, best, taken) = request.ArenaType switch
         {
-            EM_ARENA_TYPE.EArenaPlunder => (ArenaLadder.OfRaids(Tables), Player.PlunderArena.MaxSeasonPoint, Player.PlunderArena.RewardFlag),
-            EM_ARENA_TYPE.EArenaPeak when Player.PeakArena.IsOpen => (ArenaLadder.OfPeak(Tables), Player.PeakArena.MaxSeasonPoint, Player.PeakArena.RewardFlag),
+            EM_ARENA_TYPE.EArenaPlunder => (new ArenaLadder(Tables.Get<PlunderArenaInfo>()), Player.PlunderArena.MaxSeasonPoint, Player.PlunderArena.RewardFlag),
+            EM_ARENA_TYPE.EArenaPeak when Player.PeakArena.IsOpen => (new ArenaLadder(Tables.Get<PeakArenaInfo>()), Player.PeakArena.MaxSeasonPoint, Player.PeakArena.RewardFlag),
             _ => default,
         };
         var reply = new MSG_RESP_ARENA_GET_GRADE_REWARD { ArenaType = request.ArenaType, GradeId = request.GradeId };

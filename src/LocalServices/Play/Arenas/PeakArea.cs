@@ -44,7 +44,7 @@ internal sealed class PeakArea : SeasonArea
 
     private MSG_DBSERVER_ARENA_PEAK_INFO Season => Player.PeakArena;
 
-    private ArenaLadder Ladder => field ??= ArenaLadder.OfPeak(Tables);
+    private ArenaLadder Ladder => field ??= new ArenaLadder(Tables.Get<PeakArenaInfo>());
 
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
 

@@ -21,7 +21,7 @@ internal sealed class RaidArea : SeasonArea
 
     private PlunderArenaInfo Rules => Tables.Get<PlunderArenaInfo>();
 
-    private ArenaLadder Ladder => field ??= ArenaLadder.OfRaids(Tables);
+    private ArenaLadder Ladder => field ??= new ArenaLadder(Tables.Get<PlunderArenaInfo>());
 
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
 

@@ -27,7 +27,7 @@ internal sealed partial class ShowdownArea
         Player.ShowdownPlaces.ForEach(static place => place.IsNowSeason = false);
         if (Season.MaxSeasonGradeId > 0)
         {
-            Mails.Send(title, text, [.. ArenaLadder.OfShowdown(Tables).StepOf(Season.MaxSeasonGradeId).Reward]);
+            Mails.Send(title, text, [.. new ArenaLadder(Tables.Get<ArenaInfo>()).RewardOf(Season.MaxSeasonGradeId)]);
         }
         var ended = Season.StartTime / ServerClock.SecondsADay; // others may still have to count the season that is over, but none before it
         Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= ended).ToDictionary();

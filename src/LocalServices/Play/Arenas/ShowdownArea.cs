@@ -47,7 +47,7 @@ internal sealed partial class ShowdownArea : SeasonArea
     public override void SetPoints(int points)
     {
         Player.ShowdownPoint = Player.ShowdownDays[Today] = points;
-        Season.MaxSeasonGradeId = Math.Max(Season.MaxSeasonGradeId, ArenaLadder.OfShowdown(Tables).GradeOf(points));
+        Season.MaxSeasonGradeId = Math.Max(Season.MaxSeasonGradeId, new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(points));
     }
 
     protected override void TellSeason()
@@ -98,7 +98,7 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     private (int Points, List<QuestReward> Spoils) Settle(bool hasWon)
     {
-        var grade = ArenaLadder.OfShowdown(Tables).GradeOf(Player.ShowdownPoint);
+        var grade = new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(Player.ShowdownPoint);
         var step = Tables.Get<ArenaInfo>().ArenaClassInfoList[(grade / 100) - 1].SubList[(grade % 100) - 1];
         var points = hasWon ? step.WinMon : -Math.Min(step.LostMon, Player.ShowdownPoint);
         SetPoints(Player.ShowdownPoint + points);

@@ -131,7 +131,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.IsHighest;
         }
-        if (next.UpItem.Count == 0 || !AreOthersReady(buildingId, level + 1)) // no card raises the first ones
+        if (!Construction.NeedsCards(next) || !AreOthersReady(buildingId, level + 1)) // no card raises the first ones
         {
             return Refusal.OthersComeFirst;
         }
@@ -167,7 +167,7 @@ internal sealed partial class HomeBase
     private bool AreOthersReady(int buildingId, int level) =>
         Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * 10_000) + level), LevelOf);
 
-    private bool FollowsCore(int buildingId) => KindOf(buildingId).ArenaUn == 1;
+    private bool FollowsCore(int buildingId) => Construction.FollowsCore(KindOf(buildingId));
 
     private static QuestReward Price(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
@@ -13,9 +14,6 @@ internal sealed partial class HomeBase
 
     /// <summary>Stands on the rim of another building.</summary>
     private const int _annex = 5;
-
-    /// <summary>Hero bases share one allowance, that of the kind with this id.</summary>
-    private const int _heroBase = 7;
 
     private readonly PlayerState _player;
     private readonly DesignTables _tables;
@@ -243,8 +241,7 @@ internal sealed partial class HomeBase
 
     private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
 
-    private int AllowanceOf(int buildingId) => KindOf(buildingId).ChangeType == _heroBase ? _heroBase : buildingId;
+    private int AllowanceOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 
-    private int MostOf(int buildingId) =>
-        Table.CoreCrystalInfluence.GetValueOrDefault(Core.Level)?._List.FirstOrDefault(entry => entry.BuildingId == AllowanceOf(buildingId))?.Num ?? 0;
+    private int MostOf(int buildingId) => Construction.AllowedAt(Table, AllowanceOf(buildingId), Core.Level);
 }

@@ -1,3 +1,4 @@
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
@@ -94,7 +95,7 @@ public partial class MapLayoutView
         {
             return;
         }
-        if (cell.buildingID == BuildingInfoMgr.HeroCamp)
+        if (cell.buildingID == Construction.HeroCamp)
         {
             isBuildingFlag = true;
             cameraMoveClass.SetCameraHeight(Transform.Position);

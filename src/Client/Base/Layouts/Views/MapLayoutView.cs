@@ -1,4 +1,5 @@
 using Vantor.Game.Building;
+using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
@@ -233,7 +234,7 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         var building = Find(ServerId);
-        if (building != null && RecordOf(building) is { buildingID: BuildingInfoMgr.HeroCamp } cell)
+        if (building != null && RecordOf(building) is { buildingID: Construction.HeroCamp } cell)
         {
             _mapData.SetMapLayoutForm(cell.posX, cell.posY, form);
             _buildings.ShowForm(building, cell.buildingID, cell.level, form);
@@ -247,7 +248,7 @@ public partial class MapLayoutView : LayoutGridView
     protected override void Cover(SM_AddBuilding building, BuildingBaseInfo info)
     {
         base.Cover(building, info);
-        if (IsOwnBase && building.BuildingID == BuildingInfoMgr.HeroCamp && _mapData.Home.Find(building.SeverID) is { } home)
+        if (IsOwnBase && building.BuildingID == Construction.HeroCamp && _mapData.Home.Find(building.SeverID) is { } home)
         {
             var anchor = _mapData.Layout.Cells[building.posX, building.posY];
             (anchor.heroID, anchor.ArmySeverID) = (home.heroID, home.ArmySeverID);

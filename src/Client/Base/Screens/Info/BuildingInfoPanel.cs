@@ -70,7 +70,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         var kind = BuildingKind.Of(building);
         var buildings = BuildingSys.GetInstance();
-        var hasBuilders = BuildingKind.HasBuilders(building);
+        var hasBuilders = Construction.HasBuilders(building);
         _placed = hasBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
         _isMissing = hasBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         var level = _placed != null ? Math.Max(0, (int)_placed.Level) : kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));

@@ -15,7 +15,7 @@ internal static class BuildingAllowance
 
     /// <summary>For the hero camps.</summary>
     public static int OfHeroCamps =>
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(CoreLevel)?._List.FindLast(static entry => entry.BuildingId == BuildingInfoMgr.HeroCamp)?.Num ?? 0;
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
 
     /// <summary>For the whole island, what can't be moved included.</summary>
     public static int OfIsland => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;

@@ -9,19 +9,16 @@ internal readonly record struct BuildingKind(int ChangeType)
 
     public bool IsCore => ChangeType == 1;
 
-    public bool IsHeroCamp => ChangeType == BuildingInfoMgr.HeroCamp;
+    public bool IsHeroCamp => ChangeType == Construction.HeroCamp;
 
     public bool HasCards => Hint == 0;
-
-    /// <summary>Builders raise it, one building after the other. Other kinds rise by their cards or with the core.</summary>
-    public static bool HasBuilders(BuildingBaseInfo building) => building.ArenaUn != 1 && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { UpItem.Count: 0 };
 
     /// <summary>The text that tells players what is special about it, or 0.</summary>
     public int Hint => ChangeType switch
     {
         1 => 6121,
         2 or 4 => 6119,
-        BuildingInfoMgr.HeroCamp => 6120,
+        Construction.HeroCamp => 6120,
         _ => 0,
     };
 

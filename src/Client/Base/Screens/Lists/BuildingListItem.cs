@@ -65,7 +65,7 @@ public sealed class BuildingListItem : SkinPart
     private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch
     {
         _core => true,
-        BuildingInfoMgr.HeroCamp => BuildingSys.GetInstance().GetBuildingCount(BuildingInfoMgr.HeroCamp) == BuildingAllowance.OfHeroCamps,
+        Construction.HeroCamp => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == BuildingAllowance.OfHeroCamps,
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 

@@ -1,7 +1,7 @@
-namespace Vantor.LocalServices;
+namespace Vantor.Data.Scheme.Info;
 
-/// <summary>What a quest step counts. The numbers are those of the table. Those in the second group are noted where they are done.</summary>
-internal enum Goal
+/// <summary>What a step of a quest asks for. The numbers are those of the table and of the protocol's SQT_ names.</summary>
+public enum Goal
 {
     ExpeditionStage = 4,
     LevelOfBuilding = 7,
@@ -21,6 +21,8 @@ internal enum Goal
     Friends = 82,
     HeroesWithRune = 87,
 
+    // Noted where they are done.
+    Monsters = 2,
     RaidsWon = 15,
     HeroLevelsRaised = 20,
     ExpeditionRewards = 21,
@@ -35,7 +37,6 @@ internal enum Goal
     WeeklyQuests = 68,
     OrdersSent = 71,
     FriendGifts = 91,
-    Monsters = 2,
 
     // The client tells when these are done.
     Talk = 1,
@@ -48,4 +49,34 @@ internal enum Goal
     FollowLink = 75,
     FollowOtherLink = 76,
     SaySomething = 90,
+
+    // The way there is known, but the local services don't count them.
+    Collect = 3,
+    PlunderedResources = 14,
+    HomeResource = 18,
+    SharedMonsters = 19,
+    Soldiers = 22,
+    SoldiersOnGuard = 23,
+    DailyPlunder = 24,
+    DailyTasks = 25,
+    Showdowns = 30,
+    SiegeScore = 33,
+    ArenaGrade = 37,
+    ArenaWins = 38,
+    TreasureMaps = 45,
+    MysticShop = 55,
+    Achievements = 58,
+    PeakArenaWins = 66,
+    PeakArenaBattles = 70,
+    Treasures = 77,
+    FeatsLevel = 78,
+    DefenceWaves = 80,
+    DefencesWon = 81,
+    BossStage = 83,
+    SiegeMonsters = 84,
+    ResourceOfBuilding = 85,
+    GuildShop = 86,
+    ArenaShop = 88,
+    BossStagesWon = 89,
+    FriendShop = 94,
 }

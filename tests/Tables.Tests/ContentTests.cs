@@ -1,0 +1,86 @@
+using Vantor.ContentBuilder;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Tables.Tests;
+
+/// <summary>What people may leave out of tables and texts, and what the game is given in its place.</summary>
+public sealed class ContentTests : IDisposable
+{
+    private readonly string _content = Directory.CreateTempSubdirectory("content-").FullName;
+
+    public void Dispose() => Directory.Delete(_content, true);
+
+    [Fact]
+    public void A_level_is_as_the_one_below_in_all_that_it_does_not_name()
+    {
+        Write("data/scheme/Building.json", """
+            {
+              "_List": { "1": { "BuildingLevelInfoList": [{}, { "LevelId": 1 }, { "LevelId": 2 }, { "LevelId": 3 }] }, "7": { "BuildingLevelInfoList": [{}, { "LevelId": 1 }] } },
+              "CoreCrystalInfluence": {
+                "0": { "_List": [{ "BuildingId": 1, "Num": 1 }, { "BuildingId": 7, "Num": 2 }] },
+                "2": { "_List": [{ "BuildingId": 7, "Num": 3 }, { "BuildingId": 9, "Num": 1 }] }
+              }
+            }
+            """);
+        var models = Write("data/Game/BuildingRes.json", """
+            { "BuildingAssetList": { "1": { "AssetName": "a" }, "3000001": { "AssetName": "b" }, "2000007": { "AssetName": "c" } } }
+            """);
+
+        var allowed = Read<BuildingInfoList>(Path.Combine(_content, "data/scheme/Building.json")).CoreCrystalInfluence;
+        Assert.Equal(
+            ["0: 1x1 7x2", "1: 1x1 7x2", "2: 1x1 7x3 9x1", "3: 1x1 7x3 9x1"],
+            allowed.Select(static level => $"{level.Key}: {string.Join(' ', level.Value._List.Select(static entry => $"{entry.BuildingId}x{entry.Num}"))}"));
+        Assert.Equal(
+            ["1000001 a", "2000001 a", "2000007 c", "3000001 b", "4000001 b"],
+            Read<BuildingRes>(models).BuildingAssetList.OrderBy(static model => model.Key).Select(static model => $"{model.Key} {model.Value.AssetName}"));
+    }
+
+    [Fact]
+    public void English_stands_in_for_what_a_language_lacks()
+    {
+        Write("data/Language/GlobalInfo.json", """
+            { "GlobalList": [{ "LanguageId": 2, "PathName": "en" }, { "LanguageId": 3, "PathName": "cn" }, { "LanguageId": 5, "PathName": "tw" }, { "LanguageId": 6, "PathName": "fr" }] }
+            """);
+        Write("texts/Traditional.txt", "国國");
+        Write("texts/All.json", """{ "1": { "en": "Country", "zh": "国" }, "2": { "en": "Sea", "zh": "海" } }""");
+        Write("texts/fr/All.json", """{ "2": "Mer" }""");
+
+        Assert.Equal(
+            ["en Country Sea", "cn 国 海", "tw 國 海", "fr Country Mer"],
+            DataTables.TextTables(_content).Select(static language => $"{language.Language} {string.Join(' ', Read<GameString>(language.Table).StringDic.Values)}"));
+        Assert.Equal(["texts/fr/1"], DataTables.FindUntranslated(_content));
+    }
+
+    [Theory]
+    [InlineData("zh-CN", "cn")]
+    [InlineData("zh-Hans", "cn")]
+    [InlineData("zh-TW", "tw")]
+    [InlineData("en-GB", "en")]
+    [InlineData("fr-CA", "fr")]
+    [InlineData("de-DE", null)]
+    [InlineData("", null)]
+    public void A_device_finds_its_language(string device, string? language)
+    {
+        var languages = new GlobalLanguageInfo { GlobalList = [.. new[] { "en", "cn", "tw", "fr" }.Select(static name => new LanguageInfo { PathName = name })] };
+        Assert.Equal(language, languages.OfDevice(device)?.PathName);
+    }
+
+    private static T Read<T>(string jsonFile) where T : new() => Read<T>(DataTables.Read(jsonFile).Single());
+
+    private static T Read<T>(SourceAsset asset) where T : new()
+    {
+        var table = new T();
+        new SerializeClass().Read(asset.Bytes, table);
+        return table;
+    }
+
+    private string Write(string file, string text)
+    {
+        var path = Path.Combine(_content, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        return path;
+    }
+}
