@@ -511,7 +511,7 @@ public enum SysMessageTypes
     SMT_Friend_OnDonate = 302,
     [Carries(typeof(ulong), As = "the friend's id, 0 for all of them")]
     SMT_Friend_OnReceive = 303,
-    [Carries(typeof(ulong), As = "the friend's id")]
+    [Carries(typeof(ulong), As = "the friend's id, 0 for all of them")]
     SMT_Friend_OnHandleHelp = 304,
     SMT_Friend_HelpStateChanged = 305,
     SMT_Arena_BattleResult = 306,

@@ -25,8 +25,8 @@ public sealed class ChatCorner : MainCorner
         ChatSys.GetInstance().isSave = true; // the server keeps no private talk
         ChatSys.GetInstance().InitData();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateChatMsg);
-        this.Hear(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
-        this.Hear(SysMessageTypes.SMT_Chat_ChannelListChanged, (Result, aData) => _chatFriendUIMgr.OnChannelListChanged(Result, aData as ChannelData_UI));
+        this.Hear<ChatMessageData>(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
+        this.Hear<ChannelData_UI?>(SysMessageTypes.SMT_Chat_ChannelListChanged, _chatFriendUIMgr.OnChannelListChanged);
     }
 
     protected override void Destroyed()
@@ -37,12 +37,8 @@ public sealed class ChatCorner : MainCorner
     }
 
     /// <param name="Result">1 for what was said before the player came.</param>
-    private void On_SMT_Chat_MsgRecevied(int Result, object? aData)
+    private void On_SMT_Chat_MsgRecevied(int Result, ChatMessageData message)
     {
-        if (aData is not ChatMessageData message)
-        {
-            return;
-        }
         _miniChat.OnMsgAdd(message);
         var isHeard = PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.聊天)
             && ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;

@@ -50,16 +50,16 @@ public sealed partial class ChatSys
         Hear(MSG_RESP_HISTORY.Parser, ON_MSG_RESP_HISTORY);
         Hear(MSG_PUSH_RELATION_OFFLINE_TALK.Parser, ON_MSG_PUSH_RELATION_OFFLINE_TALK);
         Hear(SysMessageTypes.SMT_WorldMap_TeamExit, (_, _) => RemoveChannelMsg(ChannelType.Team));
-        Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ON_SMT_TeamChange);
-        Hear(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
+        Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ON_SMT_TeamChange);
+        Hear(SysMessageTypes.SMT_Guild_Exit, (result, _) => ON_SMT_GuildExit(result));
     }
 
     /// <summary>Who is removed from his team hears only that it has changed.</summary>
     /// <param name="change">What has happened, and in thousands why.</param>
-    private void ON_SMT_TeamChange(int change, object? who)
+    private void ON_SMT_TeamChange(int change, SimpleMemberInfo member)
     {
         if ((EM_MAP_TEAM_TYPE)(change % 1000) is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
-            && who is SimpleMemberInfo member && member.userId == PlayerSys.GetInstance().GetUserId())
+            && member.userId == PlayerSys.GetInstance().GetUserId())
         {
             RemoveChannelMsg(ChannelType.Team);
         }

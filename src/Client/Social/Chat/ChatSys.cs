@@ -58,7 +58,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         }
     }
 
-    private void ON_SMT_GuildExit(int result, object? data)
+    private void ON_SMT_GuildExit(int result)
     {
         if (result == 0)
         {

@@ -58,18 +58,18 @@ public sealed partial class ChatFriendPanel
         balances.ShowFriendPoint();
         balances.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, animate: false);
 
-        HearFriends(SysMessageTypes.SMT_Friend_OnLoad, _ => OnFriendsLoaded());
-        HearFriends(SysMessageTypes.SMT_Friend_ListChanged, _ => OnFriendListChanged());
-        HearFriends(SysMessageTypes.SMT_Friend_BlacklistChanged, _ => OnPlayersChanged(FriendItemData_UI.Type.OptionBlickList, _blackListPage.RefreshList));
-        HearFriends(SysMessageTypes.SMT_Friend_ApplyChanged, _ => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Apply));
-        HearFriends(SysMessageTypes.SMT_Friend_SearchResult, _ => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Search));
-        HearFriends(SysMessageTypes.SMT_Friend_PointStateChanged, _ => RefreshFriendList());
-        HearFriends(SysMessageTypes.SMT_Friend_HelpStateChanged, _ => RefreshFriendList());
-        HearFriends(SysMessageTypes.SMT_Friend_OnDonate, static _ => Toast(_pointGiven));
-        HearFriends(SysMessageTypes.SMT_Friend_OnReceive, static user => Toast(Friends.GetFriendDataByUserId(user) is { } friend
+        this.Hear(SysMessageTypes.SMT_Friend_OnLoad, OnFriendsLoaded);
+        this.Hear(SysMessageTypes.SMT_Friend_ListChanged, OnFriendListChanged);
+        this.Hear(SysMessageTypes.SMT_Friend_BlacklistChanged, () => OnPlayersChanged(FriendItemData_UI.Type.OptionBlickList, _blackListPage.RefreshList));
+        this.Hear(SysMessageTypes.SMT_Friend_ApplyChanged, () => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Apply));
+        this.Hear(SysMessageTypes.SMT_Friend_SearchResult, () => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Search));
+        this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, () => RefreshFriendList());
+        this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, () => RefreshFriendList());
+        this.Hear(SysMessageTypes.SMT_Friend_OnDonate, static () => Toast(_pointGiven));
+        this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnReceive, static user => Toast(Friends.GetFriendDataByUserId(user) is { } friend
             ? Text(_pointCollected, Label.Escape(friend.name), Points.ToString())
             : Text(_allCollected, Collected, MostToCollect)));
-        HearFriends(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
+        this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {
             if (user != 0) // the main screen thanks for the others
             {
@@ -78,9 +78,6 @@ public sealed partial class ChatFriendPanel
         });
         Friends.RequestFriend_Load();
     }
-
-    /// <param name="handler">Gets the friend whom it is about, 0 for all.</param>
-    private void HearFriends(SysMessageTypes kind, Action<ulong> handler) => this.Hear(kind, (_, data) => handler(data as ulong? ?? 0));
 
     /// <summary>The player has come to the friends.</summary>
     private void ShowFriends()

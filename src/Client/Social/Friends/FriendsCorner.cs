@@ -23,9 +23,9 @@ public sealed class FriendsCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_Friend_ApplyChanged, RefreshFriendRedPoint);
         this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, RefreshFriendRedPoint);
         this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, RefreshFriendHelpBtn);
-        this.Hear(SysMessageTypes.SMT_Friend_OnHandleHelp, static (_, friend) =>
+        this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static friend =>
         {
-            if (friend is 0UL) // all at once, from here
+            if (friend == 0) // all at once, from here
             {
                 Toast(_thanksForHelp);
             }

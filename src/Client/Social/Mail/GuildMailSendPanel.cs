@@ -35,7 +35,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         CloseWith("Button_Close");
         Controls.OnClick("Button_Add", OnAddClick);
         Controls.OnClick("Button_Confirm", OnConfirmClick);
-        this.Hear(SysMessageTypes.SMT_Mail_SendResp, On_SMT_Mail_SendResp);
+        this.Hear(SysMessageTypes.SMT_Mail_SendResp, (result, _) => On_SMT_Mail_SendResp(result));
     }
 
     public void InitMailView(IEnumerable<MEMBER_LIST_ITEM> members) =>
@@ -134,7 +134,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     };
 
     /// <summary>What could not be sent stays here, to be tried again.</summary>
-    private void On_SMT_Mail_SendResp(int Result, object? aData)
+    private void On_SMT_Mail_SendResp(int Result)
     {
         const int sent = 94049;
         const int failed = 64;

@@ -81,9 +81,9 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.OnClick("Button_OneKeyReceive", OnOneKeyReceiveClick);
         Controls.OnClick("Button_OneKeyRead", () => Change(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
         Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
-        this.Hear(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
-        this.Hear(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
-        this.Hear(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
+        this.Hear(SysMessageTypes.SMT_Mail_List, (result, _) => On_SMT_Mail_List(result));
+        this.Hear(SysMessageTypes.SMT_Mail_Action, (result, _) => On_SMT_Mail_Action(result));
+        this.Hear(SysMessageTypes.SMT_Mail_Survey, (result, _) => On_SMT_Mail_Survey(result));
         this.Hear(SysMessageTypes.SMT_Mail_Unread, On_SMT_Mail_Unread);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, Mails.RequestMail);
         Controls.Get("GO_Letters").SetActive(false);
@@ -107,7 +107,7 @@ public sealed class MailListPanel : UIBase_Panel
         return GuildSys.GetInstance().hasGuild;
     }
 
-    private void On_SMT_Mail_List(int Result, object? aData)
+    private void On_SMT_Mail_List(int Result)
     {
         if (Result != 0)
         {
@@ -129,7 +129,7 @@ public sealed class MailListPanel : UIBase_Panel
     }
 
     /// <summary>Reading changes nothing else. After all other requests the mailbox is looked at again, if they weren't refused.</summary>
-    private void On_SMT_Mail_Action(int Result, object? aData)
+    private void On_SMT_Mail_Action(int Result)
     {
         const int nothingToTake = 94019;
         if (Result == (int)MailRetCode.Msg_Error_Mail_No_Rewards)
@@ -143,7 +143,7 @@ public sealed class MailListPanel : UIBase_Panel
         _isChanging = false;
     }
 
-    private void On_SMT_Mail_Survey(int Result, object? aData)
+    private void On_SMT_Mail_Survey(int Result)
     {
         const int notCounted = 682015;
         const int counted = 682038;
