@@ -109,6 +109,73 @@ public sealed class InstanceMapTests : IDisposable
         Assert.Equal(new MSG_REQUEST_NPC_INTERACTION { NpcId = 2001 }, MSG_REQUEST_NPC_INTERACTION.Parser.ParseFrom(told[0].Payload));
     }
 
+    [Fact]
+    public void What_comes_before_the_map_is_placed_in_its_order()
+    {
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
+        GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2900));
+        var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
+        Assert.NotNull(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)); // only the first one tells of him
+        Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!.data.cellPos);
+    }
+
+    [Theory]
+    [InlineData(E_ViewStatus.TEAM_DUNGEON, true)]
+    [InlineData(E_ViewStatus.GUILDHUNTING, false)]
+    public void Only_from_a_dungeon_a_player_goes_without_those_who_follow_him(E_ViewStatus place, bool isFollowerLeft)
+    {
+        var (map, _) = Enter(place);
+        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = place == E_ViewStatus.TEAM_DUNGEON ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
+        tell(HomeOf(8, 2300, 9));
+        var gone = HomeOf(8, -1, 9);
+        gone.Info.StayPoint.Y = -1;
+        tell(gone);
+        Assert.Equal((false, isFollowerLeft), (IsThere(8), IsThere(9)));
+
+        bool IsThere(ulong user) => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) != null;
+    }
+
+    [Theory]
+    [InlineData(E_ViewStatus.BORDERLAND, EUnitState.Move)]
+    [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]
+    public void In_the_borderland_a_short_way_ends_when_the_server_says_so(E_ViewStatus place, EUnitState state)
+    {
+        const int toTarget = 2;
+        var (map, _) = Enter(place);
+        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = place == E_ViewStatus.BORDERLAND ? BorderlandSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
+        tell(HomeOf(8, 2300));
+        var aside = HomeOf(8, 2400);
+        aside.ClientRetArg = toTarget;
+        tell(aside);
+        _game.Pass(2);
+        Assert.Equal(state, Home().data.state);
+        tell(aside);
+        _game.Pass(1);
+        Assert.Equal(EUnitState.Idle, Home().data.state);
+
+        UnitLogic Home() => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!;
+    }
+
+    [Fact]
+    public void From_other_waters_too_the_sea_opens_where_the_guild_lies()
+    {
+        Enter(E_ViewStatus.GUILD_BOSS);
+        _game.Pass(1);
+        var land = _game.Server!.Game.Map.Territories.First().GuildPoint;
+        _game.Server.Game.Send(new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = land });
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter);
+        _game.Pass(3);
+        var (x, y) = MainMapSys.GetInstance().map!.GetCellPosByCurretnViewPos() - new Vector2Int(land.X, land.Y);
+        Assert.InRange(Math.Abs(x) + Math.Abs(y), 0, 2);
+    }
+
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE HomeOf(ulong user, int x, params ulong[] followers)
+    {
+        var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = user }, StayPoint = new() { X = x, Y = 2000 } } };
+        record.TeamSnakeList.Add(followers.Select(static follower => HomeOf(follower, 2300).Info));
+        return record;
+    }
+
     private (MapBase Map, Action Leave) Enter(E_ViewStatus place)
     {
         var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } } };

@@ -285,6 +285,22 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
+    public void Fog_lifts_around_the_home()
+    {
+        var home = Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.worldPos;
+        var fog = Map.logic.fogOfWarLogic = new FogOfWarLogic(Map.logic);
+        fog.UpdateFogBySelf();
+        _game.Pass(1);
+        Assert.Equal([true, true, false], new[] { 0, 700, 1200 }.Select(away => Map.data.exploredData.GetExplored(home + new Vector3(0, 0, away))));
+        fog.SetActiveRender(false);
+        fog.UpdateFogByCameraView();
+        fog.SetActiveRender(true);
+        _game.Pass(1);
+        fog.Free();
+        Map.logic.fogOfWarLogic = null;
+    }
+
+    [Fact]
     public void Home_again_the_camera_is_as_it_was_and_the_map_asks_for_nothing()
     {
         SceneController.singleton.EnterHome();

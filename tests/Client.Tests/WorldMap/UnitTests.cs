@@ -59,6 +59,7 @@ public sealed class UnitTests : IDisposable
     public void Only_so_many_strangers_are_drawn_and_the_next_one_as_soon_as_there_is_room()
     {
         var most = QualitySettingMgr.singleton.current.maxHomeCount;
+        _game.HasStuckServers = true; // neighbours would take places, too
         for (var i = 0; i <= most; i++)
         {
             Add(new HomeData { id = (ulong)(100 + i) }, ((i % 8) - 4, (i / 8) - 2));
@@ -127,6 +128,65 @@ public sealed class UnitTests : IDisposable
         _game.ExpectError();
         _game.Pass(11);
         Assert.True(Layer.view.GetUnitView(EUnitType.NormalMonster, 7) == null);
+    }
+
+    [Fact]
+    public void A_behaviour_tells_when_it_begins_and_ends_and_turns_nobody_in_a_way_that_it_doesnt_know()
+    {
+        const int unknown = 7;
+        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        _game.Until(() => Layer.view.GetUnitView(EUnitType.NormalMonster, 7) is var shown && shown != null && shown.GetViewGo(EViewGo.Hero) != null);
+        var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
+        var turned = view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles;
+        UnitBehaviourManager.singleton.Init(new UnitBevFile
+        {
+            Nodes = [new EntryNode { id = 1, bevId = 5 }, new TurnToTargetNode { id = 2, turnWay = (ETurnWay)unknown, target = new() { Value = new Vector3(0, 50, 0) } }, new ExitNode { id = 3 }],
+            Connections = [new(1, 0, 2, 0), new(2, 0, 3, 0)],
+        });
+        var chain = UnitBehaviourManager.singleton.GetBevChain(5)!;
+        List<string> told = [];
+        chain.onStart += () => told.Add("begins");
+        chain.onFinish += () => told.Add("ends");
+        chain.Run(view);
+        Assert.Equal(["begins", "ends"], told);
+        Assert.Equal(turned, view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles);
+    }
+
+    [Fact]
+    public void A_box_tells_who_comes_stays_and_goes()
+    {
+        const int layer = 30;
+        var box = new SceneObject("box");
+        box.AddComponent<BoxCollider>().Size = new Vector3(10, 10, 10);
+        var handler = box.AddComponent<ColliderTriggerHandler>();
+        handler.LayerMask = 1 << layer;
+        HashSet<string> told = [];
+        handler.RegistTriggerHandle(other => told.Add($"{other.Name} comes"), other => told.Add($"{other.Name} stays"), other => told.Add($"{other.Name} goes"));
+        var ship = new SceneObject("ship") { Layer = layer };
+        ship.AddComponent<BoxCollider>();
+        foreach (var (x, news) in new (float, string[])[] { (7, []), (5.4f, ["ship comes", "ship stays"]), (7, ["ship goes"]) })
+        {
+            told.Clear();
+            ship.Transform.Position = new Vector3(x, 0, 0);
+            _game.Pass(0.5);
+            Assert.Equal(news, told.Order());
+        }
+    }
+
+    [Fact]
+    public void A_home_turns_with_its_castle_if_it_is_let()
+    {
+        var data = Add(new HomeData { id = OwnId }, (0, 0));
+        _game.Until(() => HasIsland(EUnitType.Home, OwnId) && Own().GetViewGo(EViewGo.Building) != null);
+        ((HomeLogic)Layer.GetUnitLogic(EUnitType.Home, data.id)!).moveState.currentDirection = new Vector3(1, 0, 1);
+        _game.Pass(3);
+        Assert.Equal(135, Ground(), 1f);
+        Own().lockRotation = false;
+        _game.Pass(0.2);
+        Assert.Equal(45, Ground(), 2f);
+
+        HomeView Own() => (HomeView)Layer.view.GetUnitView(EUnitType.Home, OwnId)!;
+        float Ground() => Own().GetViewGo(EViewGo.Island)!.Transform.EulerAngles.Y;
     }
 
     [Fact]
