@@ -37,8 +37,13 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 0");
         _game.Press("ArenaHero_0/img_HeroIcon");
         Assert.Equal(5, Showdown.GetFightCount());
-        _game.Press("Button_Start");
+        var starts = 0;
+        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref starts, kind == MsgTypes._MSG_REQUEST_BATTLE_START_ARENA ? 1 : 0);
+        var start = Scene.Find("Button_Start")!.GetComponent<Button>()!;
+        start.Clicked.Invoke();
+        start.Clicked.Invoke(); // before the answer
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        Assert.Equal(1, starts);
         Assert.Equal(4, Showdown.GetFightCount());
 
         WaitForEnd();

@@ -32,6 +32,17 @@ public sealed class SkyArenaTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void A_standing_that_comes_after_an_unseen_turn_of_the_season_is_the_new_one()
+    {
+        var days = SchemeMgr.singleton.GetArenaInfoMgr()._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
+        _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { StartTime = SysMgr.Now - (days * SysMgr.SecondsADay) - 5, SeasonPoint = 300, MaxSeasonPoint = 300 });
+        _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaPlunder, Point = 40, Ranking = 7 });
+        _game.Until(static () => ArenaSys.GetInstance().GetPlunderRankData()?.Point == 40, "the standing");
+        Assert.Equal((40, 7u), (Points, ArenaSys.GetInstance().GetPlunderRankData()!.Ranking));
+        Assert.InRange(PlunderArenaSys.GetInstance().GetPlunderSeasonPassTime(), 1, 60);
+    }
+
+    [Fact]
     public void Nobody_draws_the_arena_behind_another_screen()
     {
         FinishTraining();

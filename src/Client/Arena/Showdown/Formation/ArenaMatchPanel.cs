@@ -27,6 +27,9 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     /// <summary>Null when the battle has gone before the screen was there.</summary>
     private Comp_DataMgr? compData;
 
+    /// <summary>The heroes are on their way to the server: whoever changes his mind now would fight with others than it knows.</summary>
+    private bool _isStarting;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ArenaMatchPanel_prefab;
 
     public override void OnCreate()
@@ -54,6 +57,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         ShowPlayers();
         Restore();
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, Leave);
+        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => WaitForStart(false)); // refused
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         time.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
         time.TimeOverEvent += OnTimeOver;
@@ -103,17 +107,22 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().InitHeroList(arenaBinds.Values.Select(static hero => hero.configId));
         Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(arenaBinds.Values.Select(static hero => hero.configId)));
         Controls.Get<Label>("txt_BindsCnt").Text = Text(placed, arenaBinds.Count.ToString());
-        Controls.Get<Image>("Button_Start").SetGrey(arenaBinds.Count == 0);
+        Controls.Get<Image>("Button_Start").SetGrey(arenaBinds.Count == 0 || _isStarting);
     }
 
     private void Fight()
     {
         const int nobody = 320533;
+        if (_isStarting)
+        {
+            return;
+        }
         if (arenaBinds.Count == 0)
         {
             MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(nobody), null, isSingle: true, showCloseBtn: false);
             return;
         }
+        WaitForStart(true);
         SoundController.singleton.PlaySound(_left, (SceneObject?)null);
         BattleScheduler.singleton.Request_Arena_BattleStart(compData!.battleID, [.. heroBases.Where(marker => arenaBinds.ContainsKey(marker.baseInfo.baseId)).Select(marker =>
         {
@@ -129,6 +138,12 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
                 PosY = (int)MathF.Floor(marker.baseInfo.position.Z * GridMath.kFloatMultiple),
             };
         })]);
+    }
+
+    private void WaitForStart(bool isStarting)
+    {
+        _isStarting = isStarting;
+        Controls.Get<Image>("Button_Start").SetGrey(isStarting);
     }
 
     /// <summary>The server lets the battle begin: only now the challenge counts.</summary>
