@@ -28,6 +28,8 @@ public sealed class FeatsTests
         game.Pass(0.5);
         UIMgr.instance.CloseFirstPanel();
         game.Pass(0.5);
+        UIMgr.instance.OpenPanel<FeatsPanel>().SetButtonEnabled();
+        Assert.True(game.IsShown("GO_DailyReward")); // there are further grades
 
         var gold = player.GetPlayerResource()[ResourceType.RT_Gold];
         var gift = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List[0]._LevelList[0].DailyItems.Single(static item => item.ItemId == -(int)ResourceType.RT_Gold);

@@ -1,9 +1,11 @@
 using Vantor.ABManager;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
+using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Dialogue;
 using Vantor.UI.Guide;
 using Vantor.UI.Quest;
 
@@ -13,6 +15,7 @@ namespace Vantor.Tests.Quests;
 public sealed class GuideStepTests : IDisposable
 {
     private const int _goldMine = 2;
+    private const uint _onDemand = 9900;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -164,6 +167,23 @@ public sealed class GuideStepTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Upgrade"), "the building's buttons");
     }
 
+    /// <summary>Ten seconds on the island; while somebody talks it waits.</summary>
+    [Fact]
+    public void A_guide_that_has_lost_its_way_ends_and_was_not_seen()
+    {
+        const int somewhereElse = 12;
+        Play(new GuideStepInfo { Icon = somewhereElse });
+        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(920, null);
+        _game.Pass(15);
+        Assert.False(IsOver);
+        UIMgr.instance.ClosePanel(typeof(NpcDialoguePanel).FullName!);
+        _game.Pass(8);
+        Assert.False(IsOver);
+        _game.Pass(4);
+        Assert.True(IsOver);
+        Assert.False(GuideSys.GetInstance().IsGuideOver(_onDemand));
+    }
+
     private static void Play(params GuideStepInfo[] steps) =>
-        UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = 9900, GuideStepInfoList = [.. steps] }, 0, debugMode: true);
+        UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(new GuideInfo { GuideId = _onDemand, GuideStepInfoList = [.. steps] }, 0, debugMode: true);
 }

@@ -139,6 +139,8 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal("A home for heroes", _game.TextOf("Text_StepTitle"));
         Assert.Contains("(0/1)", _game.TextOf("Text_Target"), StringComparison.Ordinal);
         Assert.False(_game.IsShown("Btn_GetReward"));
+        view.Show(new QUEST_INFO { Id = Quests.GetMainQuestData()!.Id }); // over
+        view.Show(Quests.GetMainQuestData()!);
         _game.Press("Btn_Go");
         Assert.True(hasLeft);
     }

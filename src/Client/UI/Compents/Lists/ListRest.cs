@@ -5,6 +5,9 @@ public sealed class ListRest : Component
 {
     private const float _least = 250;
 
+    /// <summary>Also where there are no rows. Most lists have something else to say then.</summary>
+    public bool speaksAlone;
+
     private InfiniteScrollView2? _list;
 
     protected override void Started() => _list = Transform.Parent!.Owner.GetComponentInChildren<InfiniteScrollView2>(includeInactive: true);
@@ -17,7 +20,7 @@ public sealed class ListRest : Component
         }
         var filler = Transform.Find("Rest")!;
         var used = ((RectTransform)_list.Transform).Size.Y;
-        filler.Owner.SetActive(_list._ItemCount > 0 && ((RectTransform)Transform).Size.Y - used >= _least);
+        filler.Owner.SetActive((speaksAlone || _list._ItemCount > 0) && ((RectTransform)Transform).Size.Y - used >= _least);
         filler.LocalPosition = filler.LocalPosition with { Y = -used / 2 };
     }
 }
