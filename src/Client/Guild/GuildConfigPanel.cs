@@ -13,6 +13,9 @@ public sealed class GuildConfigPanel : UIBase_Panel
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
+    /// <summary>Somebody waits for the player to take him in.</summary>
+    public static bool HasApplications() => Guild is { hasGuild: true, GuildData: { } guild } && Applications.Count > 0 && GuildSettingMgr.CheckCanOperation(guild.GuildRank);
+
     private static IReadOnlyList<APPLY_LIST_ITEM> Applications => Guild.GuildData?.GuildMsgData?.ApplyList ?? [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_prefab;
@@ -20,7 +23,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close2");
-        Controls.OnClick("Button_Refuse", static () => Guild.RefuseAllApplications());
+        Controls.OnClick("Button_Refuse", static () => Guild.VerifyJoinGuild(null, agree: false, refuseAll: true));
         Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_CheckItem>().InitItem(applyItemList[index], Review);
         Controls.Get<InfiniteScrollView2>("LogContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_LogItem>().InitItem(logItemList[index]);
         Show("GO_NoItem", false);
@@ -94,7 +97,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
             GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(accepted) : "", // an empty list speaks for itself
             GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(80113),
             GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(80114),
-            var refusal => GuildSettingMgr.GetRefusal(refusal),
+            _ => GuildRefusals.Of(Result),
         };
         if (text != "")
         {

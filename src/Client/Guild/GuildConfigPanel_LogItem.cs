@@ -18,6 +18,9 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
         [EM_GuildLogType.E_HUNT] = (94062, 0),
     };
 
+    /// <summary>A hunt has a rank and points.</summary>
+    private const int _hunt = 2;
+
     public void InitItem(GUILD_LOG_ITEM entry)
     {
         const int ago = 94046;
@@ -31,7 +34,7 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
     private static string Describe(GUILD_LOG_ITEM entry)
     {
         var type = (EM_GuildLogType)entry.LogType;
-        if (!_texts.TryGetValue(type, out var texts))
+        if (!_texts.TryGetValue(type, out var texts) || (type == EM_GuildLogType.E_HUNT && entry.IntValue.Count < _hunt))
         {
             return "";
         }

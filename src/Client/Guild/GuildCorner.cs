@@ -18,7 +18,7 @@ public sealed class GuildCorner : MainCorner
 
     /// <summary>Members see what waits for them, officers also who; who has no guild, that he is wanted.</summary>
     public static bool HasNews() => GuildSys.GetInstance().hasGuild
-        ? GuildSettingMgr.HasActivity() || GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp()
+        ? GuildViewPanel.HasActivity() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanLevelUp()
         : MailSys.GetInstance().GuildInviteUnread > 0;
 
     /// <summary>The way to the player's guild, or into one.</summary>
@@ -40,7 +40,7 @@ public sealed class GuildCorner : MainCorner
         {
             if (aData is MSG_NOTICE_INVITATION invitation)
             {
-                GuildSys.GetInstance().GetGuildInfoById(invitation.GuildId, invitation.GuildServerId);
+                UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
             }
         });
         this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
@@ -121,14 +121,21 @@ public sealed class GuildCorner : MainCorner
         return true;
     }
 
-    /// <summary>A guild that somebody has invited the player to, or whose call in the chat he follows.</summary>
+    /// <summary>A guild whose call in the chat the player follows. Whoever looks at his invitations has asked for something else.</summary>
     private static void On_SMT_Guild_Summary_Notice(int Result, object? aData)
     {
         const int isGone = 94045;
         const int isFull = 86005;
+        if (UIMgr.instance.PanelOpened<InviteListPanel>())
+        {
+            return;
+        }
         if (Result != 0 || aData is not MSG_RESP_GUILD_SUMMARY summary)
         {
-            Toast(Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGone) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            if (!UIMgr.instance.PanelOpened<InviteJoinPanel>()) // it tells so itself
+            {
+                Toast(Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGone) : GuildRefusals.Of(Result));
+            }
             return;
         }
         if (summary.CurMembers >= summary.MaxMembers)

@@ -7,7 +7,6 @@ namespace Vantor.UI.Guild;
 public sealed class GuildCreateModifyPanel : UIBase_Panel
 {
     private const int _create = 80090;
-    private const int _flags = 7;
     private const int _nameLength = 14;
     private const int _noticeLength = 200;
     private const int _shortNameLength = 4;
@@ -15,9 +14,14 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     private InputField _name = null!;
     private InputField _shortName = null!;
     private InputField _notice = null!;
-    private Dropdown _language = null!;
-    private TabCtrl _flag = null!;
+    private Label _language = null!;
+    private ModifyFlagPanel _flags = null!;
     private TabCtrl _review = null!;
+    private int chooseLanguageIndex;
+    private int chooseFlagIndex;
+
+    /// <summary>How one joins: 1 at once, 2 by approval, 0 until the player has chosen.</summary>
+    private int aReview;
 
     /// <summary>Null for a new guild.</summary>
     private GUILD_INFO? aGuildInfo;
@@ -36,19 +40,19 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _notice = Controls.Get<InputField>("InputField_Notice");
         Limit(_notice, _noticeLength, "Text_Limit3");
         _shortName = Controls.Get<InputField>("InputField_ShortName");
-        _shortName.Filter = static (_, place, letter) => char.IsAsciiLetter(letter) || (place > 0 && char.IsAsciiDigit(letter)) ? letter : '\0';
         _shortName.Changed.Add(KeepShortName);
         Limit(_shortName, _shortNameLength, "Text_Limit2");
-        _language = Controls.Get<Dropdown>("Btn_LanguageChange");
-        _language.SetOptions(LanguageType.GetLanguage());
-        _flag = Controls.Get("GO_Flags").AddComponent<TabCtrl>();
-        _flag.InitTab("Btn_Flag");
-        for (var flag = 0; flag < _flags; flag++)
-        {
-            _flag.GetTabObj(flag)!.Transform.Find("Image_Icon")!.Owner.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(flag + 1);
-        }
+        _language = Controls.Get<Label>("Txt_language");
+        Controls.OnClick("Btn_LanguageChange", ChooseLanguage);
+        _flags = Controls.Get("GO_Flags").AddComponent<ModifyFlagPanel>();
+        _flags.OnSaveButtonClickEvent += index => chooseFlagIndex = index;
         _review = Controls.Get("GO_Review").AddComponent<TabCtrl>();
         _review.InitTab("Btn_Review");
+        _review.ItemClickEvent += (_, review) =>
+        {
+            aReview = review + 1;
+            return true;
+        };
         _name.Changed.Add(_ => ShowCost());
         _shortName.Changed.Add(_ => ShowCost());
         Controls.OnClick("Btn_CreateOrModify", OnCreateOrModifyClick);
@@ -58,24 +62,34 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     public void PrepareCreateMode()
     {
-        _flag.SetSelectedTab(0);
-        _language.Value = Math.Max(0, GameStringMgr.GetInstance().GlobalInfo.GlobalList.FindIndex(static info => info.LanguageId == GameStringMgr.GetInstance().CurLanguageId));
-        ShowMode(_create, _create);
+        _flags.InitCurFlag(chooseFlagIndex);
+        ShowMode(_create);
+        CheckCreateOrModifyButtonCanClick();
     }
 
     public void ShowModifyInfo()
     {
-        const int settings = 683038;
-        const int save = 683036;
+        const int settings = 80030;
         aGuildInfo = GuildSys.GetInstance().GuildData!.GuildMsgData!;
         _name.Text = aGuildInfo.Name;
         _shortName.Text = aGuildInfo.ShortName;
         _notice.Text = aGuildInfo.Notice;
-        _language.Value = Math.Max(0, GameStringMgr.GetInstance().GlobalInfo.GlobalList.FindIndex(info => info.LanguageId == aGuildInfo.LanguageType));
-        _flag.SetSelectedTab(FlagOf(aGuildInfo));
-        _review.SetSelectedTab(ReviewOf(aGuildInfo));
+        _language.Text = LanguageType.NameOf(aGuildInfo.LanguageType);
+        chooseLanguageIndex = Math.Max(0, LanguageType.GetLanguage().IndexOf(_language.Text));
+        chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
+        _flags.InitCurFlag(chooseFlagIndex);
+        _review.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
+        aReview = 0;
         Controls.Get("GO_JoinSet").SetActive(true);
-        ShowMode(settings, save);
+        ShowMode(settings);
+    }
+
+    /// <summary>Whoever can't pay for a guild finds its button grey. Settings can always be changed.</summary>
+    public bool CheckCreateOrModifyButtonCanClick()
+    {
+        var canPay = aGuildInfo != null || PlayerSys.GetInstance().GetResource_Gemstone() >= Rules.CreatorCsot;
+        Controls.Get<Image>("Btn_CreateOrModify").SetGrey(!canPay);
+        return canPay;
     }
 
     /// <summary>What is typed stays short enough, and a label counts it.</summary>
@@ -89,25 +103,39 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         void Show(int count) => Controls.Get<Label>(counter).Text = $"{count}/{length}";
     }
 
-    /// <summary>It begins with a letter, also when the first one was deleted.</summary>
+    /// <summary>A letter, then letters and digits. It ends before the first other sign.</summary>
     private void KeepShortName(string text)
     {
-        if (text != "" && !char.IsAsciiLetter(text[0]))
+        var length = text != "" && char.IsAsciiLetter(text[0]) ? text.TakeWhile(char.IsAsciiLetterOrDigit).Count() : 0;
+        if (length < text.Length)
         {
-            _shortName.Text = "";
+            _shortName.Text = text[..length];
         }
     }
 
-    private void ShowMode(int title, int action)
+    private void ChooseLanguage()
     {
-        Controls.Get<Label>("TitleTxt").Text = Text(title);
-        Controls.Get("Btn_CreateOrModify").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(action);
+        var languages = LanguageType.GetLanguage();
+        var choice = UIMgr.instance.OpenPanel<GuildInfoChoosePanel>();
+        choice.SetViewContent(Text(GuildSettingMgr.ChooseLanguage), chooseLanguageIndex, languages);
+        choice.OnConfirmButtonClickEvent += index =>
+        {
+            chooseLanguageIndex = index;
+            _language.Text = languages[index];
+        };
+    }
+
+    /// <param name="text">Names the screen and its button.</param>
+    private void ShowMode(int text)
+    {
+        Controls.Get<Label>("TitleTxt").Text = Text(text);
+        Controls.Get("Btn_CreateOrModify").SetCaption(Text(text));
         ShowCost();
     }
 
     private void ShowCost()
     {
-        const int renaming = 683037;
+        const int renaming = 80087;
         var cost = aGuildInfo == null ? Rules.CreatorCsot : Rules.RenameCost;
         Controls.Get("GO_Cost").SetActive(aGuildInfo == null || IsNewName);
         Controls.Get("GO_Cost").GetComponentInChildren<Label>(includeInactive: true)!.Text = cost.ToString();
@@ -115,89 +143,42 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         Controls.Get<Label>("Text_Tip").Text = Text(renaming, cost.ToString());
     }
 
-    /// <summary>Tells the player what is wrong with the names.</summary>
-    private bool CheckInputIsRight()
-    {
-        const int noName = 80097;
-        const int noShortName = 80093;
-        const int tooShort = 80084;
-        var wrong = _name.Text.Trim() == "" ? noName : _shortName.Text == "" ? noShortName : _shortName.Text.Length < _shortNameLength ? tooShort : 0;
-        if (wrong != 0)
-        {
-            Toast(wrong);
-        }
-        return wrong == 0;
-    }
-
     private void OnCreateOrModifyClick()
     {
         const int found = 80092;
-        const int rename = 92153;
-        if (!CheckInputIsRight())
+        var name = _name.Text.Trim();
+        if (!GuildSettingMgr.CheckInputIsRight(name, _shortName.Text, _language.Text))
         {
             return;
         }
-        if (aGuildInfo == null)
+        if (!CheckCreateOrModifyButtonCanClick())
         {
-            Pay(found, Rules.CreatorCsot, () => GuildSys.GetInstance().CreateGuild(_name.Text.Trim(), _shortName.Text, Language(), (uint)_flag.GetTabId(), Notice()));
+            Toast(SharedTexts.NeedsGems);
+            return;
         }
-        else if (IsNewName)
+        if (aGuildInfo != null)
         {
-            Pay(rename, Rules.RenameCost, Modify);
-        }
-        else
-        {
-            Modify();
-        }
-    }
-
-    private static void Pay(int question, int gems, Action agreed)
-    {
-        if (PlayerSys.GetInstance().GetResource_Gemstone() < gems)
-        {
-            MessagePanelMgr.GetInstance().OfferGems();
+            GuildSettingMgr.ModifyGuildInfo(name, _shortName.Text, _language.Text, (uint)chooseFlagIndex, _notice.Text.Trim(), aReview, aGuildInfo);
             return;
         }
         MessagePanelMgr.GetInstance().ShowInputPanel(-1, (isAgreed, _) =>
         {
             if (isAgreed)
             {
-                agreed();
+                GuildSys.GetInstance().CreateGuild(name, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, Notice());
             }
-        }, titleTextId: question, ResId: -(int)ResourceType.RT_Gem, resCount: gems, isShow: false);
+        }, titleTextId: found, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false);
     }
 
-    /// <summary>Where nothing is written stands what every guild says.</summary>
+    /// <summary>Where nothing is written stands what every new guild says.</summary>
     private string Notice() => _notice.Text.Trim() is { Length: > 0 } written ? written : Text(Rules.GuildDesc);
-
-    private int Language() => GameStringMgr.GetInstance().GlobalInfo.GlobalList[_language.Value].LanguageId;
-
-    /// <summary>What stays as it is isn't sent, except for the banner. Without any change, nothing is.</summary>
-    private void Modify()
-    {
-        var guild = aGuildInfo!;
-        var language = Language() == guild.LanguageType ? 0 : Language();
-        var notice = _notice.Text.Trim() == guild.Notice ? "" : Notice();
-        var isChanged = IsNewName || language != 0 || notice != "" || _flag.GetTabId() != FlagOf(guild) || _review.GetTabId() != ReviewOf(guild);
-        if (isChanged)
-        {
-            GuildSys.GetInstance().RequestModifyGuildInfo(
-                Changed(_name.Text.Trim(), guild.Name), Changed(_shortName.Text, guild.ShortName), language, (uint)_flag.GetTabId(), notice, _review.GetTabId() + 1);
-        }
-
-        static string Changed(string text, string former) => text == former ? "" : text;
-    }
-
-    private static int FlagOf(GUILD_INFO guild) => (int)Math.Min(guild.WarFlagIndex, _flags - 1);
-
-    private static int ReviewOf(GUILD_INFO guild) => (guild.Flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0 ? 0 : 1;
 
     private void On_SMT_Guild_CREATE(int Result, object? aData)
     {
         const int created = 80106;
         if (Result != 0)
         {
-            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            Toast(GuildRefusals.OfFounding(Result));
             return;
         }
         Close(Immediately: true);
@@ -206,7 +187,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     private void On_SMT_Guild_ModifyInfo(int Result, object? aData)
     {
-        Toast(Result == 0 ? Text(SharedTexts.Saved) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        Toast(Result == 0 ? Text(SharedTexts.Saved) : GuildRefusals.OfSettings(Result));
         ShowModifyInfo();
     }
 }

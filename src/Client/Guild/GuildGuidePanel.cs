@@ -1,3 +1,4 @@
+using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
 using Vantor.UI.Guild.Invite;
@@ -10,9 +11,6 @@ public sealed class GuildGuidePanel : UIBase_Panel
     /// <summary>A step of quests, which is done with a look at the guild.</summary>
     public const int LookAtGuild = 73;
 
-    /// <summary>Letters are fetched for the invitations among them, and only then.</summary>
-    private bool _wantsInvitations;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildGuidePanel_prefab;
 
     public override void OnCreate()
@@ -20,7 +18,11 @@ public sealed class GuildGuidePanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Join", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GuildMsg.GetGuildListType.GgltAll, ""));
         Controls.OnClick("Btn_Create", OnCreateClick);
-        Controls.OnClick("Button_Invite", OnInviteClick);
+        Controls.OnClick("Button_Invite", static () =>
+        {
+            MailSys.GetInstance().GuildInviteUnread = 0;
+            MailSys.GetInstance().RequestMail();
+        });
         this.Hear(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
         Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
         QuestSys.GetInstance().RequestCompleteQuestByType(LookAtGuild);
@@ -28,22 +30,16 @@ public sealed class GuildGuidePanel : UIBase_Panel
 
     private static void OnCreateClick()
     {
-        if (GuildSettingMgr.CheckCoolDown())
+        if (GuildSys.GetInstance().CheckCoolDown())
         {
             UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().PrepareCreateMode();
         }
     }
 
-    private void OnInviteClick()
-    {
-        _wantsInvitations = true;
-        MailSys.GetInstance().GuildInviteUnread = 0;
-        MailSys.GetInstance().RequestMail();
-    }
-
+    /// <summary>Whoever has his letters here looks for a guild: he is led to the invitations among them.</summary>
     private void On_SMT_Mail_List(int Result, object? aData)
     {
-        if (Result == 0 && _wantsInvitations)
+        if (Result == 0)
         {
             Close(Immediately: true);
             UIMgr.instance.OpenPanel<InviteListPanel>();

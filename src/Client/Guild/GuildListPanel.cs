@@ -9,7 +9,11 @@ public sealed class GuildListPanel : UIBase_Panel
     private const int _applied = 80019;
     private const int _isFull = 150034;
 
-    private static readonly GetGuildListType[] _kinds = [GetGuildListType.GgltAll, GetGuildListType.GgltFormal, GetGuildListType.GgltSignature];
+    /// <summary>The player became a member at once.</summary>
+    private const int _admitted = 10000;
+
+    /// <summary>The kinds of guilds to look for, with the texts that name them.</summary>
+    private static readonly (GetGuildListType Kind, int Text)[] _kinds = [(GetGuildListType.GgltAll, 683021), (GetGuildListType.GgltSignature, 683023), (GetGuildListType.GgltFormal, 683022)];
 
     private InfiniteScrollView3 _list = null!;
     private SceneObject _row = null!;
@@ -58,7 +62,6 @@ public sealed class GuildListPanel : UIBase_Panel
     private void InitFilters()
     {
         const int allLanguages = 683020;
-        const int firstKind = 683021;
         var languages = Controls.Get<Dropdown>("Button_Language");
         languages.SetOptions([Text(allLanguages), .. LanguageType.GetLanguage()]);
         languages.Changed.Add(chosen =>
@@ -67,10 +70,10 @@ public sealed class GuildListPanel : UIBase_Panel
             RequestLeagueList(tempLanType, tempGuildType, "");
         });
         var kinds = Controls.Get<Dropdown>("Button_State");
-        kinds.SetOptions(_kinds.Select(static (_, index) => Text(firstKind + index)));
+        kinds.SetOptions(_kinds.Select(static kind => Text(kind.Text)));
         kinds.Changed.Add(chosen =>
         {
-            tempGuildType = _kinds[chosen];
+            tempGuildType = _kinds[chosen].Kind;
             RequestLeagueList(tempLanType, tempGuildType, "");
         });
         var search = Controls.Get<InputField>("InputField");
@@ -129,22 +132,23 @@ public sealed class GuildListPanel : UIBase_Panel
         ShowJoinButton();
     }
 
-    /// <summary>A full guild still takes applications: it looks at them when there is room.</summary>
+    /// <summary>A full guild still takes applications, unless it is open to all: it looks at them when there is room.</summary>
     private void ShowJoinButton()
     {
         const int join = 80017;
         const int full = 80109;
         var isFull = guildItem!.MemberCount >= GuildSettingMgr.GetRoom(guildItem.Level);
-        var hasApplied = Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
+        var isClosed = isFull && GuildSettingMgr.IsOpenToAll(guildItem.Flag);
+        var hasApplied = !isClosed && Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
         var button = Controls.Get<Button>("Btn_Join");
         button.Owner.SetActive(!Guild.hasGuild);
-        button.Interactable = !hasApplied && !(isFull && GuildSettingMgr.IsOpenToAll(guildItem));
+        button.Interactable = !hasApplied && !isClosed;
         button.Owner.SetCaption(Text(hasApplied ? _applied : isFull ? full : join));
     }
 
     private void OnJoinClick()
     {
-        if (guildItem != null && GuildSettingMgr.CheckCoolDown())
+        if (guildItem != null && Guild.CheckCoolDown())
         {
             Guild.RequestJoinGuild(guildItem.Id, guildItem.GuildServerId);
         }
@@ -152,7 +156,7 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void On_SMT_Guild_Join(int Result, object? aData)
     {
-        if (Result == 0 && Guild.hasGuild)
+        if (Result == _admitted || (Result == 0 && Guild.hasGuild))
         {
             EnterGuild();
             return;
@@ -161,7 +165,7 @@ public sealed class GuildListPanel : UIBase_Panel
         {
             GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_applied),
             GuildRetCode.Msg_Error_Guild_Full => Text(_isFull),
-            var refusal => GuildSettingMgr.GetRefusal(refusal),
+            _ => GuildRefusals.Of(Result),
         });
         ShowJoinButton();
     }

@@ -6,10 +6,16 @@ namespace Vantor.Sys.Guild;
 public sealed class GuildMemberMgr : Sys_Singleton<GuildMemberMgr>
 {
     /// <summary>First the player, then who is online, then the others; each time the highest rank on top.</summary>
-    public List<MEMBER_LIST_ITEM> MemberListSort(IEnumerable<MEMBER_LIST_ITEM>? members)
+    /// <param name="members">Is left in the order of rank and user id.</param>
+    public List<MEMBER_LIST_ITEM> MemberListSort(IList<MEMBER_LIST_ITEM>? members)
     {
+        MEMBER_LIST_ITEM[] sorted = [.. (members ?? []).OrderBy(static member => member.Rank).ThenBy(static member => member.UserId)];
+        for (var i = 0; i < sorted.Length; i++)
+        {
+            members![i] = sorted[i];
+        }
         var player = PlayerSys.GetInstance().GetUserId();
-        return [.. (members ?? []).OrderBy(member => member.UserId != player).ThenBy(static member => !member.OnLine).ThenBy(static member => member.Rank).ThenBy(static member => member.UserId)];
+        return [.. sorted.OrderBy(member => member.UserId != player).ThenBy(static member => !member.OnLine)];
     }
 
     public List<MEMBER_LIST_ITEM> MemberRankList(EM_GuildRankType rank, IEnumerable<MEMBER_LIST_ITEM> members) =>

@@ -90,6 +90,6 @@ public sealed partial class GuildSys
             }
         }
         _RequestCount = 0;
-        Post(SysMessageTypes.SMT_Guild_List, hasMore ? 0 : 1);
+        Post(SysMessageTypes.SMT_Guild_List, hasMore ? 0 : 1, 0);
     }
 }

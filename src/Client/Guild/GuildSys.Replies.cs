@@ -1,11 +1,10 @@
 using GuildMsg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Guild.Data;
-using Application = GuildMsg.MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>What the server tells of guilds. Screens hear of it on the bus, with the reply's result.</summary>
+/// <summary>What the server tells of guilds. Screens hear of it on the bus, with the reply's result, and a 0 where there is nothing more to say.</summary>
 public sealed partial class GuildSys
 {
     /// <summary>Each scalar field of the guild with the number that stands for it in a change.</summary>
@@ -40,7 +39,7 @@ public sealed partial class GuildSys
                 SetGuildMsgData(reply.Info);
                 GuildData!.GuildRank = (int)EM_GuildRankType.E_MASTER;
             }
-            Post(SysMessageTypes.SMT_Guild_CREATE, reply.RetCode);
+            Post(SysMessageTypes.SMT_Guild_CREATE, reply.RetCode, 0);
         });
         Hear(MSG_RESP_INVITATION_JOIN_RESULT.Parser, reply =>
         {
@@ -48,17 +47,15 @@ public sealed partial class GuildSys
             {
                 SetGuildMsgData(reply.Info);
             }
-            Post(SysMessageTypes.SMT_Guild_Invite_Verify, reply.RetCode);
+            Post(SysMessageTypes.SMT_Guild_Invite_Verify, reply.RetCode, 0);
         });
         Hear(MSG_RESP_EXIT_GUILD.Parser, reply =>
         {
             if (reply.RetCode == 0)
             {
-                Leave();
-                GuildData!.GuildMsgData = null;
-                GuildData.GuildExitLeftTime = (long)reply.GuildExitLeftTime;
+                EixtGuild((long)reply.GuildExitLeftTime);
             }
-            Post(SysMessageTypes.SMT_Guild_Exit, reply.RetCode);
+            Post(SysMessageTypes.SMT_Guild_Exit, reply.RetCode, 0);
         });
         Hear(MSG_RESP_KICK_OUT_GUILD.Parser, reply =>
         {
@@ -66,26 +63,26 @@ public sealed partial class GuildSys
             {
                 RemoveMember(reply.Id);
             }
-            Post(SysMessageTypes.SMT_Guild_RemoveMember, reply.RetCode);
+            Post(SysMessageTypes.SMT_Guild_RemoveMember, reply.RetCode, 0);
         });
         Hear(MSG_NOTICE_ADJUST_GUILD_RANK.Parser, notice =>
         {
             GuildData!.GuildRank = notice.Rank;
-            Post(SysMessageTypes.SMT_Guild_ModifyRank_Notice, notice.Rank);
+            Post(SysMessageTypes.SMT_Guild_ModifyRank_Notice, notice.Rank, 0);
         });
-        Hear(MSG_NOTICE_KICK_OUT_GUILD.Parser, _ => LoseGuild(SysMessageTypes.SMT_Guild_RemoveMember_Notice));
-        Hear(MSG_DISSOLVE_GUILD.Parser, _ => LoseGuild(SysMessageTypes.SMT_Guild_Dissolve));
+        Hear(MSG_NOTICE_KICK_OUT_GUILD.Parser, _ => TellLoss(SysMessageTypes.SMT_Guild_RemoveMember_Notice));
+        Hear(MSG_DISSOLVE_GUILD.Parser, _ => TellLoss(SysMessageTypes.SMT_Guild_Dissolve));
         HearLists();
 
         Hear(MSG_NOTICE_APPLY.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Join_Notice, 0, notice.Name));
         Hear(MSG_NOTICE_INVITATION.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Invite_Notice, 0, notice));
         Hear(MSG_NOTICE_INVITATION_RESULT.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Invite_Verify_Notice, 0, notice));
-        Hear(MSG_RESP_INVITATION_JOIN_GUILD.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Invite, reply.RetCode));
-        Hear(MSG_RESP_MODIFY_GUILD_INFO.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyInfo, reply.RetCode));
-        Hear(MSG_RESP_MODIFY_GUILD_RANK_NAME.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRankName, reply.RetCode));
-        Hear(MSG_RESP_ADJUST_GUILD_RANK.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRank, reply.RetCode));
-        Hear(MSG_RESP_TRANSFER_GUILD_MASTER.Parser, static reply => Post(SysMessageTypes.SMT_Guild_TransferMaster, reply.RetCode));
-        Hear(MSG_RESP_GUILD_LEVEL_UP.Parser, static reply => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode));
+        Hear(MSG_RESP_INVITATION_JOIN_GUILD.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Invite, reply.RetCode, 0));
+        Hear(MSG_RESP_MODIFY_GUILD_INFO.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyInfo, reply.RetCode, 0));
+        Hear(MSG_RESP_MODIFY_GUILD_RANK_NAME.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRankName, reply.RetCode, 0));
+        Hear(MSG_RESP_ADJUST_GUILD_RANK.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRank, reply.RetCode, 0));
+        Hear(MSG_RESP_TRANSFER_GUILD_MASTER.Parser, static reply => Post(SysMessageTypes.SMT_Guild_TransferMaster, reply.RetCode, 0));
+        Hear(MSG_RESP_GUILD_LEVEL_UP.Parser, static reply => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode, 0));
         Hear(MSG_RESP_GUILD_SUMMARY.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Summary_Notice, reply.RetCode, reply));
     }
 
@@ -100,7 +97,7 @@ public sealed partial class GuildSys
                 GuildServerId = reply.Info.GuildServerId;
                 _GetGuild_Version = reply.Version;
             }
-            Post(SysMessageTypes.SMT_Guild_Info, reply.RetCode);
+            Post(SysMessageTypes.SMT_Guild_Info, reply.RetCode, 0);
         });
         Hear(MSG_RESP_GET_GUILD_MEMBER_LIST.Parser, reply =>
         {
@@ -109,7 +106,7 @@ public sealed partial class GuildSys
                 _MemberList = reply.MemberList;
                 _Member_Version = reply.Version;
             }
-            Post(SysMessageTypes.SMT_Guild_MemberList, reply.RetCode);
+            Post(SysMessageTypes.SMT_Guild_MemberList, reply.RetCode, 0);
         });
         Hear(MSG_RESP_GUILD_LOG.Parser, reply =>
         {
@@ -118,7 +115,7 @@ public sealed partial class GuildSys
                 _LogList = reply.LogList;
                 _LogVersion = reply.Version;
             }
-            Post(SysMessageTypes.SMT_Guild_Log, reply.RetCode);
+            Post(SysMessageTypes.SMT_Guild_Log, reply.RetCode, 0);
         });
     }
 
@@ -156,14 +153,14 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);
     }
 
-    /// <summary>In a place that is free, or whose application has run out.</summary>
+    /// <summary>In the place of an earlier application to the same guild, or in a free one. The server says how many there are.</summary>
     private void RememberApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
-        var places = GuildData!.GuildApplyInfo ??= [];
-        var place = places.FirstOrDefault(place => place.GuildId == reply.GuildId || place.Timeout <= SysMgr.GetInstance().ServerTime_Second);
+        var place = GuildData!.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place is { GuildId: 0, Timeout: 0 });
         if (place == null)
         {
-            places.Add(place = new Application());
+            Toast("Add to GuildApplyInfo Failed");
+            return;
         }
         place.GuildId = reply.GuildId;
         place.Timeout = reply.TimeOut;
@@ -175,7 +172,7 @@ public sealed partial class GuildSys
         {
             Belong(notice.Id);
         }
-        Post(SysMessageTypes.SMT_Guild_Verify_Notice, notice.Result ? 0 : 1);
+        Post(SysMessageTypes.SMT_Guild_Verify_Notice, notice.Result ? 0 : 1, 0);
     }
 
     private void ON_MSG_RESP_REVIEW(MSG_RESP_REVIEW reply)
@@ -188,26 +185,26 @@ public sealed partial class GuildSys
         {
             AddNewMember(reply.Member);
         }
-        Post(SysMessageTypes.SMT_Guild_Verify, reply.RetCode);
+        Post(SysMessageTypes.SMT_Guild_Verify, reply.RetCode, 0);
     }
 
-    private void LoseGuild(SysMessageTypes kind)
+    private void TellLoss(SysMessageTypes kind)
     {
-        Leave();
+        LoseGuild();
         ChatSys.GetInstance().ChangeGuild();
-        Post(kind, 0);
-    }
-
-    /// <summary>Whoever has no guild can apply to three.</summary>
-    private void Leave()
-    {
-        GuildData!.GuildId = 0;
-        GuildData.GuildApplyInfo ??= [new Application(), new Application(), new Application()];
+        Post(kind, 0, 0);
     }
 
     private void ON_MSG_NOTICE_GUILD_UPDATE(MSG_NOTICE_GUILD_UPDATE change)
     {
-        Belong(change.Id);
+        if (change.Id == 0)
+        {
+            GuildData!.GuildId = 0;
+        }
+        else
+        {
+            Belong(change.Id);
+        }
         if (GuildData!.GuildMsgData is not { } guild)
         {
             return;
@@ -242,6 +239,6 @@ public sealed partial class GuildSys
                 member.Rank = adjusted.Rank;
             }
         }
-        Post(SysMessageTypes.SMT_Guild_Modify_Notice, 0);
+        Post(SysMessageTypes.SMT_Guild_Modify_Notice, 0, 0);
     }
 }

@@ -12,13 +12,17 @@ public sealed partial class GuildSys
         SendOnce<MSG_RESP_APPLY_JOIN_GUILD>(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildId, GuildServerId = guildServerId });
 
     /// <summary>Answers somebody who wants to join.</summary>
-    public void VerifyJoinGuild(APPLY_LIST_ITEM application, bool agree)
+    /// <param name="application">Null together with <paramref name="refuseAll"/>, which leaves the list as it is until the server has answered.</param>
+    public void VerifyJoinGuild(APPLY_LIST_ITEM? application, bool agree, bool refuseAll = false)
     {
+        if (refuseAll)
+        {
+            Send(new MSG_REQUEST_REVIEW { RefuseAll = true });
+            return;
+        }
         GuildData?.GuildMsgData?.ApplyList.Remove(application);
         Send(new MSG_REQUEST_REVIEW { Data = application, Agree = agree });
     }
-
-    public void RefuseAllApplications() => Send(new MSG_REQUEST_REVIEW { RefuseAll = true });
 
     public void InviteJoinGuid(ulong userId) => Send(new MSG_REQUEST_INVITATION_JOIN_GUILD { Id = userId });
 

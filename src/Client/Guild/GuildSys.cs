@@ -3,6 +3,7 @@ using GuildMsg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Guild.Data;
 using Vantor.Sys.WorldMap;
+using Application = GuildMsg.MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO;
 
 namespace Vantor.Sys.Guild;
 
@@ -50,14 +51,48 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         return timeout > now ? (int)(timeout - now) : 0;
     }
 
+    /// <summary>Seconds until whoever has left a guild may join another one, or 0.</summary>
+    public long GetCoolDown() =>
+        SysMgr.GetInstance().SecondsUntil((GuildData?.GuildExitLeftTime ?? 0) + SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime);
+
+    /// <summary>Tells whoever must still wait how long.</summary>
+    /// <param name="text">Says so; the time stands in it.</param>
+    public bool CheckCoolDown(int text = 150053)
+    {
+        var seconds = GetCoolDown();
+        if (seconds > 0)
+        {
+            Toast(Text(text, UITools.GetInstance().FormateTime2(seconds, false)));
+        }
+        return seconds <= 0;
+    }
+
+    /// <summary>A new guild that still gathers signatures.</summary>
+    public bool IsFounding() => GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
+
+    /// <summary>Where the list of guilds was, and what it showed, is kept: whoever opens it begins anew in any case.</summary>
     public void Clear()
     {
         GuildData = null;
         GuildServerId = 0;
-        RsetGuildList();
-        (Last_language_type, Last_guild_list_type, Last_SearchName) = (default, default, "");
-        _awaited = _RequestCount = 0;
+        _GuildList = null;
+        _awaited = 0;
         Forget();
+    }
+
+    /// <summary>The player has left his guild. Whoever has none can apply to three.</summary>
+    /// <param name="exitTime">In server seconds: for a while he can't join another one.</param>
+    private void EixtGuild(long exitTime)
+    {
+        LoseGuild();
+        GuildData!.GuildMsgData = null;
+        GuildData.GuildExitLeftTime = exitTime;
+    }
+
+    private void LoseGuild()
+    {
+        GuildData!.GuildId = 0;
+        GuildData.GuildApplyInfo ??= [new Application(), new Application(), new Application()];
     }
 
     private void SetGuildMsgData(GUILD_INFO info)

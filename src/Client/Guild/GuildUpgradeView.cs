@@ -1,15 +1,24 @@
 using Vantor.Sys.Guild;
+using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild;
 
 /// <summary>The guild's next level: room for more members, paid from the treasury.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
+    private PlayerResourcesPanel _resources = null!;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
+
+    /// <summary>The treasury holds enough for the guild's next level, and the player may decide on it.</summary>
+    public static bool CanLevelUp() =>
+        GuildSys.GetInstance() is { hasGuild: true, GuildData: { GuildMsgData: { } info } guild } && GuildSettingMgr.CheckIsMasterOrDeputy(guild.GuildRank)
+        && SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.TryGetValue(info.Level + 1, out var next) && info.Money >= next.UpCost;
 
     public override void OnCreate()
     {
         CloseWith("Button_Close");
+        _resources = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Upgrade", OnUpgradeClick);
         this.Hear(SysMessageTypes.SMT_Guild_UpgradeLevel, On_SMT_Guild_UpgradeLevel);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, Show);
@@ -18,17 +27,18 @@ public sealed class GuildUpgradeView : UIBase_Panel
 
     private static void OnUpgradeClick()
     {
-        if (GuildSettingMgr.CanLevelUp())
+        if (CanLevelUp())
         {
             GuildSys.GetInstance().UpgradeLevel();
             return;
         }
-        Toast(GuildSettingMgr.GetRefusal(GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
+        Toast(GuildRefusals.Of((int)GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
     }
 
     private void Show()
     {
         const int memberLimit = 80074;
+        _resources.ShowGuildCapital();
         if (GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild)
         {
             return;
@@ -43,14 +53,14 @@ public sealed class GuildUpgradeView : UIBase_Panel
         Controls.Get("GO_Cost").SetActive(next != null);
         Controls.Get<Label>("Text_UpCost").Text = $"{(guild.Money < next?.UpCost ? $"{guild.Money}".InRed() : guild.Money)}/{next?.UpCost}";
         Controls.Get("Button_Upgrade").SetActive(next != null);
-        Controls.Get<Image>("Button_Upgrade").SetGrey(!GuildSettingMgr.CanLevelUp());
+        Controls.Get<Image>("Button_Upgrade").SetGrey(!CanLevelUp());
     }
 
     private void On_SMT_Guild_UpgradeLevel(int Result, object? aData)
     {
         if (Result != 0)
         {
-            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            Toast(GuildRefusals.Of(Result));
         }
         Show();
     }

@@ -1,5 +1,8 @@
+using Assets.Scripts.Sys.Guild;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
+using Vantor.UI.Guild.Quest;
+using Vantor.UI.Guild.Wish;
 using Vantor.UI.Mail;
 using Vantor.UI.Main;
 using Vantor.UI.Rank;
@@ -13,10 +16,14 @@ public sealed class GuildViewPanel : UIBase_Panel
     private const int _members = 1;
     private const int _config = 2;
 
+    /// <summary>Something that takes a guild with all its signatures.</summary>
+    private const int _needsSignatures = 80059;
+
     /// <summary>What the player reads when something was done: a text, 0 for none.</summary>
     private static readonly Dictionary<SysMessageTypes, int> _results = new()
     {
         [SysMessageTypes.SMT_Guild_Info] = 0,
+        [SysMessageTypes.SMT_Guild_MemberList] = 0,
         [SysMessageTypes.SMT_Guild_Exit] = 80111,
         [SysMessageTypes.SMT_Guild_ModifyRank] = SharedTexts.Saved,
         [SysMessageTypes.SMT_Guild_ModifyRankName] = SharedTexts.Saved,
@@ -30,6 +37,12 @@ public sealed class GuildViewPanel : UIBase_Panel
     private TabCtrl tabCtrl = null!;
     private PlayerResourcesPanel playerResourcesPanel = null!;
 
+    /// <summary>The server has told of the guild since the screen was opened.</summary>
+    private bool _isKnown;
+
+    /// <summary>The player hasn't looked at the guild's next level yet.</summary>
+    private bool canUpdateFlag = true;
+
     private static GuildSys Guild => GuildSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildViewPanel_prefab;
@@ -41,8 +54,8 @@ public sealed class GuildViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         RegisterSysMsg();
-        Controls.ShowWhile("Image_Tab1RedTip", GuildSettingMgr.HasActivity);
-        Controls.ShowWhile("Image_Tab3RedTip", static () => GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp());
+        Controls.ShowWhile("Image_Tab1RedTip", HasActivity);
+        Controls.ShowWhile("Image_Tab3RedTip", () => GuildConfigPanel.HasApplications() || (canUpdateFlag && GuildUpgradeView.CanLevelUp()));
 
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Btn_Type");
@@ -64,6 +77,20 @@ public sealed class GuildViewPanel : UIBase_Panel
         {
             Post(SysMessageTypes.SMT_GuildViewReturnRankPanel);
         }
+    }
+
+    /// <summary>Something that the members do together waits for the player.</summary>
+    public static bool HasActivity() => GuildDivinationPanel.HasNews() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
+
+    /// <summary>Tells the members of a new guild what it lacks for something.</summary>
+    /// <param name="text">Says so; the number of signatures stands in it.</param>
+    public static bool CheckFounded(int text = _needsSignatures)
+    {
+        if (Guild.IsFounding())
+        {
+            TellSignatures(text);
+        }
+        return !Guild.IsFounding();
     }
 
     /// <summary>Leads a player who has just got a guild from the ways into one to his own.</summary>
@@ -94,6 +121,8 @@ public sealed class GuildViewPanel : UIBase_Panel
         Ask(question, static () => Guild.RequestExitGuild());
     }
 
+    private static void TellSignatures(int text) => Toast(Text(text, $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}"));
+
     private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
 
     private void RegisterSysMsg()
@@ -104,13 +133,23 @@ public sealed class GuildViewPanel : UIBase_Panel
         }
         foreach (var kind in (SysMessageTypes[])
         [
-            SysMessageTypes.SMT_Guild_MemberList, SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice,
-            SysMessageTypes.SMT_Guild_Verify, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_PlayerResourceUpdate,
+            SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice, SysMessageTypes.SMT_Guild_Verify,
         ])
         {
             this.Hear(kind, Refresh);
         }
-        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, Guild.RequestGuildInfo); // a change doesn't tell the guild's power
+        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_GuildWish_ClosePanel])
+        {
+            this.Hear(kind, playerResourcesPanel.ShowGuildCapital);
+        }
+        var power = Owner.AddComponent<SeldomAsked>(); // a change doesn't tell the guild's power
+        power.Init(Guild.RequestGuildInfo);
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, () =>
+        {
+            _isKnown = true;
+            power.Ask();
+        });
+        this.Hear(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, (_, canUpdate) => canUpdateFlag = canUpdate is true);
         this.Hear(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, Leave);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);
@@ -119,9 +158,10 @@ public sealed class GuildViewPanel : UIBase_Panel
 
     private void OnResult(SysMessageTypes kind, int Result)
     {
+        _isKnown |= Result == 0 && kind == SysMessageTypes.SMT_Guild_Info;
         if (Result != 0)
         {
-            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            Toast(kind == SysMessageTypes.SMT_Guild_ModifyRank ? Text(SharedTexts.RankTooLow) : GuildRefusals.Of(Result));
         }
         else if (_results[kind] != 0)
         {
@@ -148,7 +188,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         const int handOver = 80099;
         if (aData is ulong userId)
         {
-            Ask(Text(handOver, Label.Escape(Guild.GetMember(userId)?.Name ?? userId.ToString())), () => Guild.TransferGuildMaster(userId));
+            Ask(Text(handOver, $"{userId}", Label.Escape(Guild.GetMember(userId)?.Name ?? "")), () => Guild.TransferGuildMaster(userId));
         }
     }
 
@@ -158,8 +198,9 @@ public sealed class GuildViewPanel : UIBase_Panel
         {
             return false;
         }
-        if (tabId == _config && !GuildSettingMgr.CheckFounded())
+        if (tabId == _config && !(_isKnown && !Guild.IsFounding()))
         {
+            TellSignatures(_needsSignatures);
             return false;
         }
         if (!_views.ContainsKey(tabId))
@@ -172,11 +213,19 @@ public sealed class GuildViewPanel : UIBase_Panel
         }
         Controls.Get("GO_Camp").SetActive(tabId == _members);
         Refresh();
-        if (tabId == _info)
+        switch (tabId)
         {
-            Guild.RequestGuildInfo();
+            case _info:
+                Guild.RequestGuildInfo();
+                Guild.RequestMemberList();
+                break;
+            case _members:
+                Guild.RequestMemberList();
+                break;
+            default:
+                GuildBuildingSys.GetInstance().RequestGetLayout();
+                break;
         }
-        Guild.RequestMemberList();
         return true;
     }
 

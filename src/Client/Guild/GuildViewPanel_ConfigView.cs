@@ -9,6 +9,9 @@ public sealed class GuildViewPanel_ConfigView : GuildView
     private readonly List<(string Button, Func<int, bool> IsAllowed)> _offices = [];
     private int _rank;
 
+    /// <summary>The player has looked at the next level: he knows that it can be had.</summary>
+    private bool _hasLooked;
+
     public override void Show(GUILD_INFO guild, int selfRank)
     {
         _rank = selfRank;
@@ -20,11 +23,16 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     protected override void Created()
     {
-        Controls.ShowWhile("Image_CheckRedTip", GuildSettingMgr.HasApplications);
-        Controls.ShowWhile("Image_UpdateRedTip", GuildSettingMgr.CanLevelUp);
+        Controls.ShowWhile("Image_CheckRedTip", GuildConfigPanel.HasApplications);
+        Controls.ShowWhile("Image_UpdateRedTip", () => !_hasLooked && GuildUpgradeView.CanLevelUp());
         OnClick("Button_Setting", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().ShowModifyInfo());
         OnClick("Button_Check", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem());
-        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () => UIMgr.instance.OpenPanel<GuildUpgradeView>());
+        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, () =>
+        {
+            _hasLooked = true;
+            Post(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, 0, false);
+            UIMgr.instance.OpenPanel<GuildUpgradeView>();
+        });
         Controls.OnClick("Button_Log", static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem());
         Controls.OnClick("Button_Pos", static () => UIMgr.instance.OpenPanel<GuildPurviewPanel>());
         Controls.OnClick("Button_Garrison", static () => Toast(SharedTexts.ComingSoon));

@@ -17,8 +17,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>The guild's shop among the shops.</summary>
     private const int _guildShop = 2;
 
-    /// <summary>What members do together, in the order in which it opens.</summary>
-    private static readonly FunctionOpenType[] _together = [FunctionOpenType.联盟占卜, FunctionOpenType.联盟互助, FunctionOpenType.联盟悬赏];
+    /// <summary>What members can't do together from the start, in the order in which it opens.</summary>
+    private static readonly FunctionOpenType[] _together = [FunctionOpenType.联盟悬赏, FunctionOpenType.联盟狩猎];
 
     private GUILD_INFO aGuildInfo = new();
     private TimeTextCtrl timeTextCtrl = null!;
@@ -28,10 +28,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
     public override void Show(GUILD_INFO guild, int selfRank)
     {
         aGuildInfo = guild;
-        Controls.Get("Button_Divination").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟占卜));
-        Controls.Get("Button_Boss").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏));
-        Controls.Get("Button_Hunting").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎));
-        Controls.Get("Button_Wish").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助));
         Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
@@ -49,10 +45,10 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     protected override void Created()
     {
-        Controls.ShowWhile("GO_DivinationRedPoint", GuildSettingMgr.HasDivination);
-        Controls.ShowWhile("GO_BossRedPoint", GuildSettingMgr.HasBoss);
-        Controls.ShowWhile("GO_HuntRedPoint", GuildSettingMgr.HasHunt);
-        Controls.ShowWhile("GO_WishRedPoint", GuildSettingMgr.HasWishes);
+        Controls.ShowWhile("GO_DivinationRedPoint", GuildDivinationPanel.HasNews);
+        Controls.ShowWhile("GO_BossRedPoint", GuildQuestPanel.HasNews);
+        Controls.ShowWhile("GO_HuntRedPoint", GuildHuntPanel.HasNews);
+        Controls.ShowWhile("GO_WishRedPoint", GuildWishPanel.HasNews);
         Controls.OnClick("Button_Divination", OnDivinationClick);
         Controls.OnClick("Button_Boss", OnBossClick);
         Controls.OnClick("Button_Hunting", OnHuntingClick);
@@ -76,7 +72,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
         const int signed = 683080;
-        var isFounding = GuildSettingMgr.IsFounding();
+        var isFounding = GuildSys.GetInstance().IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding && MayEnter(selfRank));
         Controls.Get("Text_Member").SetActive(!isFounding && !MayEnter(selfRank)); // else a new member would find grey buttons only
@@ -97,7 +93,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private void OnTerritoryClick()
     {
-        if (GuildSettingMgr.IsFounding())
+        if (GuildSys.GetInstance().IsFounding())
         {
             return;
         }
@@ -123,15 +119,16 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static void OnDivinationClick()
     {
-        if (GuildSettingMgr.CheckFounded())
+        const int tooFewMembers = 80139;
+        if (GuildViewPanel.CheckFounded(tooFewMembers))
         {
-            UIMgr.instance.OpenPanel<GuildDivinationPanel>();
+            UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += static isLeft => Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
         }
     }
 
     private static void OnBossClick()
     {
-        if (!GuildSettingMgr.CheckFounded())
+        if (!GuildViewPanel.CheckFounded())
         {
             return;
         }
@@ -142,10 +139,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static void OnHuntingClick()
     {
-        if (!GuildSettingMgr.CheckFounded())
-        {
-            return;
-        }
         PlayerSys.GetInstance().HuntingOnlineShowOnce = false;
         Post(SysMessageTypes.SMT_Guild_HuntClickHideRedPoint);
         UIMgr.instance.OpenPanel<GuildHuntPanel>();
@@ -163,10 +156,9 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private static void OnTechClick()
     {
-        const int notAllowed = 150014;
         if (!GuildSettingMgr.CheckCanOperation(GuildSys.GetInstance().GuildData!.GuildRank))
         {
-            Toast(notAllowed);
+            Toast(SharedTexts.RankTooLow);
             return;
         }
         UIMgr.instance.OpenPanel<TechPanel>();
@@ -176,8 +168,10 @@ public sealed class GuildViewPanel_InfoView : GuildView
     {
         if (GuildSys.GetInstance().GetMemberList() is { } members)
         {
-            UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(members);
+            UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(GuildMemberMgr.GetInstance().MemberListSort(members));
+            return;
         }
+        GuildSys.GetInstance().RequestMemberList();
     }
 
     private void CountDown()

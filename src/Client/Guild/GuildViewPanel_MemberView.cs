@@ -16,9 +16,9 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private SceneObject go_MemberItemPfb = null!;
     private List<MEMBER_LIST_ITEM> memberItemList = [];
 
-    /// <summary>How the player wants to see the list; null as it comes.</summary>
-    private Func<MEMBER_LIST_ITEM, ulong>? _order;
-    private bool _isLargestFirst;
+    /// <summary>Whether the last press on each of the two buttons has put the largest on top.</summary>
+    private bool rankHigh2Low;
+    private bool combHigh2Low;
     private int selfRank;
     private GUILD_INFO _guild = new();
 
@@ -39,7 +39,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
         memberItemList = members;
         Controls.Get("GO_Alone").SetActive(members.Count == 0);
         _guild = guild;
-        ShowList();
+        memberContentSV.Init(members.Count, go_MemberItemPfb, Refresh: true);
         Follow();
     }
 
@@ -49,29 +49,19 @@ public sealed class GuildViewPanel_MemberView : GuildView
         memberContentSV = Controls.Get<InfiniteScrollView2>("Content");
         memberContentSV._OnItemShow += OnMemberShow;
         Controls.OnClick("Button_Recruit", () => InviteTipPanel.Open(_guild));
-        Controls.OnClick("Button_RankSort", () => Turn("Image_RankSort", static member => (ulong)member.Rank));
-        Controls.OnClick("Button_CombSort", () => Turn("Image_CombSort", static member => member.FightingPower));
+        Controls.OnClick("Button_RankSort", () => Turn("Image_RankSort", rankHigh2Low = !rankHigh2Low, static member => (ulong)member.Rank));
+        Controls.OnClick("Button_CombSort", () => Turn("Image_CombSort", combHigh2Low = !combHigh2Low, static member => member.FightingPower));
     }
 
-    /// <summary>Each press turns the list round.</summary>
-    private void Turn(string arrow, Func<MEMBER_LIST_ITEM, ulong> order)
+    /// <summary>Each press turns the list round, until it comes anew. Equals stay as they were.</summary>
+    private void Turn(string arrow, bool isLargestFirst, Func<MEMBER_LIST_ITEM, ulong> order)
     {
-        _isLargestFirst = _order != order || !_isLargestFirst;
-        _order = order;
+        memberItemList = [.. isLargestFirst ? memberItemList.OrderByDescending(order) : memberItemList.OrderBy(order)];
         foreach (var sign in (string[])["Image_RankSort", "Image_CombSort"])
         {
             Controls.Get(sign).SetActive(sign == arrow);
         }
-        Controls.Get(arrow).Transform.LocalEulerAngles = new Vector3(0, 0, _isLargestFirst ? 180 : 0);
-        ShowList();
-    }
-
-    private void ShowList()
-    {
-        if (_order is { } order)
-        {
-            memberItemList = [.. _isLargestFirst ? memberItemList.OrderByDescending(order) : memberItemList.OrderBy(order)];
-        }
+        Controls.Get(arrow).Transform.LocalEulerAngles = new Vector3(0, 0, isLargestFirst ? 180 : 0);
         memberContentSV.Init(memberItemList.Count, go_MemberItemPfb, Refresh: true);
     }
 

@@ -6,12 +6,11 @@ namespace Vantor.UI.Guild;
 public static class LanguageType
 {
     private const int _masterName = 80031;
-    private const int _allLanguages = 683020;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
-    /// <summary>The text that names a language. A guild without one that is known speaks any.</summary>
-    public static int GetLanTxtId(int languageId) => Texts.GetLanguageInfo(languageId)?.NameId ?? _allLanguages;
+    /// <summary>The text that names a language, 0 for one that this version doesn't know.</summary>
+    public static int GetLanTxtId(int languageId) => Texts.GetLanguageInfo(languageId)?.NameId ?? 0;
 
     /// <summary>What a language calls itself. Nothing for one that this version doesn't know.</summary>
     public static string NameOf(int languageId) => GetLanTxtId(languageId) is > 0 and var name ? Text(name) : "";
@@ -19,9 +18,14 @@ public static class LanguageType
     /// <summary>What the languages call themselves.</summary>
     public static List<string> GetLanguage() => [.. Texts.GlobalInfo.GlobalList.Select(static info => Text(info.NameId))];
 
-    /// <summary>The language that calls itself so.</summary>
-    public static EM_LanguageType GetType(string name) =>
-        (EM_LanguageType)(Texts.GlobalInfo.GlobalList.Find(info => Text(info.NameId) == name)?.LanguageId ?? 0);
+    /// <summary>The language that is called so, by itself or in Chinese.</summary>
+    public static EM_LanguageType GetType(string name) => name switch
+    {
+        "English" or "英语" => EM_LanguageType.E_EN,
+        "简体中文" or "簡體中文" => EM_LanguageType.E_ZHCN,
+        "繁体中文" or "繁體中文" => EM_LanguageType.E_TC,
+        _ => EM_LanguageType.E_NONE,
+    };
 
     /// <summary>The ranks from the master down, by the guild's own names if it has any.</summary>
     public static List<string> GetPositionName()

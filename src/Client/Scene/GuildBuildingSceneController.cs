@@ -62,7 +62,8 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
         var placed = At(aBuilding, -1, -1);
-        if (_AllianceCreateView == null || !_AllianceCreateView.CreateBuilding(placed))
+        _AllianceCreateView.Tell(view => view.AddBuilding(placed, 0));
+        if (placed.posX < 0)
         {
             return false;
         }

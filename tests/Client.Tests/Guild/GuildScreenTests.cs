@@ -33,11 +33,21 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_CreateOrModify");
         Read("Please enter a guild name.");
         _game.Type("InputField_Name", "Tidewater");
-        _game.Type("InputField_ShortName", "7TIDE-"); // it begins with a letter and has four
+        _game.Type("InputField_ShortName", "7TIDE");
+        Assert.Equal("", TextIn("InputField_ShortName")); // it begins with a letter
+        _game.Type("InputField_ShortName", "TI-D");
+        Assert.Equal("TI", TextIn("InputField_ShortName"));
+        _game.Type("InputField_ShortName", "DE");
+        _game.Press("Btn_CreateOrModify");
+        Read("Choose the guild's language");
+        _game.Press("Btn_LanguageChange");
+        _game.Press("GuildInfoChoosePanel(Clone)/Item1");
+        _game.Press("Button_Confirm");
         _game.Press("Btn_CreateOrModify");
         _game.Press("Button_OK");
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && _game.TextOf("Text_Name") == "[TIDE]Tidewater");
         Assert.NotEmpty(Guild.GuildData!.GuildMsgData!.Notice);
+        Assert.Equal((int)EM_LanguageType.E_ZHCN, Guild.GuildData.GuildMsgData.LanguageType);
 
         // It is run by its officers, as soon as others have signed for it.
         _game.Press("Btn_Type3");
@@ -218,6 +228,8 @@ public sealed class GuildScreenTests : IDisposable
         _game.Pass(1);
         Assert.NotEqual(0, list.GetCurItemId());
     }
+
+    private static string TextIn(string field) => Scene.Find("GuildCreateModifyPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InputField>(field).Text;
 
     private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);
 

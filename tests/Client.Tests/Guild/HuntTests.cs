@@ -66,9 +66,12 @@ public sealed class HuntTests : IDisposable
         _game.Until(static () => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EBooking);
         _game.Press("Btn_Booking");
         _game.Until(() => _game.IsShown("GuildHuntBookingPanel(Clone)"));
-        _game.Press("GuildHuntBookingPanel(Clone)/Btn");
+        _game.Press("GuildHuntBookingPanel(Clone)/Item1/Btn");
         _game.Press("GuildHuntBookingPanel(Clone)/Btn_Booking");
         _game.Until(() => !_game.IsShown("GuildHuntBookingPanel(Clone)") && _game.IsShown("GO_Booked"), "the booking");
+        Assert.StartsWith("Booking closes in 0", _game.TextOf("Text_Time"), StringComparison.Ordinal);
+        _game.Clock.Pass(8 * _anHour);
+        _game.Until(() => _game.IsShown("Btn_Group") && !_game.IsShown("Btn_Booking"), "the wait for the evening");
         _game.Press("Btn_Group");
         _game.Until(() => _game.IsShown("Text_Atk"), "those who hunt on the same evening");
 

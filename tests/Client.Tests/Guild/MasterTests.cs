@@ -15,7 +15,7 @@ public sealed class MasterTests
         game.Until(() => game.IsShown("GO_DamageReward"), "the sleeping boss");
         game.Press("Button_Go");
         game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "its awakening");
-        game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 00:59", StringComparison.Ordinal), "its hour");
+        game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "its hour");
         Assert.InRange(money - Money, 900, 1000); // members have earned something meanwhile
     }
 

@@ -38,11 +38,11 @@ public sealed class TerritoryTests : IDisposable
         Territory.ShowGuildLayout(2); // where it can have its place already
         _game.Pass(0.5);
         _game.Press("Btn_Building");
-        _game.Until(() => _game.IsShown("Text_Num") && _game.TextOf("Text_Num") == "Lv.1");
+        _game.Until(() => _game.IsShown("Text_Lv") && _game.TextOf("Text_Lv") == "Lv.0");
         _game.Press("Btn_Close");
         Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
         _game.Clock.Pass(3601);
-        _game.Until(() => Territory.GetBuilding(2)!.Level == 1);
+        _game.Until(() => Territory.GetBuilding(2)!.Level == 0);
 
         // When the guild is rich enough he begins the next level, and calls the work off again.
         _game.Clock.Pass(10 * 24 * 3600);
@@ -63,7 +63,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_UpgradeCancel");
         _game.Press("Btn_Ok");
         _game.Until(() => Territory.GetUpgradeLen() == 0);
-        Assert.Equal(1, Territory.GetBuildingLevel(_hall));
+        Assert.Equal(0, Territory.GetBuildingLevel(_hall));
 
         // He moves it to the other side, and saves when he leaves.
         var place = Territory.GetNewBuildingList();
@@ -75,7 +75,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !Territory.EditLock);
         Territory.Clear();
         Territory.RequestLockEdit(true);
-        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetMapLayoutGrid()[35, 25].SeverID == 2);
+        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == 2);
 
         // Another layout begins with the core. It can't be used until all is there.
         _game.Press("Btn_Edit");

@@ -67,7 +67,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         var made = new Dictionary<int, SceneObject>();
         foreach (var building in sM_AddBuildings)
         {
-            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.BuildingID) is { } info)
+            if (InfoOf(building.BuildingID) is { } info)
             {
                 made[building.SeverID] = AddBuilding(root.Transform, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
             }
@@ -152,6 +152,9 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             animator.SetInteger("move", number);
         }
     }
+
+    /// <summary>What the tables know of a kind of building. Null for none.</summary>
+    internal virtual BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
 
     internal static SceneObject? Find(SceneObject building, string part)
     {

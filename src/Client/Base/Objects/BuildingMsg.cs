@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Building;
 
 /// <summary>Tells the game what the player does with his buildings. The record is used again: who keeps it, copies it.</summary>
-public sealed class BuildingMsg
+public class BuildingMsg
 {
     public const short Selected = 2;
     public const short Moved = 4;
@@ -55,6 +55,6 @@ public sealed class BuildingMsg
     /// <summary>Tells the player a text by its number. The text itself goes out.</summary>
     public void Send_Message(int msg) => Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg));
 
-    private static void Send(SysMessageTypes kind, object? data, bool isGood = true) =>
+    protected virtual void Send(SysMessageTypes kind, object? data, bool isGood = true) =>
         SysMessageMgr.GetInstance().SendMessage(kind, isGood ? 0 : 1, data);
 }

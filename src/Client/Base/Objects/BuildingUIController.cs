@@ -32,7 +32,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     }
 
     /// <summary>The same for a building of a guild: over its model, as high as its table says.</summary>
-    public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can)
+    public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, BaseGrid ground, Camera mainCamera, Canvas can)
     {
         var building = ServerId == -1 ? null : FindIn(mapObj, ServerId);
         var model = building == null ? null : building.Find(BuildingParts.Model);
@@ -40,7 +40,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         {
             return Vector2.Zero;
         }
-        var cell = FindCell(glLs, ServerId) ?? MapData.GetInstance().GetCreateBuildingInfo(); // in hand it stands on no cells
+        var cell = ground.Find(ServerId) is { } anchor && anchor.SeverID == ServerId ? anchor : MapData.GetInstance().GetCreateBuildingInfo(); // in hand it stands on no cells
         return ToCanvas(ToScreen(model.Position + new Vector3(0, RoofOf(model, cell.buildingID), 0), mainCamera), can);
     }
 

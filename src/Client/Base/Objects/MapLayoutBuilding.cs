@@ -4,7 +4,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Building;
 
 /// <summary>Makes the objects of buildings on the layout grid: those of layouts, and of bases that the player visits.</summary>
-public sealed class MapLayoutBuilding : BuildingController
+public class MapLayoutBuilding : BuildingController
 {
     public static new MapLayoutBuilding GetInstance() => Sys_Singleton<MapLayoutBuilding>.GetInstance();
 

@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Building;
 
 /// <summary>Tells the screens what the player does with the buildings of a layout. Each record is a new one.</summary>
-public class MapLayoutMsg
+public sealed class MapLayoutMsg
 {
     /// <param name="type">As <see cref="BuildingMsg.Selected"/>: it was chosen. Nobody hears of anything else until the layout is saved.</param>
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type)
@@ -21,5 +21,5 @@ public class MapLayoutMsg
     /// <param name="Result">A finger rests on the building, and will lift it. False once it has, or is gone.</param>
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => Send(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, Result ? 0 : 1, SeverID);
 
-    protected virtual void Send(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
+    private static void Send(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
 }

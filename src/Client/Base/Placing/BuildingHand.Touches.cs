@@ -10,7 +10,6 @@ namespace Vantor.Game.Building;
 /// </content>
 public abstract partial class BuildingHand
 {
-    private const double _tapSeconds = 0.3;
     private const double _longPress = 0.5;
     private const float _backSeconds = 0.1f;
     private const float _astraySeconds = 0.2f;
@@ -33,6 +32,9 @@ public abstract partial class BuildingHand
     private bool _isResting;
 
     private static UserInput Touch => UserInput.GetInstance();
+
+    /// <summary>Whoever touches a building for longer doesn't tap on it.</summary>
+    protected virtual double TapSeconds => 0.3;
 
     /// <summary>A long press lifts a building under the finger.</summary>
     protected virtual bool LiftsByLongPress => false;
@@ -108,9 +110,11 @@ public abstract partial class BuildingHand
         }
         else if (WasShort() && Fingertip.FindBuilding(mainCamera) == _pressed)
         {
-            Take(_pressed);
+            Tap(_pressed);
         }
     }
+
+    protected virtual void Tap(SceneObject building) => Take(building);
 
     /// <summary>The player has touched the ground beside a new building.</summary>
     protected virtual void OnTappedAside()
@@ -131,13 +135,18 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>A touch went down on something that is no building.</summary>
+    /// <summary>A touch went down on a building, or on something else.</summary>
     protected virtual void OnPressed(SceneObject thing)
     {
     }
 
     /// <summary>The player tries to move a building that has to stay.</summary>
     protected virtual void OnStuck()
+    {
+    }
+
+    /// <summary>The finger has gone that held the building in hand, which stays over its place.</summary>
+    protected virtual void OnLetGo(MapGridData record, bool isFitting)
     {
     }
 
@@ -172,9 +181,9 @@ public abstract partial class BuildingHand
         {
             Grip();
         }
-        else if (!IsMove && _pressed == null && hit != null)
+        else if (!IsMove && hit != null)
         {
-            OnPressed(hit);
+            OnPressed(_pressed == null ? hit : _pressed);
         }
     }
 
@@ -208,6 +217,10 @@ public abstract partial class BuildingHand
             {
                 SoundController.singleton.PlaySound(_badPlaceSound, null);
             }
+            if (_isGripped)
+            {
+                OnLetGo(_record, !IsRed);
+            }
             LetGo();
         }
         else if (_isGripped)
@@ -217,7 +230,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>On a machine that is busy for a moment, a tap may last long, but only a few frames.</summary>
-    private bool WasShort() => Time.Now - _pressTime < _tapSeconds || Time.FrameCount - _pressFrame <= 3;
+    private bool WasShort() => Time.Now - _pressTime < TapSeconds || Time.FrameCount - _pressFrame <= 3;
 
     private void Grip()
     {

@@ -12,6 +12,9 @@ public sealed class GuildHuntMiniMap : UIBase_Main
 
     private PlayerFlags _players = null!;
 
+    /// <summary>As it was last written.</summary>
+    private Vector2Int? _place;
+
     private static Rect worldMapRange => WorldMapSystem.Instance.currentMap!.data.range;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntMiniMap_prefab;
@@ -38,12 +41,19 @@ public sealed class GuildHuntMiniMap : UIBase_Main
     protected override void LateFrame()
     {
         var map = WorldMapSystem.Instance.currentMap;
-        if (SceneController.CurView != E_ViewStatus.GUILDHUNTING || map == null)
+        if (map == null)
         {
             return;
         }
         var place = map.GetUIFakePosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
-        Controls.Get<Label>("Text_Pos").Text = $"X:{place.x} Y:{place.y}";
-        _players.Move();
+        if (place != _place)
+        {
+            _place = place;
+            Controls.Get<Label>("Text_Pos").Text = $"X:{place.x} Y:{place.y}";
+        }
+        if (SceneController.CurView == E_ViewStatus.GUILDHUNTING)
+        {
+            _players.Move();
+        }
     }
 }

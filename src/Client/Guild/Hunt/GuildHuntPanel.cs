@@ -66,6 +66,9 @@ public sealed class GuildHuntPanel : UIBase_Panel
         RefreshUI();
     }
 
+    /// <summary>A hunt can be booked or is on, and the player hasn't looked yet.</summary>
+    public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
+
     /// <summary>Seconds until the next such evening, or until so much of it has passed.</summary>
     public static long GetLeftTime(int weekday, int hour, int during)
     {
@@ -82,21 +85,24 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
+    /// <summary>How the hunt stands decides what is shown: one that runs, the week's booking, a booked evening that is still to come, or nothing of it.</summary>
     private void RefreshUI()
     {
         const int ground = 85521;
         var isHunting = _state == GUILD_HUNT_STATE_TYPE.EHungting;
+        var isWaiting = _state == GUILD_HUNT_STATE_TYPE.ENone && HasBooked;
         var level = GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 1;
         Controls.Get<Label>("Text_Lv").Text = $"{Text(ground)} {GameStringMgr.GetInstance().GetLv()}{level}";
-        Controls.Get("GO_Start").SetActive(HasBooked);
-        Controls.Get("GO_UnStart").SetActive(!HasBooked);
-        Controls.Get("Btn_Group").SetActive(HasBooked);
+        Controls.Get("GO_Start").SetActive(isHunting);
+        Controls.Get("GO_UnStart").SetActive(!isHunting);
+        Controls.Get("Btn_Group").SetActive(isWaiting);
         Controls.Get("Btn_Battle").SetActive(isHunting);
-        Controls.Get("Btn_Booking").SetActive(!isHunting);
+        Controls.Get("Btn_Booking").SetActive(!isHunting && !isWaiting);
         _evenings.Show();
         ShowBooking();
-        ShowTimes(isHunting);
-        if (HasBooked)
+        ShowTips(isHunting);
+        ShowTime();
+        if (isHunting)
         {
             Hunting.RequestGuildHuntScoreRank();
         }
@@ -110,24 +116,39 @@ public sealed class GuildHuntPanel : UIBase_Panel
         Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? isBooked : book));
     }
 
+    private void ShowTips(bool isHunting)
+    {
+        const int next = 85544;
+        const int officersBook = 85537;
+        var tips = isHunting ? HuntTexts.AttacksLeft(_remainAtkCnt)
+            : HasBooked ? Text(next, HuntTexts.GetSessionStr(_curHuntInfo!.Session))
+            : _state == GUILD_HUNT_STATE_TYPE.EBooking ? Text(officersBook)
+            : "";
+        Controls.Get<Label>("Text_Tips").Text = tips;
+        Controls.Get("GO_Tips").SetActive(tips != "");
+    }
+
     /// <summary>When the hunt or the booking ends, or when the guild's evening begins.</summary>
-    private void ShowTimes(bool isHunting)
+    private void ShowTime()
     {
         const int ends = 80077;
         const int starts = 85520;
         const int bookingCloses = 85509;
-        const int bookingOpens = 676515;
-        const int next = 85544;
-        const int officersBook = 85537;
         var session = _curHuntInfo?.Session;
-        var isBooking = _state == GUILD_HUNT_STATE_TYPE.EBooking;
-        Controls.Get<Label>("Text_Tips").Text = isHunting ? HuntTexts.AttacksLeft(_remainAtkCnt) : HasBooked ? Text(next, HuntTexts.GetSessionStr(session!)) : Text(officersBook);
         var booking = HuntTexts.Rules.Bookingtime;
-        var (left, text) = isHunting ? (GetLeftTime(session!.Weekday, session.Hour, HuntTexts.Rules.During), Text(ends))
-            : HasBooked ? (GetLeftTime(session!.Weekday, session.Hour, 0), Text(starts))
-            : isBooking ? (GetLeftTime(booking.Weekday, booking.EndHour, 0), $"{Text(bookingCloses)}{{0}}")
-            : (GetLeftTime(booking.Weekday, booking.StartHour, 0), Text(bookingOpens));
-        _time.ShowTime(left, styleTxt: text, aType: TimeTextType.FullTime_Days);
+        Controls.Get("GO_Time").SetActive(HasBooked || _state == GUILD_HUNT_STATE_TYPE.EBooking);
+        if (_state == GUILD_HUNT_STATE_TYPE.EBooking)
+        {
+            _time.ShowTime(GetLeftTime(booking.Weekday, booking.EndHour, 0), styleTxt: $"{Text(bookingCloses)}{{0}}");
+        }
+        else if (_state == GUILD_HUNT_STATE_TYPE.EHungting)
+        {
+            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, HuntTexts.Rules.During), styleTxt: Text(ends));
+        }
+        else if (HasBooked)
+        {
+            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, 0), styleTxt: Text(starts), aType: TimeTextType.FullTime_Days);
+        }
     }
 
     private void OnRank(int left, object? list)

@@ -1,5 +1,6 @@
 using GuildMsg;
 using Vantor.Sys.Guild;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Guild;
 
@@ -21,7 +22,7 @@ public sealed class GuildHuntRankItem : SkinPart
         Controls.Get("GuildIcon").Transform.Parent!.Owner.SetActive(info != null);
         Controls.Get<Label>("Text_Name").Text = info == null ? Text(waiting) : HuntTexts.NameOf(info);
         Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(level, $"{info.Level}");
-        Controls.Get<Label>("Text_Score").Text = info == null ? "" : $"{info.Score}";
+        Controls.Get<Label>("Text_Score").Text = info == null ? "" : HuntTexts.PointsOf(info);
         var scene = SchemeMgr.singleton.GetGuildHuntInfoMgr().GetGuildHuntSceneInfo(GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 0);
         _rewards = scene?.RankDic.GetValueOrDefault(index + 1)?.RewardList ?? [];
         Controls.Get("Btn_Reward").SetActive(info is { Score: not 0 } && _rewards.Count > 0);
@@ -33,6 +34,7 @@ public sealed class GuildHuntRankItem : SkinPart
 
     protected override void Created() => Controls.OnClick("Btn_Reward", () =>
     {
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], Text(SharedTexts.RewardPreview), "");
+        const int cantBeClaimed = 0;
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList([.. _rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], Text(SharedTexts.RewardPreview), "", cantBeClaimed);
     });
 }

@@ -15,9 +15,13 @@ public sealed class InviteJoinPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Button_Verity", OnJoinClick);
+        Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.GetInstance().GetUserId(), true, guildData.GuildServerId));
+        this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
     }
+
+    /// <summary>Asks what the player may know of the guild, and shows it as soon as it has come.</summary>
+    public void ShowInviteJoinPanel(ulong guildId, int guildServerId) => GuildSys.GetInstance().GetGuildInfoById(guildId, guildServerId);
 
     public void SetInviteInfo(MSG_RESP_GUILD_SUMMARY summary)
     {
@@ -35,11 +39,17 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    private void OnJoinClick()
+    private void On_SMT_Guild_Summary_Notice(int Result, object? aData)
     {
-        if (GuildSettingMgr.CheckCoolDown())
+        const int isGone = 94045;
+        if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
-            GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.GetInstance().GetUserId(), true, guildData.GuildServerId);
+            Close();
+            Toast(isGone);
+        }
+        else if (aData is MSG_RESP_GUILD_SUMMARY summary)
+        {
+            SetInviteInfo(summary);
         }
     }
 
@@ -47,7 +57,7 @@ public sealed class InviteJoinPanel : UIBase_Input
     {
         if (Result != 0)
         {
-            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            Toast(GuildRefusals.Of(Result));
             return;
         }
         Close(Immediately: true);

@@ -1,3 +1,4 @@
+using GuildMsg;
 using MailMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
@@ -10,6 +11,9 @@ public sealed class InviteListPanel : UIBase_Panel
     private List<MAIL_INFO> guildInviteDataList = [];
     private InfiniteScrollView3 _list = null!;
     private MAIL_INFO? mailInfo;
+
+    /// <summary>The guild whose invitation the player has accepted, until it has told how it stands. 0 for none.</summary>
+    private ulong _accepted;
 
     /// <summary>Nobody has joined from here: then the player comes back to the other ways into a guild.</summary>
     private bool isOpen = true;
@@ -26,6 +30,7 @@ public sealed class InviteListPanel : UIBase_Panel
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
+        this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
         this.Hear(SysMessageTypes.SMT_Mail_List, ShowInvitations);
         this.Hear(SysMessageTypes.SMT_Mail_Action, static (Result, _) =>
@@ -83,20 +88,42 @@ public sealed class InviteListPanel : UIBase_Panel
 
     private void OnAcceptClick()
     {
-        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSettingMgr.CheckCoolDown())
+        const int wait = 86004;
+        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSys.GetInstance().CheckCoolDown(wait))
         {
-            GuildSys.GetInstance().VerityInvite(guild.GuildId, PlayerSys.GetInstance().GetUserId(), true, guild.GuildServerId);
+            _accepted = guild.GuildId;
+            GuildSys.GetInstance().GetGuildInfoById(guild.GuildId, guild.GuildServerId);
         }
     }
 
-    /// <summary>An invitation to a guild that is gone goes, too. One to a full guild stays: there may be room later.</summary>
-    private void On_SMT_Guild_Invite_Verify(int Result, object? aData)
+    /// <summary>An invitation to a guild that is gone goes, too. One to a full guild stays: there may be room later. Others may have asked of other guilds.</summary>
+    private void On_SMT_Guild_Summary_Notice(int Result, object? aData)
     {
-        Toast(Result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        const int isGone = 94045;
+        const int isFull = 86005;
+        if (_accepted == 0 || aData is not MSG_RESP_GUILD_SUMMARY summary || (Result == 0 && summary.GuildId != _accepted))
+        {
+            return;
+        }
+        _accepted = 0;
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
+            Toast(isGone);
             Delete(mailInfo);
         }
+        else if (summary.CurMembers == summary.MaxMembers)
+        {
+            Toast(isFull);
+        }
+        else
+        {
+            GuildSys.GetInstance().VerityInvite(summary.GuildId, PlayerSys.GetInstance().GetUserId(), true, summary.GuildServerId);
+        }
+    }
+
+    private void On_SMT_Guild_Invite_Verify(int Result, object? aData)
+    {
+        Toast(Result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildRefusals.Of(Result));
         if (Result == 0)
         {
             Mails.MailOperation(0, MAIL_ACTION.MaBatchDel, MAIL_TYPE.MtUnionInvite);

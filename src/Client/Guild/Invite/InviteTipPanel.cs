@@ -25,7 +25,7 @@ public sealed class InviteTipPanel : UIBase_Input
     public static void Open(GUILD_INFO guild)
     {
         const int justInvited = 505003;
-        const int isFull = 150034;
+        const int isFull = 80139;
         if (SysMgr.GetInstance().ServerTime_Second < GuildSys.GetInstance().NextInvitation)
         {
             Toast(justInvited);

@@ -17,10 +17,25 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     private readonly List<GuildDivinationPanel_CardItem> cardItemList = [];
 
     private MSG_RESP_DIVINATION_LOAD? divinationLoadData;
+    private ulong usedTimes;
+
+    /// <summary>Told, when the screen closes, whether another card waits.</summary>
+    public event Action<bool>? GuildDivinationPanelCloseEvent;
 
     private static GuildQuestSys Quests => GuildQuestSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Divination.Prefab.GuildDivinationPanel_prefab;
+
+    /// <summary>A card waits to be drawn.</summary>
+    public static bool HasNews() => !GuildSys.GetInstance().IsFounding() && Quests.GetDivinationRefreshData()?.HasRewards == true;
+
+    public bool GetHasDivination() => usedTimes < divinationLoadData?.TotalTimes;
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        GuildDivinationPanelCloseEvent?.Invoke(GetHasDivination());
+    }
 
     public override void OnCreate()
     {
@@ -48,6 +63,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             return;
         }
         divinationLoadData = load;
+        usedTimes = load.UsedTimes;
         if (load.UsedTimes < load.TotalTimes)
         {
             LayOut(load.Cards);
@@ -99,7 +115,8 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             MessagePanelMgr.GetInstance().ShowRefusal(drawn.RetCode, "The card can't be drawn");
             return;
         }
-        if (drawn.UsedTimes < divinationLoadData?.TotalTimes)
+        usedTimes = drawn.UsedTimes;
+        if (GetHasDivination())
         {
             Quests.RequestDicinationRefresh(); // another card waits
         }

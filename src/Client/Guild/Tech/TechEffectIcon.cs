@@ -5,10 +5,12 @@ namespace Vantor.UI.Guild.Tech;
 /// <summary>A technology that helps the members now, on the main screen.</summary>
 public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 {
-    private Image _fill = null!;
+    private Image? _fill;
     private TimeTextCtrl _time = null!;
 
-    /// <summary>Seconds that were left when the icon was made.</summary>
+    private SKILL_EFFECT _EffectData = new();
+
+    /// <summary>Seconds that were left when the effect was shown.</summary>
     private float effectTime;
 
     public event Action? EffectIconEnterEvent;
@@ -17,16 +19,17 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 
     public event Action? EffectFinishEvent;
 
-    /// <summary>To be called once. The icon may still be hidden.</summary>
+    /// <summary>Also for a living icon, when there is something newer to say.</summary>
     public void InitTechIcon(SKILL_EFFECT effect)
     {
+        _EffectData = effect;
+        if (_fill == null)
+        {
+            Bind();
+        }
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon((int)effect.Id);
-        _fill = Controls.Get<Image>("Image_IconFill");
-        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += () => EffectFinishEvent?.Invoke();
         effectTime = SecondsLeft(effect);
         _time.ShowTime(effectTime, aType: TimeTextType.FullTime_Days);
-        GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip($"{TechTexts.NameOf((int)effect.Id)}\n{TechTexts.Describe(effect)}", Owner));
     }
 
     public void OnPointerEnter(PointerEvent pointer) => EffectIconEnterEvent?.Invoke();
@@ -35,5 +38,14 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 
     internal static float SecondsLeft(SKILL_EFFECT effect) => SysMgr.GetInstance().SecondsUntil(effect.ExpireAt);
 
-    protected override void Frame() => _fill.FillAmount = (effectTime - (float)_time._Time) / effectTime;
+    protected override void Frame() => _fill!.FillAmount = (effectTime - (float)_time._Time) / effectTime;
+
+    /// <summary>The icon may still be hidden, and not created yet.</summary>
+    private void Bind()
+    {
+        _fill = Controls.Get<Image>("Image_IconFill");
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += () => EffectFinishEvent?.Invoke();
+        GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip($"{TechTexts.NameOf((int)_EffectData.Id)}\n{TechTexts.Describe(_EffectData)}", Owner));
+    }
 }

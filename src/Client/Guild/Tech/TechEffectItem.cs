@@ -9,6 +9,6 @@ public sealed class TechEffectItem : SkinPart
     {
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon((int)effect.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.Describe(effect);
-        Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(TechEffectIcon.SecondsLeft(effect), aType: TimeTextType.FullTime_Days);
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(TechEffectIcon.SecondsLeft(effect), aType: TimeTextType.FullTime_Days);
     }
 }

@@ -6,24 +6,29 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Alliance;
 
 /// <summary>
-/// The guild's territory, on the main camera. It is arranged like a layout of the player's own base, on the same ground, with the
-/// guild's buildings; and new ones are built here.
+/// The guild's territory, on the main camera. It is arranged like a layout of the player's own base, on ground of its own, which is as
+/// large as it can be from the start; and new buildings are built here.
 /// </summary>
 public sealed class AllianceCreateView : MapLayoutView
 {
-    private const int _core = 101;
-
     /// <summary>The number of a building that the server doesn't know yet.</summary>
-    private const int _new = 0;
+    internal const int New = 0;
+
+    private const int _core = 101;
 
     /// <summary>It is always in blossom, so nobody takes it for his own island.</summary>
     private static readonly Color[] _trees = [Color.Parse("#F4B6CC"), Color.Parse("#F7CBDA"), Color.Parse("#EE9DBB"), Color.Parse("#57A84F")];
 
-    private bool _isPlacing;
+    private AllianceBuildingMove _hand = null!;
 
-    internal override bool IsPlacing => _isPlacing;
+    /// <summary>A new building is in hand: it stays there until the player has decided.</summary>
+    internal bool IsPlacing { get; private set; }
 
-    internal override MapLayoutMsg Messages { get; } = new GuildBuildingMsg();
+    internal GuildBuildingMsg Messages { get; } = new();
+
+    internal override BaseGrid Ground => _mapData.Territory;
+
+    internal override MapLayoutBuilding Buildings => AllianceBuilding.GetInstance();
 
     protected override Color[]? Trees => _trees;
 
@@ -32,7 +37,69 @@ public sealed class AllianceCreateView : MapLayoutView
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetVerticesUIGuild(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can);
+        .GetVerticesUIGuild(ServerId, mapObj.Transform, Ground, mainCamera, can);
+
+    /// <summary>One of the guild's buildings. If it has no place yet it gets the nearest free one, of which the record then tells.</summary>
+    public override void AddBuilding(SM_AddBuilding building, int pos)
+    {
+        PutDown();
+        if (!HasNoPlace(building) || (InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height), isSmall: false)))
+        {
+            Put(building);
+            ClearLand();
+        }
+    }
+
+    /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>
+    public bool CreateBuilding(int building)
+    {
+        if (IsPlacing)
+        {
+            return true;
+        }
+        PutDown();
+        var placed = new SM_AddBuilding { SeverID = New, BuildingID = building };
+        IsPlacing = CreateBuilding(placed);
+        if (IsPlacing)
+        {
+            Messages.Send_CreateMoveBuilding_Msg(building, placed.posX, placed.posY, true);
+        }
+        return IsPlacing;
+    }
+
+    /// <summary>A new building waits here for the server, or goes.</summary>
+    public override void ConfirmBuilding(bool create)
+    {
+        IsPlacing = false;
+        PutDown();
+        if (!create)
+        {
+            DelBuilding(New);
+        }
+    }
+
+    /// <param name="building">As the server has built it; null when it hasn't.</param>
+    public void SeverConfirmBuilding(SM_AddBuilding? building)
+    {
+        DelBuilding(New);
+        if (building != null)
+        {
+            Put(building);
+            ClearLand();
+        }
+    }
+
+    public override void UnCheckShader() => _hand.UnCheckShader();
+
+    public override void EmptyBuilding()
+    {
+        IsPlacing = false;
+        base.EmptyBuilding();
+    }
+
+    internal override bool MayStand(Vector2 place, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingGuild(place, size, true);
+
+    private protected override MapLayoutBuildingMove CreateHand(SceneObject scope) => _hand = new AllianceBuildingMove(this, scope);
 
     protected override void Created() => this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, data) =>
     {
@@ -42,72 +109,14 @@ public sealed class AllianceCreateView : MapLayoutView
         }
     });
 
-    /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>
-    public bool CreateBuilding(int building)
-    {
-        var placed = new SM_AddBuilding { SeverID = _new, BuildingID = building };
-        _isPlacing = CreateBuilding(placed);
-        if (_isPlacing)
-        {
-            Send(SysMessageTypes.SMT_GuildBuilding_CreateMove, 0, placed);
-        }
-        return _isPlacing;
-    }
+    protected override void Cover(SM_AddBuilding building, BuildingBaseInfo info) =>
+        Ground.Cover(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
 
-    public override void ConfirmBuilding(bool create)
-    {
-        _isPlacing = false;
-        if (!create)
-        {
-            DelBuilding(_new);
-            Post(SysMessageTypes.SMT_GuildBuilding_UnCreate);
-        }
-    }
+    protected override int SideAt(int coreLevel) => BaseGrid.Sizes[^1];
 
-    /// <param name="building">As the server has built it; null when it hasn't.</param>
-    public void SeverConfirmBuilding(SM_AddBuilding? building)
-    {
-        DelBuilding(_new);
-        if (building != null)
-        {
-            Put(building);
-            ClearLand();
-        }
-    }
-
-    public override void EmptyBuilding()
-    {
-        _isPlacing = false;
-        base.EmptyBuilding();
-    }
-
-    /// <summary>The table counts in pairs of cells.</summary>
-    internal override BuildingBaseInfo? InfoOf(int buildingID) =>
-        SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID) is { } info ? new BuildingBaseInfo { Width = (byte)(info.Width * 2), Height = (byte)(info.Height * 2), Race = 1 } : null;
-
-    internal override bool MayStand(Vector2 place, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingLayout(place, size, true);
-
-    internal override void OnLifted(int severID) => Send(SysMessageTypes.SMT_GuildBuilding_StartMove, 0, severID);
-
-    internal override void OnMoved(MapGridData building, bool isFitting)
-    {
-        if (_isPlacing)
-        {
-            Send(SysMessageTypes.SMT_GuildBuilding_CreateMove, isFitting ? 0 : 1, building.ToMessage());
-        }
-    }
-
-    internal override void OnPlaced(MapGridData building)
-    {
-        if (building.SeverID != _new)
-        {
-            Send(SysMessageTypes.SMT_GuildBuilding_Move, 0, building.ToMessage());
-        }
-    }
+    protected override int SightFor(bool isSmall) => 1;
 
     protected override bool IsCore(int buildingID) => buildingID == _core;
-
-    private static void Send(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
 
     /// <summary>Work has begun or ended on a building.</summary>
     private void ShowWork(BuildingData building)
@@ -125,7 +134,7 @@ public sealed class AllianceCreateView : MapLayoutView
         }
         else
         {
-            _buildings.EndWork(thing, building.BuildingId);
+            Buildings.EndWork(thing, building.BuildingId);
         }
     }
 }

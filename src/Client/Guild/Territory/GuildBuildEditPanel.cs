@@ -9,6 +9,8 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
 {
     private const int _layouts = 3;
 
+    private readonly List<GuildBuildEditPanel_EditItem> _rows = [];
+
     private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildEditPanel_prefab;
@@ -18,9 +20,10 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         CloseWith("BtnClose");
         for (var i = 1; i <= _layouts; i++)
         {
-            var layout = i;
-            RowOf(layout).OnClick("BtnEdit", () => Edit(layout));
-            RowOf(layout).OnClick("BtnApply", () => Use(layout));
+            var row = Controls.Get($"Layout{i}").AddComponent<GuildBuildEditPanel_EditItem>();
+            row.OnEditClickEvent += Edit;
+            row.OnApplyClickEvent += Use;
+            _rows.Add(row);
         }
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UseLayout, Show);
         Show();
@@ -51,17 +54,11 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         });
     }
 
-    private ControlIndex RowOf(int layout) => Controls.Get($"Layout{layout}").Controls();
-
     private void Show()
     {
-        const int name = 90020;
-        for (var layout = 1; layout <= _layouts; layout++)
+        foreach (var (index, row) in _rows.Index())
         {
-            var isUsed = layout == Territory.GetCurLayoutId();
-            RowOf(layout).Get<Label>("Text_LayoutName").Text = $"{Text(name)}{layout}";
-            RowOf(layout).Get("Go_Used").SetActive(isUsed);
-            RowOf(layout).Get("BtnApply").SetActive(!isUsed);
+            row.InitItem(index + 1, isUsed: index + 1 == Territory.GetCurLayoutId());
         }
     }
 

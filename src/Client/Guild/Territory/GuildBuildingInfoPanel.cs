@@ -30,6 +30,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
 
     public void ShowGuildBuildingInfo(BuildingData building)
     {
+        const int upgrade = 6006;
         buildingData = building;
         var table = SchemeMgr.singleton.GetGuildBuidingInfoMgr();
         var texts = GameStringMgr.GetInstance();
@@ -37,9 +38,9 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         {
             return;
         }
-        var isNew = building.Level < 1;
+        var isNew = building.Level < 0;
         var isBusy = building.SecondsLeft > 0;
-        var nextLevel = isNew ? 1 : building.Level + 1;
+        var nextLevel = building.Level + 1;
         var next = table.GetBuildingInfo(building.BuildingId, nextLevel)?.aBuildingLevelInfo;
         Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, 1);
         Write("Text_Name", Text(info.NameId));
@@ -53,8 +54,11 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         var money = GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
         Write("Text_CoinNum", next == null || isBusy ? $"{money}" : $"{money}/{next.UpCost}");
         Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
-        var canUpgrade = next != null && money >= next.UpCost && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId);
+        var isFree = next?.UpCost == 0;
+        var canUpgrade = isFree || (money >= next?.UpCost && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
+        Controls.Get("GO_Cost").SetActive(!isFree);
         Controls.Get("Btn_Upgrade").SetActive(!isBusy);
+        Controls.Get("Btn_Upgrade").SetCaption(Text(next == null ? SharedTexts.MaxLevel : upgrade));
         Controls.Get<Button>("Btn_Upgrade").Interactable = canUpgrade;
         Controls.Get<Image>("Btn_Upgrade").SetGrey(!canUpgrade);
     }

@@ -12,8 +12,6 @@ namespace Vantor.UI.Main.Guild;
 /// <summary>The main screen over the guild's territory, where buildings are built, raised and arranged.</summary>
 public sealed class GuildBuildingMain : UIBase_Main
 {
-    private const int _noRoom = 683075;
-
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
     private MoveActiveTipMgr _MoveActiveTipMgr = null!;
@@ -46,7 +44,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, On_SMT_GuildBuilding_ShowCreateBuildingPanel);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, () => _BuildingButtonMgr.CloseBuildingButton());
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, On_SMT_GuildBuilding_UnCheck);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, On_SMT_GuildBuilding_UpgradeCancel);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
@@ -119,6 +117,13 @@ public sealed class GuildBuildingMain : UIBase_Main
         }
     }
 
+    /// <summary>Also of a building that was lifted, and has gone back to its place.</summary>
+    private void On_SMT_GuildBuilding_UnCheck(int Result, object? aData)
+    {
+        _BuildingButtonMgr.CloseBuildingButton();
+        SetTipVisible(aData as int?, true);
+    }
+
     private void On_SMT_GuildBuilding_UpgradeCancel(int Result, object? aData)
     {
         if (Result == 0)
@@ -165,39 +170,22 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         const int nothingToBuild = 683063;
         const int nothingToPlace = 683064;
-        const int build = 683072;
-        const int place = 683073;
-        var isNew = curLayoutId == Territory.GetCurLayoutId();
-        var table = SchemeMgr.singleton.GetGuildBuidingInfoMgr();
-        List<GuildBuildListPanel.Entry> entries = isNew
-            ? [.. Territory.GetCanBuildList().Select(info => new GuildBuildListPanel.Entry(info.Id, info.Id, $"{Territory.GetBuildingCount(info.Id)}/{table.GetBuildingMaxNum(info.Id, Territory.GetCoreCrystaLevel())}", true))]
-            : [.. Territory.GetNewBuildingList().Select(static building => new GuildBuildListPanel.Entry(building.IndexId, building.BuildId, $"{GameStringMgr.GetInstance().GetLv()}{Math.Max(building.Level, 1)}", false))];
-        if (entries.Count == 0)
+        if (curLayoutId != Territory.GetCurLayoutId())
         {
-            Toast(isNew ? nothingToBuild : nothingToPlace);
-            return;
+            if (Territory.GetNewBuildingList() is { Count: > 0 } buildings)
+            {
+                UIMgr.instance.OpenPanel<LayoutEditListPanel>().CreateBuildingList(buildings);
+                return;
+            }
+            Toast(nothingToPlace);
         }
-        UIMgr.instance.OpenPanel<GuildBuildListPanel>().CreateBuildingList(isNew ? build : place, entries, isNew ? Build : Place);
-    }
-
-    private static void Build(int building)
-    {
-        const int isBuilding = 683071;
-        if (Territory.GetUpgradeLen() > 0)
+        else if (Territory.GetCanBuildList() is { Count: > 0 } kinds)
         {
-            Toast(isBuilding);
+            UIMgr.instance.OpenPanel<GuildBuildListPanel>().CreateBuildingList(kinds);
         }
-        else if (!Scene.CreateBuilding(building))
+        else
         {
-            Toast(_noRoom);
-        }
-    }
-
-    private static void Place(int indexId)
-    {
-        if (Territory.GetBuilding(indexId) is { } building && !Scene.AddBuilindg(building))
-        {
-            Toast(_noRoom);
+            Toast(nothingToBuild);
         }
     }
 

@@ -1,15 +1,17 @@
-using Vantor.Game.Building;
-
 namespace Vantor.Game.Alliance;
 
-/// <summary>Tells the screens what the player does with the buildings of a guild's territory.</summary>
-public sealed class GuildBuildingMsg : MapLayoutMsg
+/// <summary>Tells the screens what the player does with the buildings of his guild's territory.</summary>
+public sealed class GuildBuildingMsg : Building.BuildingMsg
 {
-    protected override void Send(SysMessageTypes kind, int result, object data) => base.Send(kind switch
+    protected override void Send(SysMessageTypes kind, object? data, bool isGood = true) => base.Send(kind switch
     {
-        SysMessageTypes.SMT_MapLayoutBuilding_Selected => SysMessageTypes.SMT_GuildBuilding_Selected,
-        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress => SysMessageTypes.SMT_GuildBuilding_MobileProgress,
-        SysMessageTypes.SMT_MapLayoutBuilding_UnCheck => SysMessageTypes.SMT_GuildBuilding_UnCheck,
+        SysMessageTypes.SMT_CreateMoveBuilding => SysMessageTypes.SMT_GuildBuilding_CreateMove,
+        SysMessageTypes.SMT_UnCreateBuilding => SysMessageTypes.SMT_GuildBuilding_UnCreate,
+        SysMessageTypes.SMT_StartMoveBuilding => SysMessageTypes.SMT_GuildBuilding_StartMove,
+        SysMessageTypes.SMT_MoveBuilding => SysMessageTypes.SMT_GuildBuilding_Move,
+        SysMessageTypes.SMT_Selected => SysMessageTypes.SMT_GuildBuilding_Selected,
+        SysMessageTypes.SMT_UnCheck => SysMessageTypes.SMT_GuildBuilding_UnCheck,
+        SysMessageTypes.SMT_MobileProgress => SysMessageTypes.SMT_GuildBuilding_MobileProgress,
         _ => kind,
-    }, result, data);
+    }, data, isGood);
 }

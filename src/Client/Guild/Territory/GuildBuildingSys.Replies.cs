@@ -1,5 +1,5 @@
 using GuildMsg;
-using Vantor.UI.Guild;
+using Vantor.Sys.Guild;
 
 namespace Assets.Scripts.Sys.Guild;
 
@@ -15,7 +15,7 @@ public sealed partial class GuildBuildingSys
                 LayoutData = reply;
                 ShowBuilding();
             }
-            Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode);
+            Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode, 0);
         });
         Hear(MSG_RESP_CREATE_GUILD_BUILD.Parser, reply =>
         {
@@ -48,7 +48,7 @@ public sealed partial class GuildBuildingSys
             {
                 LayoutData.CurLayoutId = reply.LayoutId;
             }
-            Post(SysMessageTypes.SMT_GuildBuilding_UseLayout, reply.RetCode);
+            Post(SysMessageTypes.SMT_GuildBuilding_UseLayout, reply.RetCode, 0);
         });
         Hear(MSG_RESP_SAVE_LAYOUT.Parser, reply =>
         {
@@ -60,7 +60,7 @@ public sealed partial class GuildBuildingSys
                     ShowBuilding(); // it was opened again before the server had saved it
                 }
             }
-            Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode);
+            Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
         });
         Hear(MSG_RESP_CANCEL_GUILD_BUILD.Parser, reply =>
         {
@@ -71,7 +71,7 @@ public sealed partial class GuildBuildingSys
             }
             Post(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, reply.RetCode, reply.IndexId);
         });
-        Hear(MSG_RESP_CREATE_GUILD_TERRITORY.Parser, static reply => Post(SysMessageTypes.SMT_GuildBuilding_CreateTerritory, reply.RetCode));
+        Hear(MSG_RESP_CREATE_GUILD_TERRITORY.Parser, static reply => Post(SysMessageTypes.SMT_GuildBuilding_CreateTerritory, reply.RetCode, 0));
         Hear(MSG_RESP_START_EDIT.Parser, reply =>
         {
             if (IsDone(reply.RetCode))
@@ -79,7 +79,7 @@ public sealed partial class GuildBuildingSys
                 EditLock = !reply.Cancel;
                 LayoutData = EditLock ? null : LayoutData; // others may have changed it, or it was another guild's
             }
-            Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode);
+            Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode, 0);
         });
     }
 
@@ -87,7 +87,7 @@ public sealed partial class GuildBuildingSys
     {
         if (code != 0)
         {
-            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)code));
+            Toast(GuildRefusals.Of(code));
         }
         return code == 0;
     }

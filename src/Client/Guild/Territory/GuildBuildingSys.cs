@@ -13,7 +13,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Shows the layout that the guild uses.</summary>
     public const int LayoutInUse = -1;
 
-    private const int CoreCrystaId = 101;
+    public const int CoreCrystaId = 101;
     private const int _institute = 104;
 
     /// <summary>The data was asked for without anybody looking at it.</summary>
@@ -89,7 +89,25 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
         var condition = Table.GetUpCondition(building.BuildId, building.Level + 1);
         return next.aBuildingLevelInfo.UpCondition2 <= (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level ?? 0)
-            && (condition == null || condition.ConditionDic.All(needed => Buildings.Any(other => other.BuildId == needed.Key && other.Level >= needed.Value)));
+            && (condition == null || condition.ConditionDic.All(needed => CheckLevel(needed.Key, needed.Value)));
+    }
+
+    /// <summary>The guild has such a building of at least that level.</summary>
+    public bool CheckLevel(int BuildingId, int LevelId) => Buildings.Any(building => building.BuildId == BuildingId && building.Level >= LevelId);
+
+    /// <summary>Seconds until the work on a building ends. What is due ends now: 0.</summary>
+    public int GetBuildingEndTime(int IndexId)
+    {
+        if (GetBuilding(IndexId) is not { OverTime: > 0 } building)
+        {
+            return 0;
+        }
+        if (building.OverTime > Now)
+        {
+            return (int)(building.OverTime - Now);
+        }
+        UpgradeOver(IndexId);
+        return 0;
     }
 
     /// <summary>A layout that lacks buildings can't be used.</summary>
@@ -150,17 +168,26 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>Ends what is due. Levels begin at 1.</summary>
+    /// <summary>Ends what is due.</summary>
     public void FinishBuildings()
     {
         foreach (var building in Buildings)
         {
             if (building.OverTime != 0 && building.OverTime <= Now)
             {
-                building.Level = Math.Max(building.Level, 0) + 1;
-                building.OverTime = 0;
-                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(building.IndexId)!);
+                UpgradeOver(building.IndexId);
             }
+        }
+    }
+
+    /// <summary>The work on a building has ended: it has a level more. New ones begin at 0.</summary>
+    public void UpgradeOver(int IndexId)
+    {
+        if (GetBuilding(IndexId) is { } building)
+        {
+            building.Level++;
+            building.OverTime = 0;
+            GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(IndexId)!);
         }
     }
 
@@ -172,15 +199,8 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         ShowLayoutId = LayoutInUse;
     }
 
-    /// <summary>The server looks for room in what is saved, so the player's changes are saved first.</summary>
-    public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
-    {
-        if (CanSaveLayout() == LayoutState.Changed)
-        {
-            RequestSaveLayout();
-        }
+    public void RequestCreateBuilding(int BuildingId, short PosX, short PosY) =>
         SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY });
-    }
 
     public void ReuestUpgradeBuilding(int IndexId) => SendOnce<MSG_RESP_GUILD_BUILD_LEVELUP>(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
 
@@ -220,22 +240,30 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>A layout that the guild has never saved begins with the core alone.</summary>
     private void ShowBuilding()
     {
+        EditingLayout = null;
         if (ShowLayoutId == _nothing || LayoutData == null)
         {
             return;
         }
         ShowLayoutId = ShowLayoutId == LayoutInUse ? GetCurLayoutId() : ShowLayoutId;
-        var core = GetCurLayout()?.Data.FirstOrDefault(place => GetBuilding(place.IndexId)?.BuildId == CoreCrystaId);
-        var layout = GetLayout(ShowLayoutId) is { Data.Count: > 0 } saved ? saved.Clone() : new BUILD_LAYOUT { Data = { core == null ? [] : [core.Clone()] } };
+        if (GetLayout(ShowLayoutId) is not { Data.Count: > 0 })
+        {
+            if (GetCurLayout()?.Data.FirstOrDefault(place => GetBuilding(place.IndexId)?.BuildId == CoreCrystaId) is not { } core)
+            {
+                return;
+            }
+            SetLayout(new BUILD_LAYOUT { Id = ShowLayoutId, Data = { core.Clone() } });
+        }
+        var layout = GetLayout(ShowLayoutId)!.Clone();
         layout.Id = ShowLayoutId;
         EditingLayout = layout;
         GuildBuildingSceneController.GetInstance().ShowBuilding(layout);
-        Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId);
+        Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId, 0);
         foreach (var place in layout.Data)
         {
-            if (GetBuildingData(place.IndexId) is { SecondsLeft: > 0 } building)
+            if (GetBuildingEndTime(place.IndexId) > 0)
             {
-                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(building);
+                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(place.IndexId)!);
             }
         }
     }

@@ -41,7 +41,11 @@ public sealed class GuildWishPanel : UIBase_Panel
         _list._OnItemShow += OnItemShow;
         _selfFragment = Controls.Get("GO_SelfFragment").AddComponent<GoodsItem>();
         _selfFragment.ExplainOnClick();
-        CloseWith("Button_Close");
+        Controls.OnClick("Button_Close", () =>
+        {
+            Post(SysMessageTypes.SMT_GuildWish_ClosePanel);
+            Close();
+        });
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟互助));
         Controls.OnClick("Button_HelpRecord", static () => UIMgr.instance.OpenPanel<GuildWishRecordPanel>());
         Controls.OnClick("Button_OneKeyLike", OnOneKeyLikeClick);
@@ -50,6 +54,9 @@ public sealed class GuildWishPanel : UIBase_Panel
         ShowWishes();
         Wishes.RequestLoadGuildWishList();
     }
+
+    /// <summary>Somebody has a wish that the player hasn't seen.</summary>
+    public static bool HasNews() => Wishes.GetSelfWishData() is { HintFlag: not 0 };
 
     /// <summary>Helpers get the same for heroes and for buildings.</summary>
     private static WishQualityInfo? GetRule(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
@@ -69,7 +76,15 @@ public sealed class GuildWishPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildWish_Publish_Result, (result, _) =>
         {
             const int published = 86524;
-            Toast(result == 0 ? Text(published) : MessagePanelMgr.Refusal(result));
+            if (result == 0)
+            {
+                Toast(published);
+            }
+            else
+            {
+                Log.Error($"发布失败:{result}");
+                Toast(MessagePanelMgr.Refusal(result));
+            }
             ShowWishes();
         });
     }
@@ -79,7 +94,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         var own = PlayerSys.GetInstance().GetUserId();
         var all = Wishes.GetGuildWishList() ?? [];
         otherWishSlotsList = [.. all.Where(wish => wish.Role.UserId != own).OrderBy(static wish => wish.PublishTime)];
-        Controls.Get("GO_NoList").SetActive(Wishes.GetGuildWishList() != null && otherWishSlotsList.Count == 0);
+        Controls.Get("GO_NoList").SetActive(Wishes.GetGuildWishList() is { Count: 0 });
         _list.Init(otherWishSlotsList.Count, _row, Refresh: true);
         SetSelfInfo(all.Where(wish => wish.Role.UserId == own).MaxBy(static wish => wish.PublishTime));
         Controls.Get<Image>("Button_OneKeyLike").SetGrey(!Unliked.Any());

@@ -10,7 +10,7 @@ namespace Vantor.UI.Guild.Wish;
 public sealed class GuildWishPublishPanel : UIBase_Panel
 {
     /// <summary>An item of a building: this and the building's number.</summary>
-    private const int BuildingBaseId = 1_400_000;
+    internal const int BuildingBaseId = 1_400_000;
 
     private List<WishCardInfo> wishCardInfoList = [];
     private InfiniteScrollView3 chipItemContent = null!;
@@ -41,11 +41,10 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         races.SetSelectedTab(0);
     }
 
-    /// <summary>Buildings that can take other forms, hero camps, and those that no card raises can't be wished for.</summary>
+    /// <summary>Buildings that can take other forms and hero camps can't be wished for.</summary>
     private static IEnumerable<WishCardInfo> GetBuildings(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
         .Where(building => (race == 0 || building.Race == race)
             && building.ChangeType is not (1 or 2 or 4 or 7)
-            && !Construction.HasBuilders(building)
             && BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(building.Id) == true
             && SchemeMgr.singleton.GetGuildWishInfoMgr().BuildingChipIsCanWish(building.Quality))
         .OrderBy(static building => building.Quality)

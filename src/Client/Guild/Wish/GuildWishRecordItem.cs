@@ -16,7 +16,9 @@ internal static class GuildWishRecordItem
         const int playerGave = 86505;
         var controls = row.Controls();
         var item = GuildWishSys.GetFragment(gift.FragmentType, gift.HeroId, gift.BuildingId);
-        var name = Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.NameId ?? 0);
+        var name = Text((gift.FragmentType == FRAGMENT_TYPE.FtHero
+            ? SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.NameId
+            : SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(item - GuildWishPublishPanel.BuildingBaseId)?.NameId) ?? 0);
         controls.Get("GO_Player").SetActive(isReceived);
         controls.Get("GO_GoodsItem").SetActive(!isReceived);
         controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(gift.ProvideFace == "" ? _guildFace : gift.ProvideFace);

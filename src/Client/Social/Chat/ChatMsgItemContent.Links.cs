@@ -33,7 +33,7 @@ public sealed partial class ChatMsgItemContent
             Toast(_hasGuild);
             return;
         }
-        var wait = GuildSettingMgr.GetCoolDown();
+        var wait = guilds.GetCoolDown();
         if (wait > 0)
         {
             Toast(Text(_mustWait, UITools.GetInstance().FormateTime2(wait, true)));

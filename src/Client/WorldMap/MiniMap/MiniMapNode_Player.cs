@@ -5,6 +5,8 @@ namespace Vantor.UI.World;
 /// <summary>A player's home on the mini-map.</summary>
 public sealed class MiniMapNode_Player : SkinPart
 {
+    private string? _faceId;
+
     public ulong unitId { get; private set; }
 
     /// <summary>The player's own; the others belong to his team.</summary>
@@ -27,7 +29,15 @@ public sealed class MiniMapNode_Player : SkinPart
 
     public void SetUIPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
 
-    public void SetIcon(string faceId) => Controls.Get<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(faceId);
+    /// <summary>May be told as often as one likes.</summary>
+    public void SetIcon(string faceId)
+    {
+        if (faceId != _faceId)
+        {
+            _faceId = faceId;
+            Controls.Get<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(faceId);
+        }
+    }
 
     /// <summary>The home is on its way.</summary>
     public void ShowPathDot(bool isOn) => Controls.Get("Dot").SetActive(isOn);

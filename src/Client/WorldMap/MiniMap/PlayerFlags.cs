@@ -57,6 +57,10 @@ public sealed class PlayerFlags
             if (!flag.isSelf && TeamController.singleton.IsTeammateToSelf(flag.unitId))
             {
                 flag.SetUIPos(_place(TeamController.singleton.GetTeamMemberPos(flag.unitId)));
+                if (TeamController.singleton.GetSimpleMemberInfo(flag.unitId) is { } mate)
+                {
+                    flag.SetIcon(mate.faceId);
+                }
             }
             else if (flag.isSelf && OwnHome is { } home)
             {

@@ -167,7 +167,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         if (reply.RetCode != 0)
         {
-            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)reply.RetCode));
+            Toast(GuildRefusals.Of(reply.RetCode));
             Log.Warning($"报名联盟狩猎 返回 MSG_RESP_BOOKING_GUILD_HUNT  redCode:{reply.RetCode}");
             return;
         }

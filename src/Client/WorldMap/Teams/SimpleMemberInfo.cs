@@ -14,7 +14,12 @@ public sealed class SimpleMemberInfo
         init;
     } = "";
 
-    public string faceId { get; init; } = "";
+    /// <summary>He may have changed it since, like his name.</summary>
+    public string faceId
+    {
+        get => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, userId) is HomeData home ? home.role.faceId : field;
+        init;
+    } = "";
 
     public int faceFrame { get; init; }
 

@@ -10,8 +10,8 @@ internal sealed partial class GuildArea
     private const int _editing = 80007;
 
     /// <summary>The square in which buildings stand: its first cell, and the first one behind it.</summary>
-    private const int _near = 9;
-    private const int _far = 51;
+    private const int _near = 1;
+    private const int _far = 59;
 
     private GuildBuildingInfoList Buildings => Tables.Get<GuildBuildingInfoList>();
 
@@ -116,7 +116,7 @@ internal sealed partial class GuildArea
     private GuildRetCode CallOff(int index)
     {
         var building = Own?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
-        if (MayEdit() != 0 || building is not { OverTime: > 0, Level: > 0 })
+        if (MayEdit() != 0 || building is not { OverTime: > 0, Level: >= 0 })
         {
             return MayEdit() != 0 ? MayEdit() : GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
         }

@@ -80,7 +80,7 @@ internal sealed class Guild
         }
         foreach (var building in Territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)now))
         {
-            building.Level = Math.Max(building.Level, 0) + 1;
+            building.Level++;
             building.OverTime = 0;
             Raised++;
         }

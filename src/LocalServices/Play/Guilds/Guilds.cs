@@ -11,7 +11,7 @@ internal sealed class Guilds
     private const int _logged = 50;
 
     /// <summary>Enough for a first building.</summary>
-    private const int _firstMoney = 1500;
+    private const int _firstMoney = 2500;
 
     /// <summary>What a member's work brings into the treasury.</summary>
     private const int _moneyAnHour = 100;

@@ -6,8 +6,8 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// A base that isn't the player's own as it stands: a layout that he arranges, or the base of somebody else. Both live on the layout
-/// grid, so that his own stays as it is.
+/// A base that isn't the player's own as it stands: a layout that he arranges, the base of somebody else, or his guild's territory. None
+/// of them lives on his own grid, which stays as it is.
 /// </summary>
 public abstract class LayoutGridView : Component
 {
@@ -16,7 +16,6 @@ public abstract class LayoutGridView : Component
     protected static readonly Vector3 Gaze = new(45, 45, 0);
 
     protected readonly MapData _mapData = MapData.GetInstance();
-    protected readonly MapLayoutBuilding _buildings = MapLayoutBuilding.GetInstance();
 
     /// <summary>Holds all buildings.</summary>
     protected SceneObject? mapObj;
@@ -33,16 +32,22 @@ public abstract class LayoutGridView : Component
     /// <summary>The season, as the island's land knows it; null for the home's own.</summary>
     protected virtual Color[]? Trees => null;
 
+    /// <summary>Where the buildings are entered.</summary>
+    internal virtual BaseGrid Ground => _mapData.Layout;
+
+    /// <summary>Makes the buildings' objects.</summary>
+    internal virtual MapLayoutBuilding Buildings => MapLayoutBuilding.GetInstance();
+
     /// <summary>What the tables know of a kind of building. Null for none.</summary>
-    internal virtual BuildingBaseInfo? InfoOf(int buildingID) => Table.GetBuildingBaseInfo(buildingID);
+    internal BuildingBaseInfo? InfoOf(int buildingID) => Buildings.InfoOf(buildingID);
 
     /// <summary>Where the buttons of the chosen building go.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetPositionUI(-1, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, Chosen, direction, false);
+        .GetPositionUI(-1, mapObj.Transform, Ground.Cells, mainCamera, can, Chosen, direction, false);
 
     /// <summary>Where the tips of a building go.</summary>
     public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetVerticesUI(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, 1);
+        .GetVerticesUI(ServerId, mapObj.Transform, Ground.Cells, mainCamera, can, 1);
 
     public virtual void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
 
@@ -103,9 +108,9 @@ public abstract class LayoutGridView : Component
         mainCamera = GetComponent<Camera>()!;
         can = BaseCanvas.Find();
         mapObj = new SceneObject(root);
-        _mapData.GetEmptyMapLayoutGrid();
+        Ground.Clear();
         BaseGround.ShowSky(mainCamera, true);
-        _buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
+        Buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
         SceneController.Open(this, CameraRules.OverBase with { Lowest = 60, Highest = cameraMoveClass.Farthest });
         cameraMoveClass.setCameraPosition(cameraPlace, Gaze);
         cameraMoveClass.cameraSetLen();
@@ -117,7 +122,7 @@ public abstract class LayoutGridView : Component
     {
         if (mapObj != null)
         {
-            _buildings.DelDic();
+            Buildings.DelDic();
             Destroy(mapObj);
             mapObj = null;
             BaseGround.Leave(this);
@@ -138,7 +143,7 @@ public abstract class LayoutGridView : Component
         {
             ShowIsland(info.Race, building.Level);
         }
-        return _buildings.AddBuilding(mapObj.Transform, building, info);
+        return Buildings.AddBuilding(mapObj.Transform, building, info);
     }
 
     protected virtual void Cover(SM_AddBuilding building, BuildingBaseInfo info)
@@ -168,24 +173,27 @@ public abstract class LayoutGridView : Component
 
     protected virtual bool IsCore(int buildingID) => Table.IsCenterBuilding(buildingID);
 
+    /// <summary>Cells along a side of the island.</summary>
+    protected virtual int SideAt(int coreLevel) => _mapData.GetMapSize(coreLevel);
+
     /// <summary>The core decides how large the island is, and what it looks like.</summary>
     protected virtual void ShowIsland(int race, int level)
     {
         _mapData.SetPlotSkin(race);
-        _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
-        var side = _mapData.GetMapSize(level);
+        Buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+        var side = SideAt(level);
         cameraMoveClass.SetMapSize(side);
         SkinObject.GetComponent<HomeLand>()!.Show(side, Trees);
     }
 
     /// <summary>What the grid knows of a building, as a record of its own.</summary>
-    protected MapGridData? RecordOf(SceneObject building) => _mapData.Layout.RecordOf(StandingBuilding.IdOf(building));
+    protected MapGridData? RecordOf(SceneObject building) => Ground.RecordOf(StandingBuilding.IdOf(building));
 
     /// <summary>Nothing grows where something stands, or is held.</summary>
-    internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.Clear(_mapData.GetMapLayoutGrid(), held);
+    internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.Clear(Ground.Cells, held);
 
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
-        building.posX > 0 && building.posY > 0 && building.posX + info.Width <= _mapData.mapLayoutWidth && building.posY + info.Height <= _mapData.mapLayoutHeight;
+        building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Ground.Width && building.posY + info.Height <= Ground.Height;
 
     private IEnumerator LoadCamera()
     {

@@ -3,19 +3,21 @@ using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
 
-/// <summary>The player's hand on a layout, or on the guild's territory. Only what is saved in the end has to hang together.</summary>
+/// <summary>The player's hand on a layout. Only what is saved in the end has to hang together.</summary>
 /// <param name="scope">How far one can build. Shown while a building is in hand.</param>
-internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : BuildingHand
+internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : BuildingHand
 {
-    protected override BaseGrid Ground => MapData.GetInstance().Layout;
+    private readonly MapLayoutMsg _messages = new();
 
-    protected override BuildingController Buildings => MapLayoutBuilding.GetInstance();
+    protected override BaseGrid Ground => view.Ground;
+
+    protected override BuildingController Buildings => view.Buildings;
 
     protected override bool LiftsByLongPress => true;
 
     protected override float TapReach => 30;
 
-    public override bool GetcreateBuilding() => view.IsPlacing;
+    public override bool GetcreateBuilding() => false;
 
     /// <summary>Chooses a building and lifts it.</summary>
     /// <param name="green">False: it is marked as one that isn't right.</param>
@@ -31,8 +33,6 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
         }
     }
 
-    protected override void OnTappedAside() => view.ConfirmBuilding(create: false);
-
     protected override BuildingBaseInfo? InfoOf(int buildingID) => view.InfoOf(buildingID);
 
     protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) => view.MayStand(place, size, IsSmall(building));
@@ -42,25 +42,21 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
     protected override void SetMoveScope(bool isShown) => scope.SetActive(isShown);
 
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted) =>
-        view.Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
+        _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
-        view.Messages.Send_MobileProgress_Msg(false, record.SeverID);
-        view.OnLifted(record.SeverID);
+        _messages.Send_MobileProgress_Msg(false, record.SeverID);
     }
 
-    protected override void OnResting(int severID, bool isResting) => view.Messages.Send_MobileProgress_Msg(isResting, severID);
-
-    protected override void OnMoved(MapGridData record, bool isFitting) => view.OnMoved(record, isFitting);
+    protected override void OnResting(int severID, bool isResting) => _messages.Send_MobileProgress_Msg(isResting, severID);
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
         ClearLand();
         SoundController.singleton.PlaceBuilding(record.buildingID);
         view.SetIsPhto(true);
-        view.OnPlaced(Ground.RecordOf(record.SeverID)!);
         Forget();
     }
 
@@ -69,5 +65,5 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
     /// </summary>
     protected override void PutDownFor(SceneObject? next) => base.PutDownFor(StandingBuilding.IdOf(next) == BaseGrid.CoreId ? null : next);
 
-    protected override void OnForgotten(int severID) => view.Messages.Send_UnCheck_Msg(severID);
+    protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
 }

@@ -61,7 +61,7 @@ public partial class MapLayoutView
     private SM_AddBuilding[] Placed()
     {
         var placed = new List<SM_AddBuilding>();
-        foreach (var cell in _mapData.GetMapLayoutGrid())
+        foreach (var cell in Ground.Cells)
         {
             if (cell.SeverID != -1)
             {
@@ -105,7 +105,7 @@ public partial class MapLayoutView
     }
 
     /// <summary>Nothing is chosen any more: from a hero's camp, the camera goes back to where it was.</summary>
-    public void UnCheckShader()
+    public virtual void UnCheckShader()
     {
         if (isBuildingFlag)
         {

@@ -7,9 +7,6 @@ namespace Vantor.Game.Map;
 /// <summary>A layout being arranged, on the main camera.</summary>
 public partial class MapLayoutView : LayoutGridView
 {
-    private const int _nearSight = 2;
-    private const int _nearSightSmall = 4;
-
     // What has come before the core, which says how large the island is.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
@@ -44,7 +41,7 @@ public partial class MapLayoutView : LayoutGridView
         WaitForCore();
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
-        _move = new MapLayoutBuildingMove(this, moveScopeObj);
+        _move = CreateHand(moveScopeObj);
         _move.Init(SkinObject.Transform.Find("gridRed")!.Owner, SkinObject.Transform.Find("gridGreen")!.Owner, mainCamera, cameraMoveClass, mapObj);
     }
 
@@ -69,7 +66,7 @@ public partial class MapLayoutView : LayoutGridView
             listBuildingInfo.Add(building);
             return;
         }
-        if (HasNoPlace(building) && !FindPlace(building))
+        if (HasNoPlace(building) && !FindRoom(building))
         {
             return;
         }
@@ -94,20 +91,7 @@ public partial class MapLayoutView : LayoutGridView
     public bool CreateBuilding(SM_AddBuilding building)
     {
         _move.DownMove();
-        if (InfoOf(building.BuildingID) is not { } info)
-        {
-            return false;
-        }
-        var size = new Vector2(info.Width, info.Height);
-        var isSmall = info.SubType == BuildingParts.OnOtherType;
-        var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), isSmall ? _nearSightSmall : _nearSight);
-        if (!MayStand(place, size, isSmall))
-        {
-            return false;
-        }
-        building.posX = (short)place.X;
-        building.posY = (short)place.Y;
-        var made = Put(building);
+        var made = InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType) ? Put(building) : null;
         if (made == null)
         {
             return false;
@@ -121,27 +105,6 @@ public partial class MapLayoutView : LayoutGridView
         ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(place, size, true)
         : MapVerify.GetInstance().IsCreatebuildingLayoutNo(place, size, true);
 
-    /// <summary>Tells the screens what the player's hand does.</summary>
-    internal virtual MapLayoutMsg Messages { get; } = new();
-
-    /// <summary>The building in hand is a new one: it stays there until the player has decided.</summary>
-    internal virtual bool IsPlacing => false;
-
-    /// <summary>A building was taken off its cells.</summary>
-    internal virtual void OnLifted(int severID)
-    {
-    }
-
-    /// <summary>The building in hand is over another place.</summary>
-    internal virtual void OnMoved(MapGridData building, bool isFitting)
-    {
-    }
-
-    /// <summary>A building was put down.</summary>
-    internal virtual void OnPlaced(MapGridData building)
-    {
-    }
-
     /// <summary>Takes a building away, with all that stands on it.</summary>
     public void DelBuilding(int ServerId)
     {
@@ -152,8 +115,8 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         _move.GridReset(cell);
-        _mapData.RemoveMapLayoutBuildingDic(ServerId);
-        _buildings.DelBuildingObj(building);
+        Ground.Places.Remove(ServerId);
+        Buildings.DelBuildingObj(building);
         Destroy(building);
         ClearLand();
     }
@@ -181,7 +144,7 @@ public partial class MapLayoutView : LayoutGridView
     public virtual void EmptyBuilding()
     {
         RemoveObjects();
-        _mapData.GetEmptyMapLayoutGrid();
+        Ground.Clear();
         WaitForCore();
     }
 
@@ -192,7 +155,7 @@ public partial class MapLayoutView : LayoutGridView
         ShowIsland(race, _mapData.GetMapLayoutCenter()?.level ?? 1);
         foreach (var building in Placed())
         {
-            _buildings.AddBuilding(mapObj!.Transform, building, InfoOf(building.BuildingID)!);
+            Buildings.AddBuilding(mapObj!.Transform, building, InfoOf(building.BuildingID)!);
         }
         foreach (var cell in _mapData.GetMapLayoutGrid().Cast<MapGridData>().Where(static cell => cell.heroID.Length > 0).ToArray())
         {
@@ -237,7 +200,7 @@ public partial class MapLayoutView : LayoutGridView
         if (building != null && RecordOf(building) is { buildingID: Construction.HeroCamp } cell)
         {
             _mapData.SetMapLayoutForm(cell.posX, cell.posY, form);
-            _buildings.ShowForm(building, cell.buildingID, cell.level, form);
+            Buildings.ShowForm(building, cell.buildingID, cell.level, form);
         }
     }
 
@@ -268,10 +231,28 @@ public partial class MapLayoutView : LayoutGridView
     protected override void ShowIsland(int race, int level)
     {
         base.ShowIsland(race, level);
-        var side = _mapData.GetMapSize(level);
-        _mapData.SetMapLayoutGridSize(side);
+        var side = SideAt(level);
+        Ground.Open(side);
         BaseGround.ShowBorder(moveScopeObj, side);
     }
+
+    /// <param name="scope">Shows how far one can build, while a building is in hand.</param>
+    private protected virtual MapLayoutBuildingMove CreateHand(SceneObject scope) => new(this, scope);
+
+    /// <summary>Looks for the nearest place where a building may stand, and notes it in the record. False where there is none.</summary>
+    private protected bool FindPlace(SM_AddBuilding building, Vector2 size, bool isSmall)
+    {
+        var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), SightFor(isSmall));
+        if (!MayStand(place, size, isSmall))
+        {
+            return false;
+        }
+        (building.posX, building.posY) = ((short)place.X, (short)place.Y);
+        return true;
+    }
+
+    /// <summary>Whose rules <see cref="MapVerify.CameraCenter"/> asks.</summary>
+    protected virtual int SightFor(bool isSmall) => isSmall ? 4 : 2;
 
     /// <summary>The guild's territory is as large as it is, with or without a core.</summary>
     private void WaitForCore()
@@ -307,20 +288,11 @@ public partial class MapLayoutView : LayoutGridView
         _forms.Clear();
     }
 
-    private static bool HasNoPlace(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
+    private protected static bool HasNoPlace(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
     /// <summary>With as much room again around it.</summary>
-    private bool FindPlace(SM_AddBuilding building)
-    {
-        if (InfoOf(building.BuildingID) is not { } info)
-        {
-            return false;
-        }
-        var size = new Vector2(info.Width, info.Height) * 2;
-        var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), _nearSight);
-        (building.posX, building.posY) = ((short)place.X, (short)place.Y);
-        return MayStand(place, size, isSmall: false);
-    }
+    private bool FindRoom(SM_AddBuilding building) =>
+        InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height) * 2, isSmall: false);
 
     private void RemoveObjects()
     {
@@ -329,7 +301,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             if (mapObj.Transform.Child(i).Owner is var building && StandingBuilding.IdOf(building) != StandingBuilding.None)
             {
-                _buildings.DelBuildingObj(building);
+                Buildings.DelBuildingObj(building);
                 Destroy(building);
             }
         }

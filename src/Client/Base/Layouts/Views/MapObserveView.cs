@@ -60,7 +60,7 @@ public sealed class MapObserveView : LayoutGridView
         IsOneSelect = building != null;
         if (building != null && building != oldGameobj)
         {
-            _buildings.ResetDic();
+            Buildings.ResetDic();
             oldGameobj = building;
         }
     }
@@ -70,7 +70,7 @@ public sealed class MapObserveView : LayoutGridView
         if (RecordOf(building) is { } chosen)
         {
             newGridbuildingCreate = building;
-            _buildings.GetClikeBuilding(building, false);
+            Buildings.GetClikeBuilding(building, false);
             SoundController.singleton.ClickBuilding(chosen.buildingID);
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, chosen.ToMessage());
         }
@@ -82,7 +82,7 @@ public sealed class MapObserveView : LayoutGridView
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_UnCheck, 0, RecordOf(newGridbuildingCreate)?.SeverID);
             newGridbuildingCreate = null;
-            _buildings.ResetDic();
+            Buildings.ResetDic();
         }
     }
 }

@@ -13,6 +13,9 @@ public sealed class BossDamageRankPanel : UIBase_Input
 
     public static Sprite? FlagOf(int place) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{place}.png");
 
+    /// <summary>The player's own entry; without one he is unranked.</summary>
+    public static RANK_ROLE_INFO? FindSelf(MSG_RESP_GBOSS_RANK reply) => reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.GetInstance().GetUserId());
+
     public override void OnCreate() => CloseWith("Button_Close");
 
     public void ShowRankItem(MSG_RESP_GBOSS_RANK reply)
@@ -23,7 +26,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
         {
             return;
         }
-        ShowSelf(reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.GetInstance().GetUserId()));
+        ShowSelf(FindSelf(reply));
         var list = Controls.Get<InfiniteScrollView2>("Content");
         list._OnItemShow += (row, index) => row.GetOrAddComponent<BossDamageRankPanel_RankItem>().Show(index, reply.RankList[index]);
         list.Init(reply.RankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.BossDamageRankPanel_RankItem_prefab.LoadTemplate());
@@ -39,7 +42,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
         Controls.Get<Image>("Image_SelfHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_SelfName").Text = Label.Escape(player.Name);
         Controls.Get<Label>("Text_SelfDamage").Text = UITools.GetInstance().ShowNumber(self?.Damage ?? 0);
-        RewardCells.Show(Controls.Get("GO_SelfReward"), self == null ? [] : RewardsOf(self.Rank));
+        RewardCells.Show(Controls.Get("GO_SelfReward"), isTopThree ? RewardsOf(self!.Rank) : []);
         if (self != null)
         {
             Controls.Get<Label>("Text_SelfRank").Text = $"{self.Rank + 1}";

@@ -22,10 +22,11 @@ public sealed class BossRanks(ControlIndex controls)
                 row.Controls().Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.Face);
             }
         }
-        controls.Get<Label>("Text_SelfRank").Text = reply.OwnRank == null ? "-" : $"{reply.OwnRank.Rank + 1}";
-        if (reply.OwnRank != null)
+        var self = BossDamageRankPanel.FindSelf(reply);
+        controls.Get<Label>("Text_SelfRank").Text = self == null ? "-" : $"{self.Rank + 1}";
+        if (self != null)
         {
-            ShowSelf(reply.OwnRank.Damage);
+            ShowSelf(self.Damage);
         }
     }
 

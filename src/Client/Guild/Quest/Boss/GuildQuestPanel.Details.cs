@@ -43,14 +43,12 @@ public sealed partial class GuildQuestPanel
         _ranks.ShowSelf(_boss.PersonalDamage);
         ShowDetails();
         ShowTime();
-        Quests.RequestBossRank(0, _mostRanks);
     }
 
     private void ShowDetails()
     {
         const int wake = 80079;
         const int rests = 60;
-        const int fight = 90024;
         if (guildBossInfo is not { } boss)
         {
             return;
@@ -66,7 +64,7 @@ public sealed partial class GuildQuestPanel
         Controls.Get("Image_Cost").SetActive(!isFought);
         Controls.Get("Button_Go").SetActive(!isLocked);
         Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_boss.Status != BOSS_STATUS.BsAvailable || !CanOpen));
-        Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? rests : isFought ? fight : wake));
+        Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? rests : isFought ? SharedTexts.Go : wake));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Cost").Text = isFought ? SayAttempts() : SayCost(boss);
         Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_boss.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
@@ -103,6 +101,6 @@ public sealed partial class GuildQuestPanel
         const int returns = 80078;
         var isActive = _boss.Status == BOSS_STATUS.BsActive;
         Controls.Get("GO_Time").SetActive(isActive || _boss.Status == BOSS_STATUS.BsCooldown);
-        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? ends : returns), aType: TimeTextType.FullTime);
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? ends : returns), aType: TimeTextType.DayAndHourType);
     }
 }

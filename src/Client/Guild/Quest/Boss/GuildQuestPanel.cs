@@ -20,6 +20,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private BossRewards _rewards = null!;
     private BossRanks _ranks = null!;
     private TimeTextCtrl _time = null!;
+    private SeldomAsked _newRanks = null!;
 
     /// <summary>The player wants to see all ranks, not just the first.</summary>
     private bool _opensRanks;
@@ -61,6 +62,8 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnBossShow;
         _list._OnGetItem += static (cell, _) => cell.GetComponent<GuildBossItem>();
+        _newRanks = Owner.AddComponent<SeldomAsked>();
+        _newRanks.Init(static () => Quests.RequestBossRank(0, _mostRanks));
         CloseWith("Button_Close");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟悬赏));
         Controls.OnClick("Button_DamageRank", () =>
@@ -92,6 +95,9 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         GuildQuestPanelCloseEvent?.Invoke(Quests.GBossRedPointState);
     }
 
+    /// <summary>The boss can be fought, or one of its boxes opened.</summary>
+    public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && Quests.GBossRedPointState;
+
     public void LoadGuildBossData() => Quests.RequestGBossLoad();
 
     private void OnLoad(MSG_RESP_GBOSS_LOAD reply)
@@ -100,6 +106,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         {
             _boss.Load(reply);
             Choose();
+            _newRanks.Ask();
         }
     }
 
@@ -111,6 +118,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         var isSame = _boss.SelectListId == notice.SelectedBossId && _boss.Status == notice.Status;
         _boss.Load(notice);
+        _newRanks.Ask();
         if (isSame && guildBossInfo != null)
         {
             Show(guildBossInfo);
@@ -133,8 +141,13 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 Post(SysMessageTypes.SMT_GuildQuest_EnterBossScene);
                 SceneController.singleton.EnterGuildBoss();
                 break;
+            case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoActivate && guildBossInfo != null:
+                _resources.ShowGuildCapital();
+                _boss.Wake(guildBossInfo);
+                Choose();
+                break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None:
-                break; // the notice before it has told everything
+                break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_PermissionDenied:
                 Toast(_tooLowRank);
                 break;

@@ -32,6 +32,17 @@ public sealed class Local_GBossInfo
     /// <summary>Somebody fights it now, or it rests from that.</summary>
     public bool IsKnown(int boss) => SelectListId == boss && Status is BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown;
 
+    /// <summary>The guild has just woken a boss. The server may not have told of it yet.</summary>
+    public void Wake(GuildBossInfo boss)
+    {
+        if (SelectListId != boss.ListId || Status != BOSS_STATUS.BsActive)
+        {
+            (SelectListId, Status) = (boss.ListId, BOSS_STATUS.BsActive);
+            ActiveExpireAt = SysMgr.GetInstance().ServerTime_Second + (ulong)boss.BossTime;
+            (GuildDamage, PersonalDamage) = (0, 0);
+        }
+    }
+
     public void Load(MSG_RESP_GBOSS_LOAD reply)
     {
         (MaxListId, SelectListId, Status) = (reply.BossId, reply.SelectedBossId, reply.Status);

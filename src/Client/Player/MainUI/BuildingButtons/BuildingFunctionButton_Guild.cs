@@ -44,7 +44,7 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
         var canUpgrade = !IsBusy && SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1) != null;
         Controls.Get("Btn_Upgrade").SetActive(canUpgrade);
         Controls.Get("Btn_Info").SetActive(!canUpgrade);
-        Controls.Get("Btn_UpgradeCancel").SetActive(IsBusy && _BuildingData.Level > 0);
+        Controls.Get("Btn_UpgradeCancel").SetActive(IsBusy && _BuildingData.Level >= 0);
     }
 
     private void ShowInfo()

@@ -29,7 +29,7 @@ public sealed class GuildView : UnitView
         var guild = (GuildData)data;
         SM_AddBuilding[] records = [.. guild.buildingDatas.Values.Select(static building =>
             new SM_AddBuilding { SeverID = building.indexId, BuildingID = building.id, Level = (short)building.level, posX = (short)building.posX, posY = (short)building.posY })];
-        var buildings = AllianceBuilding.AddHome(records, (int)guild.id);
+        var buildings = AllianceBuilding.GetInstance().AddHome(records, (int)guild.id);
         if (!buildings.TryGetValue(_core, out var core))
         {
             WorldMapSystem.LogError("guild {0} has no core", guild.id);

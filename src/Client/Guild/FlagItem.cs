@@ -1,0 +1,21 @@
+namespace Vantor.UI.Guild;
+
+/// <summary>A banner to choose.</summary>
+public sealed class FlagItem : SkinPart, ISelectableItem
+{
+    private int index;
+
+    public event Action<int>? OnFlagItemClickEvent;
+
+    public void InitFlagItem(int index)
+    {
+        this.index = index;
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(index + 1);
+    }
+
+    public void SetSelected(bool selected) => Controls.Get("Select").SetActive(selected);
+
+    public int GetItemId() => index;
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnFlagItemClickEvent?.Invoke(index));
+}

@@ -1,0 +1,36 @@
+using Assets.Scripts.Sys.Guild;
+
+namespace Vantor.UI.Guild.Territory;
+
+/// <summary>A kind of building that the guild can build, or of which it has all that its core allows.</summary>
+public sealed class GuildBuildListPanel_BuildingItem : SkinPart
+{
+    private int buildingId;
+
+    public event Action<int>? OnGuildBuildingItemClickEvent;
+
+    public void InitItem(GuildBuildingBaseInfo info)
+    {
+        const int allBuilt = 683093;
+        const int needsCore = 683092;
+        buildingId = info.Id;
+        var territory = GuildBuildingSys.GetInstance();
+        var core = territory.GetCoreCrystaLevel();
+        var count = territory.GetBuildingCount(info.Id);
+        var most = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingMaxNum(info.Id, core);
+        var level = info.BuildingLevelInfoList[0];
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.Id, 1);
+        Controls.Get<Image>("Image_Icon").SetGrey(count >= most);
+        Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
+        Controls.Get<Label>("Text_Desc").Text = Text(info.STextId);
+        Controls.Get<Label>("Text_Num").Text = $"{count}/{most}";
+        Controls.Get<Label>("Text_Cost").Text = UITools.GetInstance().ShowNumber((uint)level.UpCost);
+        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime2(level.UpTime, true);
+        Controls.Get("GO_Info").SetActive(count < most);
+        Controls.Get("Go_LockTxt").SetActive(count >= most);
+        Controls.Get<Label>("LockTxt").Text = info.Id == GuildBuildingSys.CoreCrystaId ? Text(allBuilt) : Text(needsCore, $"{core + 1}");
+        GetComponent<Button>()!.Interactable = count < most;
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnGuildBuildingItemClickEvent?.Invoke(buildingId));
+}

@@ -1,0 +1,42 @@
+using GuildMsg;
+
+namespace Vantor.UI.Guild.Territory;
+
+/// <summary>The guild's buildings that the shown layout lacks. The chosen one gets a place there, and the list closes.</summary>
+public sealed class LayoutEditListPanel : UIBase_Panel
+{
+    internal const int NoRoom = 683075;
+
+    private List<BUILD_INFO> buildInfoList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.LayoutEditListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) =>
+        {
+            if (!row.TryGetComponent<LayoutEditListPanel_BuildingItem>(out var item))
+            {
+                item = row.AddComponent<LayoutEditListPanel_BuildingItem>();
+                item.OnLayoutEditListItemClickEvent += Place;
+            }
+            item.InitItem(buildInfoList[index]);
+        };
+    }
+
+    public void CreateBuildingList(List<BUILD_INFO> buildings)
+    {
+        buildInfoList = buildings;
+        Controls.Get<InfiniteScrollView2>("Content").Init(buildings.Count, ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.LayoutEditListPanel_BuildingItem_prefab.LoadTemplate());
+    }
+
+    private void Place(BUILD_INFO building)
+    {
+        Close(Immediately: true);
+        if (!GuildBuildingSceneController.GetInstance().AddBuilindg(building))
+        {
+            Toast(NoRoom);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using GuildMsg;
+
+namespace Vantor.UI.Guild.Territory;
+
+/// <summary>A building that has no place in the layout yet.</summary>
+public sealed class LayoutEditListPanel_BuildingItem : SkinPart
+{
+    private BUILD_INFO aBuildInfo = new();
+
+    public event Action<BUILD_INFO>? OnLayoutEditListItemClickEvent;
+
+    public void InitItem(BUILD_INFO building)
+    {
+        aBuildInfo = building;
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildId, 1);
+        Controls.Get<Label>("Text_Name").Text = Text(SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(building.BuildId)?.NameId ?? 0);
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{Math.Max(building.Level, 0)}"; // one that isn't finished has none yet
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnLayoutEditListItemClickEvent?.Invoke(aBuildInfo));
+}
