@@ -149,7 +149,7 @@ public sealed class GuildViewPanel : UIBase_Panel
             _isKnown = true;
             power.Ask();
         });
-        this.Hear(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, (_, canUpdate) => canUpdateFlag = canUpdate is true);
+        this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate => canUpdateFlag = canUpdate);
         this.Hear(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, Leave);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);

@@ -16,7 +16,7 @@ public sealed class FaultyPanelTests
 
         Assert.IsType<NotSupportedException>(failure.InnerException);
         Assert.Contains(nameof(Unfinished), Assert.Single(stage.TakeErrors()));
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0);
         stage.Pass(0.1);
         Assert.Null(Scene.Find("BaseCanvas(Clone)/PanelCanvas/ConfirmPanel(Clone)"));
         Assert.Equal((false, true, true), (Stage.Panels.HasPanel(), Stage.Panels.GetBlocksRaycasts(), Stage.Panels.GetMainUIVisible()));

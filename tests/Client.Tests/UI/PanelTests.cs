@@ -250,9 +250,9 @@ public sealed class PanelTests
         panel.RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, Hear);
         Assert.Throws<InvalidOperationException>(() => panel.RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, Hear));
 
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0);
         panel.Close();
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0);
 
         Assert.Equal(1, heard);
 

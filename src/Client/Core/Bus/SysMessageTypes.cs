@@ -164,6 +164,7 @@ public enum SysMessageTypes
     SMT_GuildViewReturnMailList = 78,
     SMT_GuildViewReturnRankPanel = 79,
     SMT_ConfirmCloseMatchPanel = 80,
+    [Carries(typeof(bool), As = "whether the guild can still rise")]
     SMT_GuildView_HideUpdateRedPoint = 81,
     [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_Enter = 82,
@@ -295,44 +296,64 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
     SMT_RealTimeArena_MatchData = 163,
     SMT_RealTimeArena_LoadOver = 164,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_CREATE = 165,
-    [Carries(Result = "0 when more can be loaded")]
+    [Carries(typeof(int), As = "0", Result = "0 when more can be loaded")]
     SMT_Guild_List = 166,
     [Carries(typeof(MSG_RESP_APPLY_JOIN_GUILD))]
     SMT_Guild_Join = 167,
     [Carries(typeof(string), As = "the guild's name")]
     SMT_Guild_Join_Notice = 168,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_Verify = 169,
-    [Carries(Result = "0 when accepted")]
+    [Carries(typeof(int), As = "0", Result = "0 when accepted")]
     SMT_Guild_Verify_Notice = 170,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_Invite = 171,
     [Carries(typeof(MSG_NOTICE_INVITATION))]
     SMT_Guild_Invite_Notice = 172,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_Invite_Verify = 173,
     [Carries(typeof(MSG_NOTICE_INVITATION_RESULT))]
     SMT_Guild_Invite_Verify_Notice = 174,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_Exit = 175,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_Info = 176,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_MemberList = 177,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_ModifyInfo = 178,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_Log = 179,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_Modify_Notice = 180,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_ModifyRank = 181,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_TransferMaster = 182,
     [Carries(typeof(ulong), As = "the member's id")]
     SMT_Guild_TransferMasterConfirm = 183,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_ModifyRankName = 184,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_UpgradeLevel = 185,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_RemoveMember = 186,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_RemoveMember_Notice = 187,
+    [Carries(typeof(int), As = "0")]
     SMT_Guild_Dissolve = 188,
-    [Carries(Result = "the new rank")]
+    [Carries(typeof(int), As = "0", Result = "the new rank")]
     SMT_Guild_ModifyRank_Notice = 189,
     [Carries(typeof(MSG_RESP_GUILD_SUMMARY))]
     SMT_Guild_Summary_Notice = 190,
     SMT_Guild_BeginInviteCD = 191,
+    [Carries(typeof(int), As = "0")]
     SMT_GuildBuilding_Get = 192,
+    [Carries(typeof(int), As = "0")]
     SMT_GuildBuilding_UseLayout = 193,
+    [Carries(typeof(int), As = "0")]
     SMT_GuildBuilding_SaveLayout = 194,
     [Carries(typeof(int), As = "the building's own id")]
     SMT_GuildBuilding_UpgradeCancel = 195,
@@ -342,6 +363,7 @@ public enum SysMessageTypes
     SMT_GuildBuilding_StartMove = 197,
     [Carries(typeof(SM_AddBuilding))]
     SMT_GuildBuilding_Move = 198,
+    [Carries(typeof(int), As = "0")]
     SMT_GuildBuilding_CreateTerritory = 199,
     SMT_GuildBuilding_UnCreate = 200,
     [Carries(typeof(int), As = "the building's own id", Result = "0 while a finger rests on it")]
@@ -354,8 +376,9 @@ public enum SysMessageTypes
     SMT_GuildBuilding_ShowCreateBuildingPanel = 204,
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_GuildBuilding_RefreshBuildingInfo = 205,
+    [Carries(typeof(int), As = "0")]
     SMT_GuildBuilding_LockEdit = 206,
-    [Carries(Result = "the layout")]
+    [Carries(typeof(int), As = "0", Result = "the layout")]
     SMT_GuildBuilding_ShowLayout = 207,
     SMT_GuildTech_Load = 208,
     SMT_GuildTech_Notice = 209,
@@ -381,6 +404,7 @@ public enum SysMessageTypes
     SMT_GuildQuest_GBossReward = 220,
     [Carries(typeof(bool), As = "whether more bosses wait")]
     SMT_GuildQuest_GBossState = 221,
+    [Carries(typeof(bool), As = "whether another card waits")]
     SMT_GuildQuest_DivinationState = 222,
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,

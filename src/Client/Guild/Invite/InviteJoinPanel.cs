@@ -16,7 +16,7 @@ public sealed class InviteJoinPanel : UIBase_Input
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.GetInstance().GetUserId(), true, guildData.GuildServerId));
-        this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
+        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
     }
 
@@ -39,7 +39,7 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    private void On_SMT_Guild_Summary_Notice(int Result, object? aData)
+    private void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGone = 94045;
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
@@ -47,7 +47,7 @@ public sealed class InviteJoinPanel : UIBase_Input
             Close();
             Toast(isGone);
         }
-        else if (aData is MSG_RESP_GUILD_SUMMARY summary)
+        else
         {
             SetInviteInfo(summary);
         }

@@ -30,7 +30,7 @@ public sealed class InviteListPanel : UIBase_Panel
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
-        this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
+        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
         this.Hear(SysMessageTypes.SMT_Mail_List, ShowInvitations);
         this.Hear(SysMessageTypes.SMT_Mail_Action, static (Result, _) =>
@@ -97,11 +97,11 @@ public sealed class InviteListPanel : UIBase_Panel
     }
 
     /// <summary>An invitation to a guild that is gone goes, too. One to a full guild stays: there may be room later. Others may have asked of other guilds.</summary>
-    private void On_SMT_Guild_Summary_Notice(int Result, object? aData)
+    private void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGone = 94045;
         const int isFull = 86005;
-        if (_accepted == 0 || aData is not MSG_RESP_GUILD_SUMMARY summary || (Result == 0 && summary.GuildId != _accepted))
+        if (_accepted == 0 || (Result == 0 && summary.GuildId != _accepted))
         {
             return;
         }

@@ -101,9 +101,9 @@ public sealed class AllianceCreateView : MapLayoutView
 
     private protected override MapLayoutBuildingMove CreateHand(SceneObject scope) => _hand = new AllianceBuildingMove(this, scope);
 
-    protected override void Created() => this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, data) =>
+    protected override void Created() => this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, building =>
     {
-        if (data is BuildingData building)
+        if (building != null)
         {
             ShowWork(building);
         }

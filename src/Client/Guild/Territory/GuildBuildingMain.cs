@@ -44,7 +44,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, On_SMT_GuildBuilding_ShowCreateBuildingPanel);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, On_SMT_GuildBuilding_UnCheck);
+        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_UnCheck, On_SMT_GuildBuilding_UnCheck);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, On_SMT_GuildBuilding_UpgradeCancel);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
@@ -118,10 +118,10 @@ public sealed class GuildBuildingMain : UIBase_Main
     }
 
     /// <summary>Also of a building that was lifted, and has gone back to its place.</summary>
-    private void On_SMT_GuildBuilding_UnCheck(int Result, object? aData)
+    private void On_SMT_GuildBuilding_UnCheck(int building)
     {
         _BuildingButtonMgr.CloseBuildingButton();
-        SetTipVisible(aData as int?, true);
+        SetTipVisible(building, true);
     }
 
     private void On_SMT_GuildBuilding_UpgradeCancel(int Result, object? aData)
