@@ -3,7 +3,10 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.Sys.Hero;
 
 /// <summary>What a hero is worth in one state, from the rows of the tables that make him. Client and servers reckon alike.</summary>
-/// <remarks>The battle reckons like this, in single precision, so the order of the steps matters.</remarks>
+/// <remarks>
+/// Pages show these numbers, in single precision, so the order of the steps matters. Battles reckon in whole numbers (the engine's Growth):
+/// there a value can be one point higher or lower, and a break counts once for each talent that it brings.
+/// </remarks>
 /// <param name="Break">The latest break that he has reached, if any.</param>
 /// <param name="Rune">Null also while it doesn't help yet.</param>
 /// <param name="Book">What his player's handbook gives to all.</param>
@@ -31,9 +34,9 @@ public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvIn
             worth += 0.067f * (double)Star.Hit;
             worth += 0.1f * (double)Star.Dodge;
             worth += 0.08f * (double)Star.Crit;
-            var share = Star.PowC / (double)_whole;
-            share += (Break?.TalentPowC ?? 0) / _whole;
-            share += (Rune?.PowC ?? 0) / _whole;
+            var share = Star.PowC / (double)GlobalInfo.PowerRate;
+            share += (Break?.TalentPowC ?? 0) / (float)GlobalInfo.PowerRate;
+            share += (Rune?.PowC ?? 0) / (float)GlobalInfo.PowerRate;
             return (worth * (share + 1)) + Star.ComPow;
         }
     }

@@ -25,10 +25,8 @@ internal sealed class Battle
 
     public ulong Id { get; }
 
+    /// <summary>The game's number for it; <see cref="Kinds"/> says what it changes.</summary>
     public int Kind { get; }
-
-    /// <summary>The showdown: its ground is one, on which nobody has a home. All who were placed there fight from the start.</summary>
-    public bool IsInArena => Kind == 4;
 
     public Dice Dice { get; }
 

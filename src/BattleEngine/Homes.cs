@@ -127,7 +127,7 @@ internal sealed class Homes(Battle battle)
         {
             if (player.Presence == Presence.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame)
             {
-                if (battle.IsInArena)
+                if (battle.IsInArena())
                 {
                     Settle(player);
                 }

@@ -7,13 +7,10 @@ internal sealed class Outcome(Battle battle)
     private const int _attackersWin = 1;
     private const int _timeIsUp = 2;
 
-    /// <summary>The defence of a homeland: wave after wave comes, each in the same time.</summary>
-    private const int _roundsKind = 10;
-
     /// <summary>So long the game shows how the last core falls.</summary>
     private const int _pause = 1200;
 
-    private readonly bool _hasRounds = battle.Kind == _roundsKind;
+    private readonly bool _hasRounds = battle.HasRounds();
     private int _result = -1;
     private int _until;
     private bool _isClosed;

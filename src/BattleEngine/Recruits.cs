@@ -11,8 +11,6 @@ internal sealed class Recruits(Battle battle)
     private const int _mostEnergy = 1000;
     private const int _energyASecond = 25;
 
-    private const int _heroShowKind = 1000;
-
     /// <summary>Armies that the battle itself makes have numbers that no server gives.</summary>
     private const int _firstOwnArmy = 1_900_000_000;
 
@@ -223,7 +221,7 @@ internal sealed class Recruits(Battle battle)
 
     /// <summary>Garrisons that nobody leads, and all armies where players don't send any.</summary>
     private bool EntersOnItsOwn(Player player, in ArmyArg army) =>
-        army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena || battle.Kind == _heroShowKind;
+        army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena() || battle.IsShow();
 
     private OrderError Release(Player player, int armyId, int x, int y)
     {

@@ -50,9 +50,11 @@ public sealed class DataCheckTests : IDisposable
             Mistakes());
 
         Write("data/scheme/Hero.json", File.ReadAllText(Path.Combine(_content, "data/scheme/Hero.json")).Replace("\"Hp\": 5", ""));
+        Write("data/scheme/Buff.json", """{ "_List": { "9": { "LastTime": 5, "Probability": 5, "Delay": 0 } } }""");
         Write("data/scheme/Dungeon.json", """{ "_List": { "1": { "DungeonBuildingInfoList": [{ "characters": [{ "CharacterID": 2001, "Star": 2 }] }] } } }""");
         Assert.Equal(
             [
+                "data/scheme/Buff.json:1: _List.9.Probability: nothing reads it",
                 "data/scheme/Dungeon.json:1: _List.1.DungeonBuildingInfoList[0].characters[0].Star: hero 2001 has no star 2",
                 "data/scheme/Hero.json:4: _List.2001.Type: hero 2001 has no card in Items.json",
                 "data/scheme/Hero.json:5: _List.2001.NicknameId: there is no text 3",

@@ -22,6 +22,7 @@ internal sealed partial class DataCheck
     private readonly List<(string File, object Table)> _tables = [];
     private readonly Dictionary<Type, HashSet<long>> _rows = [];
     private readonly HashSet<long> _texts = [];
+    private readonly Dictionary<FieldInfo, Attribute[]> _marks = [];
 
     private DataCheck(string content, Func<AssetInfo, bool>? isAsset)
     {
@@ -118,20 +119,21 @@ internal sealed partial class DataCheck
 
     private IEnumerable<string> Check(FieldInfo field, object? value)
     {
-        if (field.IsDefined(typeof(TextIdAttribute)))
+        if (!_marks.TryGetValue(field, out var marks))
         {
-            return Numbers(value).Where(id => id > 0 && !_texts.Contains(id)).Select(id => $"there is no text {id}");
+            _marks[field] = marks = [.. field.GetCustomAttributes()];
         }
-        if (field.IsDefined(typeof(ItemIdAttribute)))
-        {
-            return Numbers(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && !RowsOf(typeof(ItemInfoList)).Contains(id)).Select(id => $"there is no item {id}");
-        }
-        if (field.GetCustomAttribute<RowOfAttribute>()?.Table is { } table)
-        {
-            return Numbers(value).Where(id => id > 0 && !RowsOf(table).Contains(id)).Select(id => $"{table.GetCustomAttribute<TableAttribute>()!.Files[0]} has no row {id}");
-        }
-        return [];
+        return marks.Length == 0 ? [] : marks.SelectMany(mark => Check(mark, value));
     }
+
+    private IEnumerable<string> Check(Attribute mark, object? value) => mark switch
+    {
+        UnreadAttribute when Numbers(value).Any(static number => number != 0) => ["nothing reads it"],
+        TextIdAttribute => Numbers(value).Where(id => id > 0 && !_texts.Contains(id)).Select(id => $"there is no text {id}"),
+        ItemIdAttribute => Numbers(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && !RowsOf(typeof(ItemInfoList)).Contains(id)).Select(id => $"there is no item {id}"),
+        RowOfAttribute { Table: var table } => Numbers(value).Where(id => id > 0 && !RowsOf(table).Contains(id)).Select(id => $"{table.GetCustomAttribute<TableAttribute>()!.Files[0]} has no row {id}"),
+        _ => [],
+    };
 
     /// <summary>The game fills them in their order, whatever their numbers.</summary>
     private static string PlaceholdersIn(string text) => string.Concat(Placeholder().Matches(text));

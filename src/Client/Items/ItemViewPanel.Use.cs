@@ -13,7 +13,7 @@ namespace Vantor.UI.Item;
 /// <summary>How many of the chosen item are used or sold, and what comes of it.</summary>
 public sealed partial class ItemViewPanel
 {
-    private const uint useLimitCount = 9999;
+    private const uint useLimitCount = GlobalInfo.ItemMax;
     private const int _most = 100004;
     private const int _fewest = 100005;
     private const int _success = 100007;

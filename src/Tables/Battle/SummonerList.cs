@@ -10,21 +10,25 @@ public sealed class SummonerList
 public sealed class SummonerInfo
 {
     [RowId] public int Id;
-    public int Mark;
-    [TextId] public int NameId;
+    [Unread] public int Mark;
+    [Unread][TextId] public int NameId;
+    /// <summary>2: units of the table of heroes, the only kind that comes.</summary>
     public int SummonType;
-    public int AffectWidth;
-    public int AffectLength;
+    [Unread] public int AffectWidth;
+    [Unread] public int AffectLength;
+    /// <summary>Milliseconds until they are gone; 0: they stay until they fall.</summary>
     public int LastTime;
-    public int HeartbeatTime;
+    [Unread] public int HeartbeatTime;
+    /// <summary>Who comes, at his first star and at the level of the one who calls him.</summary>
     public int SummonValue;
-    public byte BattleType;
-    public byte PropertyType;
-    public byte Effect;
+    [Unread] public byte BattleType;
+    [Unread] public byte PropertyType;
+    [Unread] public byte Effect;
+    /// <summary>How many.</summary>
     public byte Quantity;
-    public int Enhance;
-    public int BufferID;
-    public short HpEnhance;
-    public byte SubType;
-    public byte PositionType;
+    [Unread] public int Enhance;
+    [Unread] public int BufferID;
+    [Unread] public short HpEnhance;
+    [Unread] public byte SubType;
+    [Unread] public byte PositionType;
 }

@@ -26,6 +26,7 @@ public sealed class BuildingBaseInfo
     public byte WhetherBuild;
     [TextId] public int NameId;
     [TextId] public int TextId;
+    /// <summary>In one line. No page shows it.</summary>
     [TextId] public int STextId;
     /// <summary>With <see cref="SubType"/>: 1 and 1 is the core.</summary>
     public int BuildingType;
@@ -33,21 +34,22 @@ public sealed class BuildingBaseInfo
     public int SubType;
     public sbyte InfoType;
     public int KernelTag;
-    public bool SpecialBuilding;
-    [ItemId] public int ItemId;
+    [Unread] public bool SpecialBuilding;
+    [Unread][ItemId] public int ItemId;
     /// <summary>1 when it may be taken off a layout.</summary>
     public sbyte WhetherRemove;
-    public sbyte WhetherAtt;
+    [Unread] public sbyte WhetherAtt;
     /// <summary>Cells.</summary>
     public byte Width;
     /// <summary>Cells.</summary>
     public byte Height;
     /// <summary>Cells at its edge that block nobody.</summary>
     public sbyte NoBlock;
-    public sbyte LatticeTarget;
-    public sbyte LatticeType;
+    [Unread] public sbyte LatticeTarget;
+    [Unread] public sbyte LatticeType;
+    /// <summary>The resource that it produces, 0 for none, below 0 for a storage. Only where <see cref="SubType"/> is 3.</summary>
     public sbyte Protype;
-    /// <summary>100 when heroes can be garrisoned in it.</summary>
+    /// <summary>100 when heroes can be garrisoned in it; of a storage the resource that it holds.</summary>
     public sbyte InType;
     public int ChangeType;
     public sbyte Race;
@@ -55,8 +57,8 @@ public sealed class BuildingBaseInfo
     /// <summary>1 when the player can build it.</summary>
     public sbyte UserBuild;
     public byte ArenaLv;
-    public int DropTime;
-    public int AttackFavorite;
+    [Unread] public int DropTime;
+    [Unread] public int AttackFavorite;
     public sbyte UpEffects;
     /// <summary>The labels of its buttons, in their order. Absent (null) when the file holds none; to write none, set an empty array.</summary>
     [TextId] public int[]? BuildingFuncNameIds;
@@ -77,32 +79,43 @@ public sealed class BuildingLevelInfo
     public int UpConsume_GOLD;
     /// <summary>Crystal to reach this level.</summary>
     public int UpConsume_MAGIC;
+    /// <summary>What it adds to the player's power.</summary>
     public int ComPow;
+    /// <summary>Points, like all values of a row as they are: each blow has a strength from here to <see cref="AtkMax"/>.</summary>
     public int Atk;
     public int AtkMax;
     public int Hp;
     public int Armor;
+    /// <summary>Points against magic, beside half the armor.</summary>
     public int Res;
+    /// <summary>Thousandths, like the next two: chances as in <see cref="HeroStarInfo"/>.</summary>
     public int Crit;
     public int Hit;
     public int Dodge;
+    /// <summary>What its page says: 0 to 2. Battles go by its skills, also instead of the target, distances and cool-down below.</summary>
     public byte DamageType;
-    public int FavoriteShow;
+    [Unread] public int FavoriteShow;
     /// <summary>The skill with which it attacks, 0 for none.</summary>
     [RowOf(typeof(SkillInfoList))] public int BasicSkill;
     [RowOf(typeof(SkillInfoList))] public int Skill;
     [RowOf(typeof(SkillInfoList))] public int DefSkill;
-    /// <summary>Production a second × 10000.</summary>
+    /// <summary>Ten-thousandths of a piece that it produces a second.</summary>
     public int Productivity;
+    /// <summary>Pieces an hour: what its page says, and what items bring that stand for hours of work.</summary>
     public int ProductivityHour;
-    /// <summary>Storage.</summary>
+    /// <summary>Pieces: what a producer keeps until they are collected, or by how much a storage adds to the room of the island.</summary>
     public int InNum;
-    public int HomeSize;
+    [Unread] public int HomeSize;
     public int AtackTarget;
+    /// <summary>Cells, as its page says.</summary>
     public float MinCastDistance;
+    /// <summary>Cells, as its page says.</summary>
     public float MaxCastDistance;
+    /// <summary>Seconds, as its page says.</summary>
     public float CoolDown;
+    /// <summary>Hundredths of a percent, as its page says. Battles go by its skills.</summary>
     public int DefHp;
+    /// <summary>Hundredths of a percent, as its page says. Battles go by its skills.</summary>
     public int DefAtack;
     public int Favorite;
     public int Icon;
@@ -113,15 +126,18 @@ public sealed class BuildingLevelInfo
     public int EnergyAuto;
     public int EnergyAtk;
     public int EnergyInjured;
-    public int EnergyInjured1;
-    public int EnergyInjured2;
+    [Unread] public int EnergyInjured1;
+    [Unread] public int EnergyInjured2;
+    /// <summary>Ten-thousandths: a core gains so much of the health of the others, one of each kind, and these so much of the core's.</summary>
     public int CoreCoefficient1;
 }
 
 public sealed class CoreCrystalInfo
 {
-    public int BuildingQue;
+    [Unread] public int BuildingQue;
+    /// <summary>Gold that the core itself has room for.</summary>
     public int GoldNum;
+    /// <summary>Crystal that the core itself has room for.</summary>
     public int CrystalNum;
     /// <summary>Buildings that the base may hold in all.</summary>
     public int HomeBuNum;
@@ -141,7 +157,7 @@ public sealed class BuildingInfo_E
 public sealed class CoreInfo
 {
     public short HomeSize;
-    public byte ConnectionSize;
+    [Unread] public byte ConnectionSize;
 }
 
 /// <summary>The soldiers that one level of the barracks offers.</summary>

@@ -13,43 +13,45 @@ public sealed class GuildInfo
 
 public sealed class GuildCreateCondition
 {
-    public int CreatorLv;
+    [Unread] public int CreatorLv;
     /// <summary>Gems for founding a guild.</summary>
     public int CreatorCsot;
+    /// <summary>The player level from which one can found or join a guild.</summary>
     public int MemberLv;
     /// <summary>Signatures that a new guild needs.</summary>
     public int SignatureNumber;
-    public int SignatureTime;
+    [Unread] public int SignatureTime;
     /// <summary>Seconds before a player who left a guild can join or found another.</summary>
     public int LeftTime;
+    /// <summary>Seconds until an application runs out.</summary>
     public int OverTime;
-    public int CoolDownNPC;
-    public int FreeTeleport;
-    public int CoolDownGuild;
-    public int Item;
-    public int ItemValue;
-    /// <summary>Gems.</summary>
+    [Unread] public int CoolDownNPC;
+    [Unread] public int FreeTeleport;
+    [Unread] public int CoolDownGuild;
+    [Unread] public int Item;
+    [Unread] public int ItemValue;
+    /// <summary>Gems for another name.</summary>
     public int RenameCost;
-    public int MaxCost;
+    [Unread] public int MaxCost;
     /// <summary>The notice of a guild that has written none.</summary>
     [TextId] public int GuildDesc;
-    public int UnlockGuildlv;
-    public int UnlockQuest;
-    public int GuildDesc2;
-    public int GuildDesc3;
-    public int GuildDesc4;
-    public int PointX;
-    public int PointY;
-    public int WhetherGift;
-    public int worldTeleport;
-    public int CoolDownWorld;
-    public int Item2;
-    public int ItemValue2;
-    public int Setting;
-    public int InviteNumber;
+    [Unread] public int UnlockGuildlv;
+    [Unread] public int UnlockQuest;
+    [Unread] public int GuildDesc2;
+    [Unread] public int GuildDesc3;
+    [Unread] public int GuildDesc4;
+    [Unread] public int PointX;
+    [Unread] public int PointY;
+    [Unread] public int WhetherGift;
+    [Unread] public int worldTeleport;
+    [Unread] public int CoolDownWorld;
+    [Unread] public int Item2;
+    [Unread] public int ItemValue2;
+    [Unread] public int Setting;
+    [Unread] public int InviteNumber;
     /// <summary>Seconds between two invitations.</summary>
     public int InviteTime;
-    public int TitleMax;
+    [Unread] public int TitleMax;
 }
 
 public sealed class GuildLevelInfo
@@ -59,13 +61,13 @@ public sealed class GuildLevelInfo
     public int Member;
     /// <summary>Guild money to reach this level.</summary>
     public int UpCost;
-    public int CoreLevel;
+    [Unread] public int CoreLevel;
 }
 
 public sealed class GuildRoleInfo
 {
-    [TextId] public int TitleId;
-    public string TitleName;
+    [Unread][TextId] public int TitleId;
+    [Unread] public string TitleName;
     /// <summary>How many members can hold the rank.</summary>
     public int TitleNumber;
     /// <summary>The rights of the rank, 80001 to 80016.</summary>

@@ -129,7 +129,7 @@ internal sealed partial class GuildArea
 
     private GuildRetCode Invite(ulong user)
     {
-        if (Own is not { } guild || Rank > EM_GuildRankType.E_DEPUTY_MASTER)
+        if (Own is not { } guild || (int)Rank > GlobalInfo.GuildInviteNeedRank)
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }

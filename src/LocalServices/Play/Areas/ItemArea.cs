@@ -5,8 +5,6 @@ namespace Vantor.LocalServices;
 /// <summary>The bag, and what comes of using and selling its items.</summary>
 internal sealed partial class ItemArea : Area
 {
-    private const int _mostAtOnce = 9999;
-
     public ItemArea(Session session)
         : base(session)
     {
@@ -24,7 +22,7 @@ internal sealed partial class ItemArea : Area
     /// <summary>Null if the player has so many of an item that he can give.</summary>
     private ItemRetCode? WhyNot(uint itemId, uint count) => count switch
     {
-        0 or > _mostAtOnce => ItemRetCode.Msg_Error_Count_Not_Enough,
+        0 or > GlobalInfo.ItemMax => ItemRetCode.Msg_Error_Count_Not_Enough,
         _ when Find(itemId) == null || Purse.Amount((int)itemId) < count => ItemRetCode.Msg_Error_No_Item,
         _ => null,
     };

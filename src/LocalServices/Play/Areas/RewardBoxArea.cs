@@ -5,7 +5,6 @@ namespace Vantor.LocalServices;
 /// <summary>The boxes won in raids. One at a time opens by itself; gems open a box at once, and adverts shorten the time.</summary>
 internal sealed class RewardBoxArea : Area
 {
-    private const int _boxesAtOnce = 4;
     private const int _advert = 2;
     private const uint _advertSaves = 1800;
 
@@ -40,7 +39,7 @@ internal sealed class RewardBoxArea : Area
     }
 
     /// <summary>For boxes that are still to be won.</summary>
-    public int FreePlaces => _boxesAtOnce - Bar.Bars.Count;
+    public int FreePlaces => GlobalInfo.PlunderArenaAwardLimit - Bar.Bars.Count;
 
     private MSG_RESP_REWARD_BAR_LOAD Bar => Player.RewardBar;
 
@@ -66,7 +65,7 @@ internal sealed class RewardBoxArea : Area
     /// <summary>A raid was won. Without a free place there is no box.</summary>
     public void Add()
     {
-        for (uint slot = 0; slot < _boxesAtOnce; slot++)
+        for (uint slot = 0; slot < GlobalInfo.PlunderArenaAwardLimit; slot++)
         {
             if (Find(slot) == null)
             {
@@ -92,7 +91,7 @@ internal sealed class RewardBoxArea : Area
 
     private void LetTimePass()
     {
-        Bar.SlotNum = _boxesAtOnce;
+        Bar.SlotNum = GlobalInfo.PlunderArenaAwardLimit;
         Bar.AdIsOpen = true;
         Bar.AdTotalTimes = (uint)Adverts.timesPerDay;
         Bar.AdCostTime = _advertSaves;

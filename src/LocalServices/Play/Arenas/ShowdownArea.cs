@@ -149,7 +149,7 @@ internal sealed partial class ShowdownArea : SeasonArea
         HandhookLv = player.Heroes.HandhookLevel,
         ProxyDatas =
         {
-            player.Heroes.Data.OrderByDescending(player.Heroes.LevelOf).Take(ShowdownField.MostHeroes).Select((hero, place) => new PROXY_HERO_DATA
+            player.Heroes.Data.OrderByDescending(player.Heroes.LevelOf).Take(GlobalInfo.HeroNum).Select((hero, place) => new PROXY_HERO_DATA
             {
                 HeroId = hero.HeroId,
                 Level = player.Heroes.LevelOf(hero),

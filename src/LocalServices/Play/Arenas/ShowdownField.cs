@@ -5,8 +5,6 @@ namespace Vantor.LocalServices;
 /// <summary>The ground of a showdown, on which nobody has a home: seven places for heroes on each side, like a flower.</summary>
 internal static class ShowdownField
 {
-    public const int MostHeroes = 5;
-
     private const int _place = 99;
 
     /// <summary>From one column to the next, in cells, and from the middle of a side to that of the field.</summary>

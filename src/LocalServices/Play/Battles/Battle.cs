@@ -122,7 +122,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     {
         var bases = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
         var chosen = attacker.Armys.Where(army => bases.ContainsKey(army.ArmyId)).ToList();
-        if (Started != 0 || heroes.Count is 0 or > ShowdownField.MostHeroes || chosen.Count != heroes.Count ||
+        if (Started != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
             !bases.Values.All(place => attacker.Builds.Any(building => building.ArmyId == place)))
         {
             return false;

@@ -17,7 +17,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// </summary>
 public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
-    private const int BIND_COUNT = 5;
+    private const int BIND_COUNT = GlobalInfo.HeroNum;
     private const int readyTime = 570;
     private const int _placed = 820;
     private const int _left = 821;
