@@ -22,25 +22,17 @@ public sealed class Bundle
     /// <summary>File names with their endings.</summary>
     public IEnumerable<string> AssetNames => _archive.Entries.Select(static entry => entry.FullName);
 
-    /// <summary>Opens a file at once.</summary>
-    public static Bundle? Open(string path)
-    {
-        try
-        {
-            return File.Exists(path) ? Enter(Read(Path.GetFileName(path), File.ReadAllBytes(path))) : null;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The bundle {path} can't be read: {error.Message}");
-            return null;
-        }
-    }
-
-    /// <summary>Opens a file that is in memory already.</summary>
-    public static Bundle? Open(string name, byte[] bytes) => Enter(Read(name, bytes));
+    /// <summary>Opens a file at once. It stays open, and assets are read from it when they are wanted.</summary>
+    public static Bundle? Open(string path) => File.Exists(path) ? Enter(Read(path)) : null;
 
     /// <summary>The same over frames.</summary>
-    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Background.Run(() => (object?)Read(name, bytes)), Enter);
+    public static Loading<Bundle> OpenAsync(string path) => new(Background.Run(() => (object?)Read(path)), Enter);
+
+    /// <summary>Opens a file that is in memory already.</summary>
+    public static Bundle? Open(string name, byte[] bytes) => Enter(Read(name, new MemoryStream(bytes)));
+
+    /// <summary>The same over frames.</summary>
+    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Background.Run(() => (object?)Read(name, new MemoryStream(bytes))), Enter);
 
     /// <summary>The asset of this name and type, or null.</summary>
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
@@ -93,16 +85,30 @@ public sealed class Bundle
     /// <summary>Gives back the memory of assets that nobody holds any more, soon and in the background.</summary>
     public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
-    private static Bundle? Read(string name, byte[] bytes)
+    private static Bundle? Read(string path)
     {
         try
         {
-            var archive = new ZipArchive(new MemoryStream(bytes));
+            return Read(Path.GetFileName(path), new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The bundle {path} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private static Bundle? Read(string name, Stream content)
+    {
+        try
+        {
+            var archive = new ZipArchive(content);
             _ = archive.Entries; // the list is read only now, and may be damaged
             return new Bundle(name, archive);
         }
         catch (InvalidDataException error)
         {
+            content.Dispose();
             Log.Warning($"The bundle {name} is damaged: {error.Message}");
             return null;
         }
@@ -151,7 +157,7 @@ public sealed class Bundle
                 content.ReadExactly(bytes);
                 return bytes;
             }
-            catch (Exception error) when (error is InvalidDataException or EndOfStreamException or ObjectDisposedException)
+            catch (Exception error) when (error is InvalidDataException or IOException or ObjectDisposedException)
             {
                 Log.Warning($"{name} in the bundle {Name} can't be read: {error.Message}");
                 return null;

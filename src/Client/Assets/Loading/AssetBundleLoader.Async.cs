@@ -63,6 +63,14 @@ public sealed partial class AssetBundleLoader
         _BundleLockList_Async.Add(name);
         try
         {
+            var file = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[entry.BundleInfo.ABResourcesPathIndex], name);
+            if (IsShipped(entry) && File.Exists(file))
+            {
+                var opening = Bundle.OpenAsync(file);
+                yield return opening;
+                Enter(entry, opening.Result);
+                yield break;
+            }
             using var request = WebRequest.GetOrRead($"{AssetBundlePath.GetInstance().ABResourcesPathUrl[entry.BundleInfo.ABResourcesPathIndex]}/{name}");
             yield return request;
             if (!request.IsSuccess)
@@ -73,14 +81,7 @@ public sealed partial class AssetBundleLoader
             {
                 var loading = Bundle.OpenAsync(name, request.Bytes);
                 yield return loading;
-                if (entry.AssetBundleObj == null)
-                {
-                    entry.AssetBundleObj = loading.Result;
-                }
-                else
-                {
-                    loading.Result?.Unload(false); // somebody couldn't wait and has loaded it at once
-                }
+                Enter(entry, loading.Result);
             }
             if (entry.AssetBundleObj == null)
             {
@@ -90,6 +91,18 @@ public sealed partial class AssetBundleLoader
         finally
         {
             _BundleLockList_Async.Remove(name);
+        }
+    }
+
+    private static void Enter(AssetBundleObjInfo entry, Bundle? loaded)
+    {
+        if (entry.AssetBundleObj == null)
+        {
+            entry.AssetBundleObj = loaded;
+        }
+        else
+        {
+            loaded?.Unload(false); // somebody couldn't wait and has loaded it at once
         }
     }
 }

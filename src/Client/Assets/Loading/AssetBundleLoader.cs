@@ -161,7 +161,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         var path = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[entry.BundleInfo.ABResourcesPathIndex], entry.BundleInfo.bundleName);
         try
         {
-            entry.AssetBundleObj = Open(entry, File.ReadAllBytes(path));
+            entry.AssetBundleObj = IsShipped(entry) && File.Exists(path) ? Bundle.Open(path) : Open(entry, File.ReadAllBytes(path));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -176,10 +176,13 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
 
     private static Bundle? Open(AssetBundleObjInfo entry, byte[] file) => IsWhole(entry, file) ? Bundle.Open(entry.BundleInfo.bundleName, file) : null;
 
+    /// <summary>Nobody replaces these files while the game runs, so they needn't be in memory.</summary>
+    private static bool IsShipped(AssetBundleObjInfo entry) => entry.BundleInfo.ABResourcesPathIndex == 0;
+
     /// <summary>Downloaded files lie where anything may happen to them.</summary>
     private static bool IsWhole(AssetBundleObjInfo entry, byte[] file)
     {
-        if (entry.BundleInfo.ABResourcesPathIndex == 0 || BundleHash.Of(file) == entry.BundleInfo.GUID)
+        if (IsShipped(entry) || BundleHash.Of(file) == entry.BundleInfo.GUID)
         {
             return true;
         }
