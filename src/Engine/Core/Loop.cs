@@ -51,6 +51,7 @@ public static class Loop
         Tween.ResetAll();
         Cameras.Reset();
         Renderers.Reset();
+        RenderTexture.Reset();
         SortingGroup.Reset();
         Light.Reset();
         Picking.Reset();

@@ -5,9 +5,11 @@ namespace Vantor.Engine;
 /// <summary>A texture that cameras draw into. Its pixels stay on the graphics card until they are read into another one.</summary>
 public sealed class RenderTexture : Texture
 {
-    private const int _mostKept = 12;
+    /// <summary>In seconds. Effects ask for theirs in every frame; what a page has used isn't wanted again so soon.</summary>
+    private const double _kept = 5;
 
-    private static readonly List<RenderTexture> _lent = [];
+    /// <summary>Those given back, the earliest first, and when that was.</summary>
+    private static readonly List<(RenderTexture Texture, double Time)> _idle = [];
     private static Material? _blur;
 
     public RenderTexture(int width, int height, bool hasDepth = true) : base(width, height) => HasDepth = hasDepth;
@@ -35,12 +37,12 @@ public sealed class RenderTexture : Texture
     /// <summary>One for a short use, made or taken from those given back.</summary>
     public static RenderTexture Borrow(int width, int height, bool hasDepth = true)
     {
-        for (var i = _lent.Count - 1; i >= 0; i--)
+        for (var i = _idle.Count - 1; i >= 0; i--)
         {
-            var texture = _lent[i];
+            var texture = _idle[i].Texture;
             if (texture.Width == width && texture.Height == height && texture.HasDepth == hasDepth)
             {
-                _lent.RemoveAt(i);
+                _idle.RemoveAt(i);
                 return texture;
             }
         }
@@ -48,10 +50,10 @@ public sealed class RenderTexture : Texture
     }
 
     /// <summary>As <see cref="Borrow"/>, as large as the window or so many times smaller.</summary>
-    public static RenderTexture OfWindow(int smaller = 1)
+    public static RenderTexture OfWindow(int smaller = 1, bool hasDepth = true)
     {
         var size = Loop.Platform.WindowSize / smaller;
-        return Borrow((int)size.X, (int)size.Y);
+        return Borrow((int)size.X, (int)size.Y, hasDepth);
     }
 
     /// <summary>Draws a picture over a whole target, or the screen, through a material that finds it as _MainTex. Without one it is just copied.</summary>
@@ -75,13 +77,24 @@ public sealed class RenderTexture : Texture
     }
 
     /// <summary>Whoever borrowed it is done.</summary>
-    public static void GiveBack(RenderTexture texture)
+    public static void GiveBack(RenderTexture texture) => _idle.Add((texture, Time.RealNow));
+
+    /// <summary>What nobody has asked for lately gives its memory back: on a large screen that is many megabytes each.</summary>
+    internal static void FreeIdle()
     {
-        _lent.Add(texture);
-        if (_lent.Count > _mostKept) // those of an earlier window size are never asked for again
+        while (_idle.Count > 0 && Time.RealNow - _idle[0].Time > _kept)
         {
-            DestroyNow(_lent[0]);
-            _lent.RemoveAt(0);
+            DestroyNow(_idle[0].Texture);
+            _idle.RemoveAt(0);
         }
+    }
+
+    internal static void Reset() => _idle.Clear();
+
+    private protected override void Demolish()
+    {
+        base.Demolish();
+        Target?.Free();
+        Target = null;
     }
 }

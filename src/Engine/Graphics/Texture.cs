@@ -124,6 +124,7 @@ public class Texture : EngineObject
         if (_image.Image == null || _image.Version != Version)
         {
             using var bitmap = ToBitmap();
+            _image.Image?.Dispose(); // paintings that show it hold it themselves
             _image = (SKImage.FromBitmap(bitmap), Version);
         }
         return _image.Image;
@@ -143,6 +144,14 @@ public class Texture : EngineObject
                 pixels[i + 2] = (byte)Math.Min(pixels[i + 2] * 255 / opacity, 255);
             }
         }
+    }
+
+    private protected override void Demolish()
+    {
+        base.Demolish();
+        OnGpu?.Free();
+        _image.Image?.Dispose();
+        (OnGpu, _image, _pixels) = (null, default, []);
     }
 
     private byte[] Encode(SKEncodedImageFormat format)

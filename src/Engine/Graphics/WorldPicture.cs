@@ -35,6 +35,12 @@ public sealed class WorldPicture : PictureRenderer
 
     private protected override Material? UsualMaterial => _size == Vector2.Zero ? null : _material;
 
+    private protected override void Demolish()
+    {
+        base.Demolish();
+        DestroyNow(_texture);
+    }
+
     /// <summary>Looks once a frame whether something is to be drawn.</summary>
     private void Draw()
     {

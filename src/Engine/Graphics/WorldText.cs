@@ -39,6 +39,12 @@ public sealed class WorldText : PictureRenderer
 
     private protected override Material? UsualMaterial => string.IsNullOrEmpty(Text) ? null : _material;
 
+    private protected override void Demolish()
+    {
+        base.Demolish();
+        DestroyNow(_texture);
+    }
+
     private void Draw()
     {
         if (_texture != null && _drawn == (Text, FontSize, Look, HasTags))

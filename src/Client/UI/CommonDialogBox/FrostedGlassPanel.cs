@@ -16,7 +16,7 @@ public sealed class FrostedGlassPanel : Component
     /// <summary>Takes over what has been drawn so far.</summary>
     public void ShowBackground()
     {
-        MakePicture(1);
+        MakePicture(1, hasDepth: false);
         _picture!.Grab();
         Picture.SetDirty();
     }
@@ -33,7 +33,7 @@ public sealed class FrostedGlassPanel : Component
     /// <summary>Draws the world anew, without the interface.</summary>
     public void RefreshBackground()
     {
-        MakePicture(ScreenScale);
+        MakePicture(ScreenScale, hasDepth: true);
         var camera = Camera.Main!;
         var target = camera.TargetTexture;
         camera.TargetTexture = _picture;
@@ -46,12 +46,12 @@ public sealed class FrostedGlassPanel : Component
 
     protected override void Destroyed() => Destroy(_picture);
 
-    private void MakePicture(int smaller)
+    private void MakePicture(int smaller, bool hasDepth)
     {
         if (_picture != null)
         {
             RenderTexture.GiveBack(_picture);
         }
-        Picture.Texture = _picture = RenderTexture.OfWindow(smaller);
+        Picture.Texture = _picture = RenderTexture.OfWindow(smaller, hasDepth);
     }
 }

@@ -10,6 +10,7 @@ public sealed unsafe partial class Gpu
 
     /// <summary>Room for any picture with several samples a pixel, each of which is copied out of it at once.</summary>
     private GpuTarget? _smooth;
+    private double _smoothUsed;
 
     /// <summary>The things between two layers of the interface, with smooth edges.</summary>
     private RenderTexture? _finished;
@@ -66,7 +67,7 @@ public sealed unsafe partial class Gpu
         var smooth = RoomFor(width, height, samples);
         if (_finished == null || _finished.Width < width || _finished.Height < height)
         {
-            EngineObject.Destroy(_finished);
+            EngineObject.DestroyNow(_finished);
             _finished = new RenderTexture(smooth.Width, smooth.Height, hasDepth: false);
         }
         Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
@@ -106,13 +107,27 @@ public sealed unsafe partial class Gpu
     private GpuTarget RoomFor(int width, int height, int samples)
     {
         const int step = 128; // a figure that moves doesn't need a little more each time
+        _smoothUsed = Time.RealNow;
         if (_smooth == null || _smooth.Samples != samples || _smooth.Width < width || _smooth.Height < height)
         {
+            _smooth?.Free();
             _smooth = new GpuTarget(RoomFrom(width, _smooth?.Width), RoomFrom(height, _smooth?.Height), samples);
         }
         return _smooth;
 
         static int RoomFrom(int needed, int? known) => Math.Max((needed + step - 1) / step * step, known ?? 0);
+    }
+
+    /// <summary>Four samples a pixel, with their depths, are as much as eight screens.</summary>
+    private void FreeRoom()
+    {
+        const double kept = 3; // seconds
+        if (_smooth != null && Time.RealNow > _smoothUsed + kept)
+        {
+            _smooth.Free();
+            EngineObject.DestroyNow(_finished);
+            (_smooth, _finished) = (null, null);
+        }
     }
 
     /// <summary>The pixels that things take up, from the lower left, with room for lines around them.</summary>

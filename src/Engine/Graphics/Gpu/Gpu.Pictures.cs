@@ -25,12 +25,15 @@ public sealed unsafe partial class Gpu
     /// </summary>
     internal void BeginFrame(int width, int height, int samples, float worldScale = 1)
     {
+        RenderTexture.FreeIdle();
+        FreeRoom();
         HasPicture = false;
         (_width, _height, Drawn) = (width, height, default);
         _isAside = samples > 1 || worldScale < 1;
         GraphicsQuality.HasSamples = samples > 1 && worldScale >= 1;
         if (!_isAside)
         {
+            _aside?.Free();
             _aside = null;
             return;
         }
@@ -40,6 +43,7 @@ public sealed unsafe partial class Gpu
         }
         if (_aside == null || (_aside.Width, _aside.Height, _aside.Samples) != (width, height, samples))
         {
+            _aside?.Free();
             _aside = new GpuTarget(width, height, samples);
         }
     }
@@ -167,6 +171,7 @@ public sealed unsafe partial class Gpu
         var pixels = OnGpu((Texture)texture);
         if (texture.Target == null || texture.Target.Texture != pixels.Id || (texture.Target.Width, texture.Target.Height) != (texture.Width, texture.Height))
         {
+            texture.Target?.Free();
             texture.Target = new GpuTarget(texture.Width, texture.Height, pixels.Id, texture.HasDepth);
         }
         return texture.Target;

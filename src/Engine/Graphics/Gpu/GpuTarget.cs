@@ -36,12 +36,7 @@ internal sealed unsafe class GpuTarget
         Gl.BindFramebuffer(Gl.Framebuffer, Id);
     }
 
-    ~GpuTarget()
-    {
-        GpuTrash.Add(GpuTrash.Kind.Framebuffer, Id);
-        GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _color);
-        GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _depth);
-    }
+    ~GpuTarget() => Trash();
 
     public uint Id { get; }
 
@@ -53,6 +48,20 @@ internal sealed unsafe class GpuTarget
 
     /// <summary>0 when the pixels are no texture's.</summary>
     public uint Texture { get; }
+
+    /// <summary>As <see cref="GpuTexture.Free"/>.</summary>
+    public void Free()
+    {
+        GC.SuppressFinalize(this);
+        Trash();
+    }
+
+    private void Trash()
+    {
+        GpuTrash.Add(GpuTrash.Kind.Framebuffer, Id);
+        GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _color);
+        GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _depth);
+    }
 
     private uint AddBuffer(uint place, uint format, int samples)
     {

@@ -14,6 +14,13 @@ internal sealed unsafe class GpuTexture
 
     ~GpuTexture() => GpuTrash.Add(GpuTrash.Kind.Texture, Id);
 
+    /// <summary>Nobody draws it any more: it needn't wait for the garbage collector, to which it looks small.</summary>
+    public void Free()
+    {
+        GC.SuppressFinalize(this);
+        GpuTrash.Add(GpuTrash.Kind.Texture, Id);
+    }
+
     public Gpu Owner { get; }
 
     public uint Id { get; }

@@ -11,7 +11,13 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     private const uint _rgba8 = Gl.Rgba8;
 
     /// <summary>In milliseconds. Pictures that nobody has seen for so long are made again when they are wanted.</summary>
-    private const int _kept = 10_000;
+    private const int _kept = 4_000;
+
+    /// <summary>
+    /// For each size, colour or slant in which a text was ever drawn, the font keeps up to half a megabyte: its many parts all
+    /// prepare for it anew. A page has about thirty.
+    /// </summary>
+    private const int _textSizes = 100;
 
     private readonly Gpu _gpu;
     private readonly GRContext _context = GRContext.CreateGl();
@@ -23,6 +29,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     {
         const int unpacked = 12 << 20; // bytes of pictures that are on their way to the card
         SKGraphics.SetResourceCacheTotalByteLimit(unpacked);
+        SKGraphics.SetFontCacheCountLimit(_textSizes);
         _gpu = gpu;
     }
 
