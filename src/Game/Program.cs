@@ -17,6 +17,7 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
+SpareMemory.Prepare();
 if (options.IsDebug)
 {
     BuildSettings.Set("VersionType", "Debug");

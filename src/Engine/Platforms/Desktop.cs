@@ -142,13 +142,15 @@ public sealed class Desktop : IPlatform
         var isIdle = Input.Idle > _idleAfter;
         if (isIdle)
         {
-            if (!_isIdle && Screen.IdleFrameRate < TargetFrameRate) // not in a battle, which goes on
-            {
-                DriverSettings.GiveBack();
-            }
             WaitForTouch();
             due = Clock;
         }
+        var isBattle = Screen.IdleFrameRate >= TargetFrameRate; // which goes on while nobody touches anything
+        if (isIdle && !_isIdle && !isBattle)
+        {
+            SpareMemory.GiveBackSoon();
+        }
+        SpareMemory.Watch(Clock, isBattle);
         _isIdle = isIdle;
         _frameStart = KeepBeat(due);
     }

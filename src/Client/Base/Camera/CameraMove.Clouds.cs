@@ -214,6 +214,7 @@ public sealed partial class CameraMove
         if (_change is { } change && (Has(Cue.Covered | Cue.CoveredOnWayHome | Cue.CoveredForNextOpponent) || Time.Now > change.Latest))
         {
             var isWayHome = GetIsLoadingHome() && !GetisSwitch();
+            SpareMemory.GiveBackSoon();
             AnimMsgClose();
             _change = null;
             try
@@ -237,6 +238,7 @@ public sealed partial class CameraMove
         }
         if (_changeBack is { } back && (GetBackFun() || Time.Now > back.Latest))
         {
+            SpareMemory.GiveBackSoon();
             AnimMsgClose();
             _changeBack = null;
             try
