@@ -150,7 +150,7 @@ public sealed class Desktop : IPlatform
         {
             SpareMemory.GiveBackSoon();
         }
-        SpareMemory.Watch(Clock, isBattle);
+        SpareMemory.Watch(Clock, isBattle || isIdle);
         _isIdle = isIdle;
         _frameStart = KeepBeat(due);
     }

@@ -42,9 +42,9 @@ public static partial class SpareMemory
     public static void GiveBackSoon() => _isUnseen = true;
 
     /// <summary>Once a frame. Whoever plays on and on gets a collection in the background now and then, which holds up no frame.</summary>
-    internal static void Watch(double clock, bool isBattle)
+    internal static void Watch(double clock, bool canWait)
     {
-        if (!_isUnseen && (isBattle || clock < _due))
+        if (!_isUnseen && (canWait || clock < _due))
         {
             return;
         }
