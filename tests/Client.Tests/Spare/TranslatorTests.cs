@@ -1,8 +1,9 @@
 using System.Net;
 using System.Net.Sockets;
 using Vantor.Chat;
+using Vantor.Tests.Core;
 
-namespace Vantor.Tests.Social;
+namespace Vantor.Tests.Spare;
 
 public sealed class TranslatorTests
 {

@@ -1,7 +1,7 @@
 using Vantor.Render;
 using Vantor.Tests.Core;
 
-namespace Vantor.Tests.Render;
+namespace Vantor.Tests.Spare;
 
 /// <summary>What components tell the shaders about light, air and places.</summary>
 public sealed class SurroundingsTests : IDisposable

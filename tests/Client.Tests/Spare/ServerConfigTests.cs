@@ -4,7 +4,7 @@ using Vantor.Data.Config;
 using Vantor.LocalServices;
 using Vantor.Tests.Core;
 
-namespace Vantor.Tests.Data;
+namespace Vantor.Tests.Spare;
 
 public sealed class ServerConfigTests
 {

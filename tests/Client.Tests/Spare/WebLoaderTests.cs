@@ -1,9 +1,10 @@
 using System.Xml;
 using SkiaSharp;
 using Vantor.LocalServices;
+using Vantor.Tests.Core;
 using Vantor.Tools;
 
-namespace Vantor.Tests.Core;
+namespace Vantor.Tests.Spare;
 
 public sealed class WebLoaderTests
 {

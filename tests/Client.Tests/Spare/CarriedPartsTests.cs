@@ -1,13 +1,14 @@
 using Vantor.ABManager;
 using Vantor.Controller.Movie;
 using Vantor.Controller.Sound;
-using Vantor.Tests.UI;
 using Vantor.Data.Game;
 using Vantor.Game;
+using Vantor.Tests.Core;
+using Vantor.Tests.UI;
 using Vantor.Tools;
 using Vantor.UI;
 
-namespace Vantor.Tests.Scenes;
+namespace Vantor.Tests.Spare;
 
 /// <summary>What models, skins and animations can carry.</summary>
 public sealed class CarriedPartsTests
