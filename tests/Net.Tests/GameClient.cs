@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Google.Protobuf;
 using Vantor.Net.Base;
 using Vantor.Net.Msg;
@@ -43,12 +44,12 @@ internal sealed class GameClient : IDisposable
     public void Send(IMessage message, MsgTypes type) => Assert.True(Net.SendMessage_ProtoBuf(message.ToByteArray(), type));
 
     /// <summary>Lets the other end act until something has come of it.</summary>
-    public void Until(Func<bool> condition)
+    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         var patience = DateTime.UtcNow.AddSeconds(60);
         while (!condition())
         {
-            Assert.True(DateTime.UtcNow < patience, "the other end never answered");
+            Assert.True(DateTime.UtcNow < patience, $"{what} never happened");
             _platform.Turn(_instant);
             Thread.Sleep(0);
         }

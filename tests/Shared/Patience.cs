@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantor.Tests;
 
 /// <summary>For what other threads do: they may take as long as a busy machine needs, and it costs nothing when all is well.</summary>
@@ -5,7 +7,7 @@ internal static class Patience
 {
     public static readonly TimeSpan Long = TimeSpan.FromSeconds(120);
 
-    public static void Until(Func<bool> condition, string what = "this")
+    public static void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         if (!SpinWait.SpinUntil(condition, Long))
         {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using GameUtils;
 using Vantor.Game;
 using Vantor.LocalServices;
@@ -146,7 +147,7 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Lets the game and its servers work until something has come of it. What is read and fetched meanwhile costs no time.</summary>
-    public void Until(Func<bool> condition, string what = "this")
+    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         const double patience = 120; // of the game's seconds
         var others = TimeSpan.FromSeconds(20); // for threads of which nobody knows whether they are done

@@ -100,10 +100,9 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void The_first_week_has_quests_for_each_day_and_gifts_for_the_time()
+    public void The_first_week_leads_to_what_its_quests_ask_for_and_pays_them_once()
     {
         Open(_firstWeek);
-        _game.Press("SevenDayButton2"); // not yet
         Assert.Equal(("Raise the gold mine to level 3", "1/3"), (_game.TextOf("Text_Comment"), _game.TextOf("Text_Pro")));
         _game.Press("Button_Go");
         _game.Until(() => _game.IsShown("BuildingInfoPanel(Clone)"));
@@ -125,16 +124,16 @@ public sealed class ActivityCentreTests : IDisposable
         }
         WaitForServer();
         Assert.False(_game.IsShown(_rewards));
+    }
 
-        Wait(310);
-        _game.Until(Activities.HasOnlineReward);
-        Activities.RequestOnlineReward(2); // too early
-        Claim("Btn_Claim");
-        Assert.True(Activities.GetTimeGiftRewardFlag(1));
-        Assert.False(Activities.GetTimeGiftRewardFlag(2) || Activities.HasOnlineReward());
-
-        // With the last quest of the day its box opens.
+    [Fact]
+    public void With_the_last_quest_of_a_day_its_box_opens()
+    {
         const int goldMine = 2;
+        const int crystalWell = 4;
+        Raise(3);
+        Open(_firstWeek);
+        Claim("Button_Reward");
         var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, -1)!;
         for (var level = 1; level <= 2; level++)
         {
@@ -145,7 +144,6 @@ public sealed class ActivityCentreTests : IDisposable
         }
         Claim("Button_Reward");
         Assert.False(_game.IsShown("Button_Box"));
-        const int crystalWell = 4;
         var well = BuildingSys.GetInstance().GetBuildingData(crystalWell, -1)!.IndexId;
         for (var time = 0; time < 3; time++)
         {
@@ -159,8 +157,15 @@ public sealed class ActivityCentreTests : IDisposable
         SevenQuestSys.GetInstance().RequestUltimate();
         WaitForServer();
         Assert.False(_game.IsShown(_rewards) || _game.IsShown("Button_Box"));
+    }
 
-        gems = Gems;
+    [Fact]
+    public void Each_day_of_the_first_week_has_its_quests_and_one_gift_for_sale()
+    {
+        Raise(3);
+        Open(_firstWeek);
+        Claim("Button_Reward");
+        var gems = Gems;
         _game.Press("Button_Gift");
         Claim("Btn_Buy");
         Assert.True(Gems < gems);
@@ -168,12 +173,28 @@ public sealed class ActivityCentreTests : IDisposable
         SevenQuestSys.GetInstance().RequestBuy7DayGift(0);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == MessagePanelMgr.Refusal(1), "the refusal");
 
+        const string ofTomorrow = "Raise the crystal well to level 7";
+        _game.Press("SevenDayButton2");
+        _game.Pass(0.5);
+        Assert.NotEqual(ofTomorrow, _game.TextOf("Text_Comment"));
         Sleep(1);
         _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);
         _game.Press("SevenDayButton2");
-        _game.Until(() => _game.TextOf("Text_Comment") == "Raise the crystal well to level 7");
+        _game.Until(() => _game.TextOf("Text_Comment") == ofTomorrow);
+    }
 
-        Sleep(7);
+    [Fact]
+    public void Time_in_the_game_brings_gifts_and_those_left_behind_come_by_mail()
+    {
+        Open(_firstWeek);
+        Wait(310);
+        _game.Until(Activities.HasOnlineReward);
+        Activities.RequestOnlineReward(2); // too early
+        Claim("Btn_Claim");
+        Assert.True(Activities.GetTimeGiftRewardFlag(1));
+        Assert.False(Activities.GetTimeGiftRewardFlag(2) || Activities.HasOnlineReward());
+
+        Sleep(8);
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centre));
         Open(_month);
@@ -181,7 +202,7 @@ public sealed class ActivityCentreTests : IDisposable
         const int leftBehind = 685113;
         Assert.False(Activities.HasOnlineReward());
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.FirstOrDefault(static mail => mail.Name == leftBehind)?.ItemData.Count == 4); // the other gifts for the time
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.FirstOrDefault(static mail => mail.Name == leftBehind)?.ItemData.Count == 4);
     }
 
     [Fact]

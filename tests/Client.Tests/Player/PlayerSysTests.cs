@@ -72,31 +72,32 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Theory]
-    [InlineData(99, 0, 0, 0, false, "")] // level alone: no word
-    [InlineData(1, -1, 0, 0, false, "400038")]
-    [InlineData(1, 0, -1, 55, false, "55")]
-    [InlineData(1, 100101, 0, 0, false, "*")] // names the stage
-    [InlineData(1, 100101, 0, 100101, true, "")]
-    [InlineData(1, 0, 1, 0, true, "")] // the first class is everyone's
-    [InlineData(1, 0, 2, 0, false, "*")]
-    public void Features_open_by_level_expedition_and_arena(short level, int stage, int arena, int reachedOrText, bool isOpen, string toast)
+    [InlineData(99, 0, 0, 0, false)]
+    [InlineData(1, 100101, 0, 0, false)]
+    [InlineData(1, 100101, 0, 100101, true)]
+    [InlineData(1, 0, 1, 0, true)] // the first class is everyone's
+    [InlineData(1, 0, 2, 0, false)]
+    public void Features_open_by_level_expedition_and_arena(short level, int stage, int arena, int reachedStage, bool isOpen)
     {
-        var isText = !isOpen && reachedOrText != 0;
-        if (!isText)
-        {
-            Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = reachedOrText } });
-            _game.Until(() => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetCurStage() == reachedOrText);
-        }
-        var row = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
-        (row.Level, row.OpenDungeon, row.OpenArena) = (level, stage, arena);
+        Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = reachedStage } });
+        _game.Until(() => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetCurStage() == reachedStage);
+        SetNeeds(level, stage, arena);
+        Assert.Equal(isOpen, Player.CheckFunctionOpened(FunctionOpenType.天空竞技场));
+    }
+
+    [Theory]
+    [InlineData(99, 0, 0, 0)] // level alone: no word
+    [InlineData(1, -1, 0, 0, "SMT_ShowMessage 400038 ")]
+    [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")]
+    [InlineData(1, 100101, 0, 0, "SMT_ShowMessage 0 Opens with stage 1-1 The old fence")]
+    [InlineData(1, 0, 2, 0, "SMT_ShowMessage 0 Reach arena tier 2 to unlock")]
+    public void A_closed_feature_says_what_opens_it(short level, int stage, int arena, int text, params string[] told)
+    {
+        SetNeeds(level, stage, arena);
         Hear(SysMessageTypes.SMT_ShowMessage);
-
-        Assert.Equal(isOpen, Player.CheckFunctionOpened(FunctionOpenType.天空竞技场, ShowTip: true, TextId: isText ? reachedOrText : 0));
+        Assert.False(Player.CheckFunctionOpened(FunctionOpenType.天空竞技场, ShowTip: true, TextId: text));
         _game.Pass(0.1);
-
-        Assert.Equal(toast == "" ? 0 : 1, _heard.Count);
-        Assert.True(toast is "" or "*" || _heard[0] == $"SMT_ShowMessage {toast} ");
-        Assert.True(toast != "*" || !_heard[0].Contains("{0}") && _heard[0].Length > 25, string.Join(' ', _heard));
+        Assert.Equal(told, _heard);
     }
 
     [Fact]
@@ -155,5 +156,11 @@ public sealed class PlayerSysTests : IDisposable
                 return true;
             });
         }
+    }
+
+    private static void SetNeeds(short level, int stage, int arena)
+    {
+        var row = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
+        (row.Level, row.OpenDungeon, row.OpenArena) = (level, stage, arena);
     }
 }

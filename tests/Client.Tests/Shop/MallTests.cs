@@ -308,14 +308,9 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void Shops_sell_what_is_there_and_change_their_goods()
+    public void Shops_sell_what_is_there_and_have_new_goods_every_day()
     {
-        using var game = Settled();
-        game.Server!.Game.Give(User, _friendship, 20);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.友情商店, null);
-        game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
-        game.Press("Btn_Type4");
-        game.Until(() => game.IsShown("Text_MonthlyRefreshTime"));
+        using var game = InShop();
         game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
         var hourglasses = ItemSys.GetInstance().GetItemCount(5101);
         game.Press("Daily1"); // hourglasses, a few every day
@@ -328,22 +323,6 @@ public sealed class MallTests
         game.Until(() => game.IsShown("Daily1/GO_Mask"));
         game.Until(() => !game.IsShown("Button_Tab4/Image_Flag"));
 
-        // The price, and how many there are, are the server's.
-        var answers = new List<int>();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Shop_Buy, (_, result, _) =>
-        {
-            answers.Add(result);
-            return true;
-        });
-        var shop = ShopSys.GetInstance();
-        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 2, uint.MaxValue);
-        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, 1, 1); // all or none
-        game.Until(() => answers.Count == 5);
-        Assert.Equal([(int)ShopRetCode.Msg_Error_Shop_Sell_Out, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count, (int)ShopRetCode.Msg_Error_Shop_Not_Enough_Res, (int)ShopRetCode.Msg_Error_Shop_Invalid_Type, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count], answers);
-
         game.Pass(1);
         UIMgr.instance.CloseAll(false, typeof(MallPanel).FullName!); // the thanks
         game.Clock.Pass(86_400);
@@ -353,8 +332,39 @@ public sealed class MallTests
         game.Pass(1);
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_Free"));
+    }
 
-        // No shop refreshes its goods before their time, but one could.
+    [Fact]
+    public void What_a_good_costs_and_how_many_there_are_is_the_servers_word()
+    {
+        using var game = InShop();
+        var answers = new List<int>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Shop_Buy, (_, result, _) =>
+        {
+            answers.Add(result);
+            return true;
+        });
+        var shop = ShopSys.GetInstance();
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 1, 3);
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 1, 1);
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 2, uint.MaxValue);
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, 1, 1);
+        shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, 1, 1);
+        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, 1, 1); // all or none
+        game.Until(() => answers.Count == 6);
+        Assert.Equal(
+            [
+                0, (int)ShopRetCode.Msg_Error_Shop_Sell_Out, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count, (int)ShopRetCode.Msg_Error_Shop_Not_Enough_Res,
+                (int)ShopRetCode.Msg_Error_Shop_Invalid_Type, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count,
+            ],
+            answers);
+    }
+
+    /// <summary>No shop refreshes its goods before their time, but one could.</summary>
+    [Fact]
+    public void Goods_can_be_refreshed_for_gems_as_often_as_the_server_allows()
+    {
+        using var game = InShop();
         Scene.FindAll<RowLayout>(includeInactive: true).First(static row => row.Owner.Name == "GO_Refresh").Owner.SetActive(true);
         game.Pass(0.2);
         game.Press("Button_Refresh");
@@ -383,13 +393,17 @@ public sealed class MallTests
         game.Press("Btn_Buy");
         game.Until(() => game.TextOf("Text_Msg1") == MessagePanelMgr.Refusal((int)ShopRetCode.Msg_Error_Shop_Pay_Use_Up), "the server's refusal");
         game.Pass(1);
+    }
 
-        // A higher level brings more goods.
+    [Fact]
+    public void A_higher_level_brings_more_goods()
+    {
+        using var game = InShop();
         game.Press("Btn_Type1");
         game.Until(() => game.IsShown("Daily8/Text_Limit"));
         Assert.Equal(("Opens at level 15", "Opens at level 20"), (game.TextOf("Daily7/Text_Limit"), game.TextOf("Daily8/Text_Limit")));
         game.Reach(15);
-        shop.RequestLoadShop(SHOP_TYPE.StMysterious);
+        ShopSys.GetInstance().RequestLoadShop(SHOP_TYPE.StMysterious);
         game.Until(() => !game.IsShown("Daily7/Text_Limit"));
         Assert.True(game.IsShown("Daily8/Text_Limit"));
     }
@@ -446,6 +460,17 @@ public sealed class MallTests
         game.Until(() => !BattlePassSys.GetInstance().isPayed);
         MailSys.GetInstance().RequestMail();
         game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == lastSeason) == true); // the premium reward of the first step
+    }
+
+    private static TestGame InShop()
+    {
+        var game = Settled();
+        game.Server!.Game.Give(User, _friendship, 20);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.友情商店, null);
+        game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
+        game.Press("Btn_Type4");
+        game.Until(() => game.IsShown("Text_MonthlyRefreshTime"));
+        return game;
     }
 
     private static TestGame Settled()

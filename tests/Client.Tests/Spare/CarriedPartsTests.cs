@@ -66,16 +66,10 @@ public sealed class CarriedPartsTests
     }
 
     [Fact]
-    public void A_film_is_over_at_once_and_says_so()
+    public void A_film_is_over_after_two_frames()
     {
-        using var stage = new Stage();
-        var log = new List<string>();
-        void Listen(LogLevel level, string message) => log.Add(message);
-        Log.Written += Listen;
-        new SceneObject("screen").AddComponent<GObject>().StartRoutine(MovieController.GetInstance().PlayMovice(new AssetInfo("films", "intro")));
-        stage.Pass(0.2);
-        Log.Written -= Listen;
-        Assert.Contains("Play Movice is finish !!!", log);
+        var film = MovieController.GetInstance().PlayMovice(new AssetInfo("films", "intro"));
+        Assert.Equal((true, true, false), (film.MoveNext(), film.MoveNext(), film.MoveNext()));
     }
 
     [Fact]
