@@ -30,11 +30,11 @@ public sealed class GemGifts : MainCorner
     {
         Controls.OnClick("Button_Investigate", OnInvestigateClick);
         Controls.OnClick("Btn_AccountBindReward", OnAccountBindRewardClick);
-        this.Hear(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
+        this.Hear(SysMessageTypes.SMT_Guide_LinkReward, (result, _) => On_SMT_Guide_LinkReward(result));
         this.Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) => ShowGems(Result, GlobalInfo.LinkReward2));
-        this.Hear(SysMessageTypes.SMT_Guide_BindReward, On_SMT_Guide_BindReward);
-        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus);
-        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus);
+        this.Hear(SysMessageTypes.SMT_Guide_BindReward, (result, _) => On_SMT_Guide_BindReward(result));
+        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, (result, _) => On_SMT_PLATE_BindStatus(result));
+        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, (result, _) => On_SMT_PLATE_BindStatus(result));
         PlateformInterface.GetInstance().GetPlateformInterface().RequestBindStatus();
     }
 
@@ -72,7 +72,7 @@ public sealed class GemGifts : MainCorner
         });
     }
 
-    private void On_SMT_Guide_LinkReward(int Result, object? aData)
+    private void On_SMT_Guide_LinkReward(int Result)
     {
         const uint claimed = 3;
         Changed?.Invoke();
@@ -84,7 +84,7 @@ public sealed class GemGifts : MainCorner
 
     /// <summary>Told by platforms that have accounts; without one there is nothing to be had.</summary>
     /// <param name="Result">1 for a bound account.</param>
-    private void On_SMT_PLATE_BindStatus(int Result, object? aData)
+    private void On_SMT_PLATE_BindStatus(int Result)
     {
         HasBind |= Result == 1;
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
@@ -104,7 +104,7 @@ public sealed class GemGifts : MainCorner
     }
 
     /// <summary>The button is gone until the account's ties are told again.</summary>
-    private void On_SMT_Guide_BindReward(int Result, object? aData)
+    private void On_SMT_Guide_BindReward(int Result)
     {
         Controls.Get("Btn_AccountBindReward").SetActive(false);
         Changed?.Invoke();

@@ -36,7 +36,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         ShowMode(applications, isReview: true);
         ShowApplications();
         this.Hear(SysMessageTypes.SMT_Guild_Info, ShowApplications);
-        this.Hear(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
+        this.Hear(SysMessageTypes.SMT_Guild_Verify, (result, _) => On_SMT_Guild_Verify(result));
         Guild.RequestGuildInfo();
     }
 
@@ -89,7 +89,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_Guild_Verify(int Result, object? aData)
+    private void On_SMT_Guild_Verify(int Result)
     {
         const int accepted = 80054;
         var text = (GuildRetCode)Result switch

@@ -36,16 +36,11 @@ public sealed class GuildCorner : MainCorner
     {
         SysTimer.GetInstance().AddOneSecondTimer(AskForCard);
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
-        this.Hear(SysMessageTypes.SMT_Guild_Invite_Notice, static (_, aData) =>
-        {
-            if (aData is MSG_NOTICE_INVITATION invitation)
-            {
-                UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
-            }
-        });
-        this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
+        this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, static invitation =>
+            UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId));
+        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, static () => GuildSys.GetInstance().RequestGuildInfo()); // the applications stand there
-        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, OnAnswered);
+        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, (result, _) => OnAnswered(result));
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
         {
             OnGuildLost();
@@ -60,7 +55,7 @@ public sealed class GuildCorner : MainCorner
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(AskForCard);
 
     /// <summary>The list of guilds, if it is open, leads into the new one by itself; whoever still looks for a way in is led there, too.</summary>
-    private static void OnAnswered(int Result, object? aData)
+    private static void OnAnswered(int Result)
     {
         if (Result != 0 || UIMgr.instance.PanelOpened<GuildListPanel>())
         {
@@ -122,7 +117,7 @@ public sealed class GuildCorner : MainCorner
     }
 
     /// <summary>A guild whose call in the chat the player follows. Whoever looks at his invitations has asked for something else.</summary>
-    private static void On_SMT_Guild_Summary_Notice(int Result, object? aData)
+    private static void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGone = 94045;
         const int isFull = 86005;
@@ -130,7 +125,7 @@ public sealed class GuildCorner : MainCorner
         {
             return;
         }
-        if (Result != 0 || aData is not MSG_RESP_GUILD_SUMMARY summary)
+        if (Result != 0)
         {
             if (!UIMgr.instance.PanelOpened<InviteJoinPanel>()) // it tells so itself
             {

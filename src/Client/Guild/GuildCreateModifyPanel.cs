@@ -56,8 +56,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _name.Changed.Add(_ => ShowCost());
         _shortName.Changed.Add(_ => ShowCost());
         Controls.OnClick("Btn_CreateOrModify", OnCreateOrModifyClick);
-        this.Hear(SysMessageTypes.SMT_Guild_CREATE, On_SMT_Guild_CREATE);
-        this.Hear(SysMessageTypes.SMT_Guild_ModifyInfo, On_SMT_Guild_ModifyInfo);
+        this.Hear(SysMessageTypes.SMT_Guild_CREATE, (result, _) => On_SMT_Guild_CREATE(result));
+        this.Hear(SysMessageTypes.SMT_Guild_ModifyInfo, (result, _) => On_SMT_Guild_ModifyInfo(result));
     }
 
     public void PrepareCreateMode()
@@ -173,7 +173,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     /// <summary>Where nothing is written stands what every new guild says.</summary>
     private string Notice() => _notice.Text.Trim() is { Length: > 0 } written ? written : Text(Rules.GuildDesc);
 
-    private void On_SMT_Guild_CREATE(int Result, object? aData)
+    private void On_SMT_Guild_CREATE(int Result)
     {
         const int created = 80106;
         if (Result != 0)
@@ -185,7 +185,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         GuildViewPanel.Enter(created);
     }
 
-    private void On_SMT_Guild_ModifyInfo(int Result, object? aData)
+    private void On_SMT_Guild_ModifyInfo(int Result)
     {
         Toast(Result == 0 ? Text(SharedTexts.Saved) : GuildRefusals.OfSettings(Result));
         ShowModifyInfo();

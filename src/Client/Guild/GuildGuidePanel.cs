@@ -23,7 +23,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
             MailSys.GetInstance().GuildInviteUnread = 0;
             MailSys.GetInstance().RequestMail();
         });
-        this.Hear(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
+        this.Hear(SysMessageTypes.SMT_Mail_List, (result, _) => On_SMT_Mail_List(result));
         Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
         QuestSys.GetInstance().RequestCompleteQuestByType(LookAtGuild);
     }
@@ -37,7 +37,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
     }
 
     /// <summary>Whoever has his letters here looks for a guild: he is led to the invitations among them.</summary>
-    private void On_SMT_Mail_List(int Result, object? aData)
+    private void On_SMT_Mail_List(int Result)
     {
         if (Result == 0)
         {

@@ -42,8 +42,8 @@ public sealed class GuildListPanel : UIBase_Panel
         InitFilters();
         Controls.OnClick("Btn_Join", OnJoinClick);
         this.Hear(SysMessageTypes.SMT_Guild_List, On_SMT_Guild_List);
-        this.Hear(SysMessageTypes.SMT_Guild_Join, On_SMT_Guild_Join);
-        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
+        this.Hear(SysMessageTypes.SMT_Guild_Join, (result, _) => On_SMT_Guild_Join(result));
+        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, (result, _) => On_SMT_Guild_Verify_Notice(result));
         Controls.Get("GO_Content").SetActive(false);
         Controls.Get("GO_NoList").SetActive(false);
     }
@@ -154,7 +154,7 @@ public sealed class GuildListPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_Guild_Join(int Result, object? aData)
+    private void On_SMT_Guild_Join(int Result)
     {
         if (Result == _admitted || (Result == 0 && Guild.hasGuild))
         {
@@ -171,7 +171,7 @@ public sealed class GuildListPanel : UIBase_Panel
     }
 
     /// <summary>The guild has answered the player's application.</summary>
-    private void On_SMT_Guild_Verify_Notice(int Result, object? aData)
+    private void On_SMT_Guild_Verify_Notice(int Result)
     {
         if (Result == 0)
         {

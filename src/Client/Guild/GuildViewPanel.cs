@@ -150,7 +150,7 @@ public sealed class GuildViewPanel : UIBase_Panel
             power.Ask();
         });
         this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate => canUpdateFlag = canUpdate);
-        this.Hear(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
+        this.Hear<ulong>(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, Leave);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);
         this.Hear(SysMessageTypes.SMT_GuildQuest_EnterBossScene, () => Close(Immediately: true));
@@ -183,13 +183,10 @@ public sealed class GuildViewPanel : UIBase_Panel
     private void Leave() => Close();
 
     /// <summary>The master has chosen his successor on that player's card.</summary>
-    private void AskForTransfer(int Result, object? aData)
+    private void AskForTransfer(ulong userId)
     {
         const int handOver = 80099;
-        if (aData is ulong userId)
-        {
-            Ask(Text(handOver, $"{userId}", Label.Escape(Guild.GetMember(userId)?.Name ?? "")), () => Guild.TransferGuildMaster(userId));
-        }
+        Ask(Text(handOver, $"{userId}", Label.Escape(Guild.GetMember(userId)?.Name ?? "")), () => Guild.TransferGuildMaster(userId));
     }
 
     private bool OnTabClick(SceneObject button, int tabId)

@@ -28,6 +28,16 @@ public abstract class ActivityBase : SkinPart
 
     protected void HearWhileShown(SysMessageTypes kind, Action handler) => HearWhileShown(kind, (_, _) => handler());
 
+    protected void HearWhileShown<T>(SysMessageTypes kind, Action<int, T> handler) => this.Hear<T>(kind, (result, payload) =>
+    {
+        if (Owner.ActiveInHierarchy)
+        {
+            handler(result, payload);
+        }
+    });
+
+    protected void HearWhileShown<T>(SysMessageTypes kind, Action<T> handler) => HearWhileShown<T>(kind, (_, payload) => handler(payload));
+
     /// <summary>Finds the controls, and says what is to be heard.</summary>
     protected abstract void Init();
 

@@ -18,15 +18,15 @@ public abstract class CheckinBoard : ActivityBase
     protected override void Init()
     {
         HearWhileShown(SysMessageTypes.SMT_Activity_NoticeRefresh, Show);
-        HearWhileShown(SysMessageTypes.SMT_Activity_LoadActivity, On_SMT_Activity_LoadActivity);
-        this.Hear(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
+        HearWhileShown<ACTIVITY_INFO>(SysMessageTypes.SMT_Activity_LoadActivity, On_SMT_Activity_LoadActivity);
+        this.Hear<ACTIVITY_TYPE>(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
     }
 
     protected override void Show() => ActivitySys.GetInstance().RequestLoadActivity(Type);
 
-    private void On_SMT_Activity_LoadActivity(int Result, object? aData)
+    private void On_SMT_Activity_LoadActivity(ACTIVITY_INFO activity)
     {
-        if (aData is not ACTIVITY_INFO activity || activity.Type != Type)
+        if (activity.Type != Type)
         {
             return;
         }
@@ -42,10 +42,10 @@ public abstract class CheckinBoard : ActivityBase
     }
 
     /// <param name="Result">The element that was claimed.</param>
-    private void On_SMT_Activity_GetRewards(int Result, object? aData)
+    private void On_SMT_Activity_GetRewards(int Result, ACTIVITY_TYPE type)
     {
         var claimed = _items.Find(item => item.aItemInfo.Id == Result);
-        if (aData is ACTIVITY_TYPE type && type == Type && claimed != null)
+        if (type == Type && claimed != null)
         {
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);

@@ -26,7 +26,7 @@ public sealed class CheckinDays : CheckinBoard
         _exReward.ExplainOnClick();
         Controls.OnClick("Btn_ExItem", () => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id));
         HearWhileShown(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
-        this.Hear(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
+        this.Hear(SysMessageTypes.SMT_Activity_GetAccumulateRewards, (result, _) => On_SMT_Activity_GetAccumulateRewards(result));
     }
 
     protected override void Show()
@@ -64,7 +64,7 @@ public sealed class CheckinDays : CheckinBoard
     }
 
     /// <param name="Result">The gift.</param>
-    private void On_SMT_Activity_GetAccumulateRewards(int Result, object? aData)
+    private void On_SMT_Activity_GetAccumulateRewards(int Result)
     {
         if (Find((uint)Result) is { } gift)
         {

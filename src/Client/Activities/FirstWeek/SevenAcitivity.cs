@@ -66,10 +66,10 @@ public sealed class SevenAcitivity : ActivityBase
 
         HearWhileShown(SysMessageTypes.SMT_Quset_Refresh, ShowQuests);
         HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
-        this.Hear(SysMessageTypes.SMT_Activity_SevenQuestGift, On_SMT_Activity_SevenQuestGift);
+        this.Hear(SysMessageTypes.SMT_Activity_SevenQuestGift, (result, _) => On_SMT_Activity_SevenQuestGift(result));
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
-        this.Hear(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
+        this.Hear(SysMessageTypes.SMT_Activity_OnLineReward, (result, _) => On_SMT_Activity_OnLineReward(result));
     }
 
     /// <summary>Goes to today.</summary>
@@ -144,7 +144,7 @@ public sealed class SevenAcitivity : ActivityBase
     }
 
     /// <param name="Result">The day, from 1.</param>
-    private void On_SMT_Activity_SevenQuestGift(int Result, object? aData)
+    private void On_SMT_Activity_SevenQuestGift(int Result)
     {
         const int thanks = 405016;
         ShowDay(_days.GetTabId(), stays: true);
@@ -188,7 +188,7 @@ public sealed class SevenAcitivity : ActivityBase
     }
 
     /// <param name="Result">The reward, from 1.</param>
-    private void On_SMT_Activity_OnLineReward(int Result, object? aData)
+    private void On_SMT_Activity_OnLineReward(int Result)
     {
         RewardInfo.ShowGained(OnlineRewards[Result - 1].RewardList);
         ShowOnlineReward();

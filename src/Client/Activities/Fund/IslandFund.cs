@@ -41,7 +41,7 @@ public sealed class IslandFund : ActivityBase
         refreshTimeTextCtrl = Controls.Get("Text_DailyRefreshTime").AddComponent<TimeTextCtrl>();
         _lastPayment = Controls.Get("Text_RealyActivityTime").AddComponent<TimeTextCtrl>();
         _lastPayment.TimeOverEvent += ShowOrClose;
-        this.Hear(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, On_SMT_Activity_IsLandFund_Refresh);
+        this.Hear<MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD?>(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, On_SMT_Activity_IsLandFund_Refresh);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, ShowOrClose);
     }
 
@@ -76,7 +76,7 @@ public sealed class IslandFund : ActivityBase
     }
 
     /// <param name="aData">The answer to a claim; nothing for a purchase. Either brings today's gems.</param>
-    private void On_SMT_Activity_IsLandFund_Refresh(int Result, object? aData)
+    private void On_SMT_Activity_IsLandFund_Refresh(int Result, MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD? aData)
     {
         if (Result != 0)
         {
@@ -85,7 +85,7 @@ public sealed class IslandFund : ActivityBase
             Show();
             return;
         }
-        if (Funds.TryGetValue(aData is MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD claim ? claim.ListId : listId, out var fund))
+        if (Funds.TryGetValue(aData is { } claim ? claim.ListId : listId, out var fund))
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem }], Text(SharedTexts.YourReward), "");
         }

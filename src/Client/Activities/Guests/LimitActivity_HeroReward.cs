@@ -41,7 +41,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         Controls.OnClick("Button_Go", () => Leave(FunctionOpenType.抽卡));
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄犒赏));
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, Show);
-        this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Reward, On_SMT_Activity_LimitHeroReward_Reward);
+        this.Hear<MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD>(SysMessageTypes.SMT_Activity_LimitHeroReward_Reward, On_SMT_Activity_LimitHeroReward_Reward);
         HearWhileShown(SysMessageTypes.SMT_Hero_UpgradeStar, Show);
     }
 
@@ -95,9 +95,9 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         RefreshTab();
     }
 
-    private void On_SMT_Activity_LimitHeroReward_Reward(int Result, object? aData)
+    private void On_SMT_Activity_LimitHeroReward_Reward(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD claim)
     {
-        if (aData is MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD claim && SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo(claim.ActiveId)?.MarkId == CurRewardData.HeroId)
+        if (SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo(claim.ActiveId)?.MarkId == CurRewardData.HeroId)
         {
             var level = Activity_HeroRewardSys.LevelsOf(CurRewardData)[claim.Idx];
             QuestReward[] gifts = [.. (claim.Opt & BattlePassSys.Free) != 0 ? level.FreeReward : [], .. (claim.Opt & BattlePassSys.Premium) != 0 ? level.PayReward : []];

@@ -60,9 +60,9 @@ public sealed class DiamondLegend : ActivityBase
         Controls.OnClick("Button_Exchange", OnButtonExchangeClick);
         Controls.OnClick("Button_Reset", OnButtonResetClick);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns rest while the game sleeps
-        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, OnAnswer);
-        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, On_SMT_Activity_DiamondLegend_VisitResult);
-        this.Hear(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => OnAnswer(result));
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => On_SMT_Activity_DiamondLegend_VisitResult(result));
+        this.Hear(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, (result, _) => On_SMT_Activity_DiamondLegend_ExchangeResult(result));
     }
 
     protected override void Show()
@@ -148,12 +148,12 @@ public sealed class DiamondLegend : ActivityBase
     /// An offer that has lapsed while nobody looked ends with its countdown's first second. After a refusal the visit is over, or every
     /// heartbeat would ask again; unless the clock here is only a little ahead.
     /// </summary>
-    private void On_SMT_Activity_DiamondLegend_VisitResult(int Result, object? aData)
+    private void On_SMT_Activity_DiamondLegend_VisitResult(int Result)
     {
         const int ahead = 5;
         if (Result != 0)
         {
-            OnAnswer(Result, aData);
+            OnAnswer(Result);
             if (Event.GetDiamondLegendData().VisitWaitTime + ahead <= SysMgr.Now)
             {
                 Event.ClearDiamonLegendData();
@@ -201,7 +201,7 @@ public sealed class DiamondLegend : ActivityBase
         Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpCancel);
     });
 
-    private void OnAnswer(int Result, object? aData)
+    private void OnAnswer(int Result)
     {
         if (Result != 0)
         {
@@ -211,14 +211,14 @@ public sealed class DiamondLegend : ActivityBase
         Show();
     }
 
-    private void On_SMT_Activity_DiamondLegend_ExchangeResult(int Result, object? aData)
+    private void On_SMT_Activity_DiamondLegend_ExchangeResult(int Result)
     {
         if (Result == 0 && !isResetVisit)
         {
             Toast(_joined);
         }
         isResetVisit = false;
-        OnAnswer(Result, aData);
+        OnAnswer(Result);
         if (!Event.CheckActivityIsOpen())
         {
             CloseActivity();

@@ -54,8 +54,8 @@ public sealed class NoobRankAcitivity : ActivityBase
         Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId));
         Controls.OnClick("Button_Reward", OnButton_RewardClick);
         Controls.OnClick("Button_Battle", OnButton_BattleClick);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, On_SMT_KingExpedtion_NoobRank);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
+        this.Hear<MSG_RESP_LOAD_NOOB>(SysMessageTypes.SMT_KingExpedtion_NoobRank, On_SMT_KingExpedtion_NoobRank);
+        this.Hear<MSG_RESP_NOOB_DAILY_REWARD>(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
     }
 
     /// <summary>The list goes on where it ended.</summary>
@@ -94,10 +94,10 @@ public sealed class NoobRankAcitivity : ActivityBase
         RequestList();
     }
 
-    private void On_SMT_KingExpedtion_NoobRank(int Result, object? aData)
+    private void On_SMT_KingExpedtion_NoobRank(int Result, MSG_RESP_LOAD_NOOB page)
     {
         StopWaiting();
-        if (Result != 0 || aData is not MSG_RESP_LOAD_NOOB page)
+        if (Result != 0)
         {
             CanRequest = false;
             return;
@@ -156,9 +156,9 @@ public sealed class NoobRankAcitivity : ActivityBase
         Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.试炼幻境);
     }
 
-    private void On_SMT_KingExpedtion_NoobReward(int Result, object? aData)
+    private void On_SMT_KingExpedtion_NoobReward(int Result, MSG_RESP_NOOB_DAILY_REWARD reply)
     {
-        if (Result != 0 || aData is not MSG_RESP_NOOB_DAILY_REWARD reply || RankData == null)
+        if (Result != 0 || RankData == null)
         {
             return;
         }

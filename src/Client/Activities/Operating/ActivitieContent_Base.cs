@@ -28,7 +28,7 @@ public abstract class ActivitieContent_Base : ActivityBase
         var info = Controls.Get("Button_Info");
         Controls.Get<Image>("Image_Banner").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/OperatingActivities", $"{Banner}.png");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), info));
-        this.Hear(SysMessageTypes.SMT_Activity_Operating_Refresh, On_SMT_Activity_Operating_Refresh);
+        this.Hear<int>(SysMessageTypes.SMT_Activity_Operating_Refresh, On_SMT_Activity_Operating_Refresh);
     }
 
     protected override void Show()
@@ -45,9 +45,9 @@ public abstract class ActivitieContent_Base : ActivityBase
     }
 
     /// <param name="Result">The event.</param>
-    private void On_SMT_Activity_Operating_Refresh(int Result, object? aData)
+    private void On_SMT_Activity_Operating_Refresh(int Result, int index)
     {
-        if (Result == (int)ActivitieData.Id && aData is int index)
+        if (Result == (int)ActivitieData.Id)
         {
             Show();
             if (RewardsOf(index).ToList() is { Count: > 0 } rewards)

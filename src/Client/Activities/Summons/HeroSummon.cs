@@ -33,7 +33,7 @@ public sealed class HeroSummon : ActivityBase
         Controls.OnClick("Button_GO", OnButtonGoClick);
         Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += OnTimeOverEvent;
         HearWhileShown(SysMessageTypes.SMT_Activity_HeroSummon_Update, Show);
-        this.Hear(SysMessageTypes.SMT_Activity_HeroSummon_GetReward, On_SMT_Activity_HeroSummon_GetReward);
+        this.Hear<MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD>(SysMessageTypes.SMT_Activity_HeroSummon_GetReward, On_SMT_Activity_HeroSummon_GetReward);
     }
 
     protected override void Show()
@@ -62,9 +62,9 @@ public sealed class HeroSummon : ActivityBase
         Leave(FunctionOpenType.抽卡);
     }
 
-    private void On_SMT_Activity_HeroSummon_GetReward(int Result, object? aData)
+    private void On_SMT_Activity_HeroSummon_GetReward(int Result, MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply)
     {
-        if (Result == 0 && aData is MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply && Steps.Find(step => step.List == reply.ListId) is { } step)
+        if (Result == 0 && Steps.Find(step => step.List == reply.ListId) is { } step)
         {
             RewardInfo.ShowGained(step.RewardList);
         }

@@ -24,7 +24,7 @@ public sealed class FirstCharge : ActivityBase
         Controls.OnClick("Button_GoTo", OnButtonGoToClick);
         HearWhileShown(SysMessageTypes.SMT_Activity_FirstCharge, Show);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
-        this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, On_SMT_Activity_GetFirstCharge);
+        this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, (result, _) => On_SMT_Activity_GetFirstCharge(result));
     }
 
     protected override void Show()
@@ -57,7 +57,7 @@ public sealed class FirstCharge : ActivityBase
         }
     }
 
-    private void On_SMT_Activity_GetFirstCharge(int Result, object? aData)
+    private void On_SMT_Activity_GetFirstCharge(int Result)
     {
         if (Result == 0 && Gifts.ElementAtOrDefault(_asked - 1) is { } gifts)
         {

@@ -31,7 +31,7 @@ public abstract class StoredActivityView : ActivityBase
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += ShowOrClose;
         HearWhileShown(SysMessageTypes.SMT_Activity_Stored_Refresh, Show);
-        this.Hear(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, On_SMT_Activity_Stored_GetReward_Return);
+        this.Hear<MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD>(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, On_SMT_Activity_Stored_GetReward_Return);
     }
 
     protected override void Show()
@@ -60,9 +60,9 @@ public abstract class StoredActivityView : ActivityBase
         Show();
     }
 
-    private void On_SMT_Activity_Stored_GetReward_Return(int Result, object? aData)
+    private void On_SMT_Activity_Stored_GetReward_Return(int Result, MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
     {
-        if (aData is not MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply || reply.ActivityId != ActivityId)
+        if (reply.ActivityId != ActivityId)
         {
             return;
         }

@@ -14,9 +14,9 @@ public sealed class GuildHuntGroupPanel : UIBase_Panel
         IReadOnlyList<ST_GUILD_HUNT_GUILD_INFO> guilds = [];
         list._OnItemShow += (row, index) => row.GetOrAddComponent<GuildHuntGroupItem>().Init(guilds[index]);
         CloseWith("Btn_Close");
-        this.Hear(SysMessageTypes.SMT_GuildHunt_GetGroupInfo, (_, reply) =>
+        this.Hear<MSG_RESP_GUILD_HUNT_GROUP_MEMBERS>(SysMessageTypes.SMT_GuildHunt_GetGroupInfo, reply =>
         {
-            guilds = ((MSG_RESP_GUILD_HUNT_GROUP_MEMBERS)reply!).Guilds;
+            guilds = (reply).Guilds;
             list.Init(guilds.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntGroupItem_prefab.LoadTemplate());
         });
         GuildHuntingSys.GetInstance().RequestGuildHuntGroupMembers();

@@ -29,7 +29,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
         var state = Controls.Get("GO_State").AddComponent<GuildHuntStateUI>();
         state.Init(Controls);
-        this.Hear(SysMessageTypes.SMT_GuildHunt_Rank, (left, list) => state.RefreshState(left, (List<ST_GUILD_HUNT_GUILD_INFO>)list!));
+        this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, state.RefreshState);
         if (GuildHuntingSys.GetInstance().curHuntInfo?.ActivitySeesion is { Weekday: > 0 } session)
         {
             Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.Rules.During), styleTxt: Text(ends));

@@ -54,8 +54,8 @@ public sealed class GuildHuntPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, RefreshUI);
         this.Hear(SysMessageTypes.SMT_GuildHunt_OnBooking, RefreshUI);
         this.Hear(SysMessageTypes.SMT_GuildHunt_GetHuntInfo, RefreshUI);
-        this.Hear(SysMessageTypes.SMT_GuildHunt_HistoryRank, ShowHistory);
-        this.Hear(SysMessageTypes.SMT_GuildHunt_Rank, OnRank);
+        this.Hear<MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK>(SysMessageTypes.SMT_GuildHunt_HistoryRank, ShowHistory);
+        this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, OnRank);
         this.Hear(SysMessageTypes.SMT_GuildHunt_EnterScene, static () => UIMgr.instance.CloseAll());
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close());
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, () => Close());
@@ -151,11 +151,11 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    private void OnRank(int left, object? list)
+    private void OnRank(int left, List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
         _remainAtkCnt = left;
         _rankList.Clear();
-        _rankList.AddRange(list as List<ST_GUILD_HUNT_GUILD_INFO> ?? []);
+        _rankList.AddRange(list);
         while (_rankList.Count < _leastRows)
         {
             _rankList.Add(null);
@@ -167,13 +167,9 @@ public sealed class GuildHuntPanel : UIBase_Panel
         _ranks.Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntRankItem_prefab.LoadTemplate());
     }
 
-    private static void ShowHistory(int result, object? reply)
+    private static void ShowHistory(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK history)
     {
         const int noResults = 339012;
-        if (reply is not MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK history)
-        {
-            return;
-        }
         if (history.GuildList.Count == 0)
         {
             Toast(noResults);

@@ -18,9 +18,9 @@ public sealed class HuntEvenings
         _list = list;
         _click = click;
         list._OnItemShow += OnItemShow;
-        screen.Hear(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, (_, reply) =>
+        screen.Hear<MSG_RESP_GUILD_HUNT_BOOKING_INFOS>(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, reply =>
         {
-            _counts = reply as MSG_RESP_GUILD_HUNT_BOOKING_INFOS;
+            _counts = reply;
             Refresh();
         });
         screen.Hear(SysMessageTypes.SMT_CrossDay, Refresh); // the dates of the next week

@@ -31,7 +31,7 @@ public sealed class InviteListPanel : UIBase_Panel
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
-        this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
+        this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, (result, _) => On_SMT_Guild_Invite_Verify(result));
         this.Hear(SysMessageTypes.SMT_Mail_List, ShowInvitations);
         this.Hear(SysMessageTypes.SMT_Mail_Action, static (Result, _) =>
         {
@@ -121,7 +121,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_Guild_Invite_Verify(int Result, object? aData)
+    private void On_SMT_Guild_Invite_Verify(int Result)
     {
         Toast(Result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildRefusals.Of(Result));
         if (Result == 0)

@@ -45,8 +45,8 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         CloseWith("Button_Close");
         var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         balances.ShowGuildCapital();
-        this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Load, On_SMT_GuildQuest_Divination_Load);
-        this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Open, On_SMT_GuildQuest_Divination_Open);
+        this.Hear<MSG_RESP_DIVINATION_LOAD>(SysMessageTypes.SMT_GuildQuest_Divination_Load, On_SMT_GuildQuest_Divination_Load);
+        this.Hear<MSG_RESP_DIVINATION_OPEN>(SysMessageTypes.SMT_GuildQuest_Divination_Open, On_SMT_GuildQuest_Divination_Open);
         foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_Modify_Notice])
         {
             this.Hear(kind, () => balances.ShowGuildCapital());
@@ -56,9 +56,9 @@ public sealed class GuildDivinationPanel : UIBase_Panel
 
     private static DivinationInfo? GetCard(int id) => SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfo(id);
 
-    private void On_SMT_GuildQuest_Divination_Load(int Result, object? aData)
+    private void On_SMT_GuildQuest_Divination_Load(MSG_RESP_DIVINATION_LOAD load)
     {
-        if (aData is not MSG_RESP_DIVINATION_LOAD { RetCode: 0 } load)
+        if (load.RetCode != 0)
         {
             return;
         }
@@ -104,12 +104,8 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         cardItemList.ForEach(static card => card.ClickRotate());
     }
 
-    private void On_SMT_GuildQuest_Divination_Open(int Result, object? aData)
+    private void On_SMT_GuildQuest_Divination_Open(MSG_RESP_DIVINATION_OPEN drawn)
     {
-        if (aData is not MSG_RESP_DIVINATION_OPEN drawn)
-        {
-            return;
-        }
         if (drawn.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(drawn.RetCode, "The card can't be drawn");

@@ -25,8 +25,8 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.OnClick("Button_Used", () => Ask(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForce));
         Controls.OnClick("Button_Upgrade", () => Ask(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATime));
         Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
-        this.Hear(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
-        this.Hear(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, (_, tech) => Refresh(tech));
+        this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
+        this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Refresh);
     }
 
     public void InitPanelView(SLOTS slot)
@@ -75,10 +75,10 @@ public sealed class TechOperatePanel : UIBase_Tips
         Techs.RequestOperator(slotData.Id, type);
     }
 
-    private void On_SMT_GuildTech_Operator(int Result, object? aData)
+    private void On_SMT_GuildTech_Operator(int Result, int tech)
     {
         const int isUsed = 689033;
-        if (aData is not int tech || tech != slotData.Id || _asked == OPERATOR_TYPE.OtNone)
+        if (tech != slotData.Id || _asked == OPERATOR_TYPE.OtNone)
         {
             return;
         }
@@ -95,11 +95,11 @@ public sealed class TechOperatePanel : UIBase_Tips
         Refresh(tech);
     }
 
-    private void Refresh(object? tech)
+    private void Refresh(int tech)
     {
-        if (tech is int id && id == slotData.Id)
+        if (tech == slotData.Id)
         {
-            InitPanelView(Techs.GetOperatorTechData(id)!);
+            InitPanelView(Techs.GetOperatorTechData(tech)!);
         }
     }
 }

@@ -20,15 +20,15 @@ public sealed class TechPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        this.Hear(SysMessageTypes.SMT_GuildTech_Load, On_SMT_GuildTech_Load);
-        this.Hear(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
+        this.Hear(SysMessageTypes.SMT_GuildTech_Load, (result, _) => On_SMT_GuildTech_Load(result));
+        this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Get, Show);
         Techs.RequestTech();
         GuildBuildingSys.GetInstance().RequestGetLayout(); // the research institute says what can be unlocked
     }
 
-    private void On_SMT_GuildTech_Load(int Result, object? aData)
+    private void On_SMT_GuildTech_Load(int Result)
     {
         if (Result != 0)
         {
@@ -72,11 +72,11 @@ public sealed class TechPanel : UIBase_Input
         UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
     }
 
-    private void On_SMT_GuildTech_Operator(int Result, object? aData)
+    private void On_SMT_GuildTech_Operator(int Result, int tech)
     {
         const int isUnlocked = 689032;
         Show();
-        if (unLockData is not { } slot || aData is not int tech || tech != slot.Id)
+        if (unLockData is not { } slot || tech != slot.Id)
         {
             return;
         }

@@ -19,9 +19,9 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
             GuildBuildingSys.GetInstance().ReuestUpgradeBuilding(buildingData.IndexId);
             Close();
         });
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, data) =>
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, data =>
         {
-            if (data is BuildingData building && building.IndexId == buildingData.IndexId)
+            if (data is { } building && building.IndexId == buildingData.IndexId)
             {
                 ShowGuildBuildingInfo(building);
             }

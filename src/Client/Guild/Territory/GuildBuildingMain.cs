@@ -40,17 +40,17 @@ public sealed class GuildBuildingMain : UIBase_Main
 
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowGuild);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowGuild);
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, On_SMT_GuildBuilding_ShowCreateBuildingPanel);
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowLayout, (result, _) => On_SMT_GuildBuilding_ShowLayout(result));
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, (result, _) => On_SMT_GuildBuilding_ShowCreateBuildingPanel(result));
         this.Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
+        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
         this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_UnCheck, On_SMT_GuildBuilding_UnCheck);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, On_SMT_GuildBuilding_UpgradeCancel);
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
+        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, On_SMT_GuildBuilding_UpgradeCancel);
+        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_StartMove, building => SetTipVisible(building, false));
         this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, building) => _MoveActiveTipMgr.OnMobileProgress(Result, building));
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
+        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }
 
     /// <summary>The back key. False in any other view.</summary>
@@ -89,7 +89,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, true);
 
     /// <summary>A new building waits for its place, or doesn't any more.</summary>
-    private void On_SMT_GuildBuilding_ShowCreateBuildingPanel(int Result, object? aData)
+    private void On_SMT_GuildBuilding_ShowCreateBuildingPanel(int Result)
     {
         if (Result == 0)
         {
@@ -100,7 +100,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     }
 
     /// <summary>Buildings that take their time tell so again.</summary>
-    private void On_SMT_GuildBuilding_ShowLayout(int Result, object? aData)
+    private void On_SMT_GuildBuilding_ShowLayout(int Result)
     {
         curLayoutId = Result;
         _BuildingTipMgr.CloseAllTip();
@@ -108,9 +108,9 @@ public sealed class GuildBuildingMain : UIBase_Main
     }
 
     /// <summary>A building that waits for its place has buttons of its own.</summary>
-    private void On_SMT_GuildBuilding_Selected(int Result, object? aData)
+    private void On_SMT_GuildBuilding_Selected(SM_AddBuilding building)
     {
-        if (aData is SM_AddBuilding { SeverID: > 0 } building)
+        if (building.SeverID > 0)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.Guild_BuildingFunction, true);
             SetTipVisible(building.SeverID, true); // who looks at it wants to know how long it takes
@@ -124,21 +124,18 @@ public sealed class GuildBuildingMain : UIBase_Main
         SetTipVisible(building, true);
     }
 
-    private void On_SMT_GuildBuilding_UpgradeCancel(int Result, object? aData)
+    private void On_SMT_GuildBuilding_UpgradeCancel(int Result, int building)
     {
         if (Result == 0)
         {
-            SetTipVisible(aData as int?, false);
+            SetTipVisible(building, false);
         }
     }
 
-    private void On_SMT_GuildBuilding_Move(int Result, object? aData)
+    private void On_SMT_GuildBuilding_Move(SM_AddBuilding building)
     {
-        if (aData is SM_AddBuilding building)
-        {
-            SetTipVisible(building.SeverID, true);
-            Territory.MoveBuilding(building.SeverID, building.posX, building.posY);
-        }
+        SetTipVisible(building.SeverID, true);
+        Territory.MoveBuilding(building.SeverID, building.posX, building.posY);
     }
 
     private void SetTipVisible(int? building, bool isVisible)
@@ -150,7 +147,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         }
     }
 
-    private void On_SMT_GuildBuilding_RefreshBuildingInfo(int Result, object? aData)
+    private void On_SMT_GuildBuilding_RefreshBuildingInfo(BuildingData? aData)
     {
         if (aData is not BuildingData building)
         {

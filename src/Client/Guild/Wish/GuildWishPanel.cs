@@ -71,8 +71,8 @@ public sealed class GuildWishPanel : UIBase_Panel
         {
             this.Hear(kind, ShowWishes);
         }
-        this.Hear(SysMessageTypes.SMT_GuildWish_Like_Result, ShowAward);
-        this.Hear(SysMessageTypes.SMT_GuildWish_Gift_Result, ShowAward);
+        this.Hear(SysMessageTypes.SMT_GuildWish_Like_Result, (result, _) => ShowAward(result));
+        this.Hear(SysMessageTypes.SMT_GuildWish_Gift_Result, (result, _) => ShowAward(result));
         this.Hear(SysMessageTypes.SMT_GuildWish_Publish_Result, (result, _) =>
         {
             const int published = 86524;
@@ -181,7 +181,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         }
     }
 
-    private void ShowAward(int result, object? data)
+    private void ShowAward(int result)
     {
         if (_awards.TryDequeue(out var award) && result == 0 && award.Length > 0)
         {

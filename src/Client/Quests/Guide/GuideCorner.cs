@@ -10,7 +10,7 @@ public sealed class GuideCorner : MainCorner
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_LoadGame, TellOpeningStory);
-        this.Hear(SysMessageTypes.SMT_OpenGuide, static (process, guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide((GuideInfo)guide!, process, debugMode: false));
+        this.Hear<GuideInfo>(SysMessageTypes.SMT_OpenGuide, static (process, guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, process, debugMode: false));
         this.Hear(SysMessageTypes.SMT_Guide_StartGuide, static (guide, _) =>
         {
             if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)
@@ -26,8 +26,8 @@ public sealed class GuideCorner : MainCorner
             }
         });
         this.Hear(SysMessageTypes.SMT_Selected, GuidePanel.EndDebugGuide);
-        this.Hear(SysMessageTypes.SMT_OpenNpcDialoguePanel, static (dialogue, callback) =>
-            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback as Action<int, bool>));
+        this.Hear<Action<int, bool>>(SysMessageTypes.SMT_OpenNpcDialoguePanel, static (dialogue, callback) =>
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback));
     }
 
     private static void TellOpeningStory()

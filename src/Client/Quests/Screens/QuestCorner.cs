@@ -25,8 +25,8 @@ public sealed class QuestCorner : MainCorner
         Controls.OnClick("Btn_Quest", GoOnWithQuest);
         ShowQuest();
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
-        this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
-        this.Hear(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
+        this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
+        this.Hear(SysMessageTypes.SMT_Quset_FinishMsg, (result, _) => On_SMT_Quset_FinishMsg(result));
     }
 
     /// <summary>The main quest: what to do next, and how far it is.</summary>
@@ -73,12 +73,8 @@ public sealed class QuestCorner : MainCorner
     }
 
     /// <summary>The quest screen shows the rewards of its own quests.</summary>
-    private void On_SMT_Quest_Reward(int Result, object? aData)
+    private void On_SMT_Quest_Reward(int Result, MSG_RESP_RECEIVE_REWARD reply)
     {
-        if (aData is not MSG_RESP_RECEIVE_REWARD reply)
-        {
-            return;
-        }
         var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimed;
         _claimed = isClaimedHere ? 0 : _claimed;
         if (Result != 0)
@@ -96,7 +92,7 @@ public sealed class QuestCorner : MainCorner
     }
 
     /// <param name="Result">The quest.</param>
-    private void On_SMT_Quset_FinishMsg(int Result, object? aData)
+    private void On_SMT_Quset_FinishMsg(int Result)
     {
         const int reached = 800035;
         if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result) is { Type: _achievement } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))

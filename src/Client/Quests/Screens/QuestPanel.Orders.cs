@@ -16,7 +16,7 @@ public sealed partial class QuestPanel
 
     private void HearOrders()
     {
-        this.Hear(SysMessageTypes.SMT_Quest_Order_Reward, On_SMT_Quest_Order_Reward);
+        this.Hear<MSG_RESP_TAKE_REWARD>(SysMessageTypes.SMT_Quest_Order_Reward, On_SMT_Quest_Order_Reward);
         this.Hear(SysMessageTypes.SMT_Quest_Order_Dispatch, () =>
         {
             if (IsAtOrders)
@@ -41,10 +41,10 @@ public sealed partial class QuestPanel
         });
     }
 
-    private void On_SMT_Quest_Order_Reward(int Result, object? aData)
+    private void On_SMT_Quest_Order_Reward(int Result, MSG_RESP_TAKE_REWARD reply)
     {
         EndWait();
-        if (!IsAtOrders || aData is not MSG_RESP_TAKE_REWARD reply)
+        if (!IsAtOrders)
         {
             return;
         }

@@ -85,8 +85,8 @@ public sealed partial class QuestPanel : UIBase_Panel
         _mainQuest.Quest.OnPlayRewardOver += ShowAnew;
         ShowMainQuest();
 
-        this.Hear(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
-        this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, (result, _) => On_SMT_Quset_Refresh(result));
+        this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         HearOrders();
 
         QuestCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
@@ -200,7 +200,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     }
 
     /// <summary>Something was done, or the server is about to answer a claim, which finds its row as it was.</summary>
-    private void On_SMT_Quset_Refresh(int Result, object? aData)
+    private void On_SMT_Quset_Refresh(int Result)
     {
         if (Result == QuestSys.NewDay)
         {
@@ -212,10 +212,10 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_Quest_Reward(int Result, object? aData)
+    private void On_SMT_Quest_Reward(MSG_RESP_RECEIVE_REWARD aData)
     {
         EndWait();
-        var ok = ((MSG_RESP_RECEIVE_REWARD)aData!).RetCode == 0;
+        var ok = aData.RetCode == 0;
         _isPaying |= _mainQuest.Quest.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
         if (!_isPaying && _CurPanelBase != null)
         {

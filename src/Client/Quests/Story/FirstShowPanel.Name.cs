@@ -16,7 +16,7 @@ public sealed partial class FirstShowPanel
         _name.Changed.Add(_ => AwaitName());
         Controls.OnClick("Button_OK", SayName);
         AwaitName();
-        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, OnNamed);
+        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, (result, _) => OnNamed(result));
     }
 
     /// <summary>Unless he has said it when he signed in.</summary>
@@ -43,7 +43,7 @@ public sealed partial class FirstShowPanel
         Pointers.Selected = _name.Owner;
     }
 
-    private void OnNamed(int refusal, object? _)
+    private void OnNamed(int refusal)
     {
         if (refusal != 0)
         {

@@ -55,9 +55,9 @@ public sealed class MallPanel_Shop : MallPage
             time.TimeOverEvent += () => ShopSys.GetInstance().RequestRefreshShop(curShopType, menu, REFRESH_TYPE.RtAuto);
             _times.Add(time);
         }
-        this.Hear(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
-        this.Hear(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
-        this.Hear(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
+        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
+        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
+        this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, RefreshShopView);
     }
 
@@ -186,9 +186,9 @@ public sealed class MallPanel_Shop : MallPage
     }
 
     /// <summary>An answer for the shop that was left meanwhile is late.</summary>
-    private void On_SMT_Shop_Load(int Result, object? aData)
+    private void On_SMT_Shop_Load(MSG_RESP_SHOP_LOAD reply)
     {
-        if (aData is not MSG_RESP_SHOP_LOAD { ShopInfo: { } stock } reply)
+        if (reply.ShopInfo is not { } stock)
         {
             Log.Error("ShopData Is Null...");
         }
@@ -200,23 +200,19 @@ public sealed class MallPanel_Shop : MallPage
         }
     }
 
-    private void On_SMT_Shop_Refresh(int Result, object? aData)
+    private void On_SMT_Shop_Refresh(int Result, MSG_RESP_SHOP_LOAD reply)
     {
         _refresh.Finish(Result);
-        if (Result == 0 && aData is not MSG_RESP_SHOP_LOAD)
-        {
-            Log.Error("ShopData Is Null...");
-        }
-        else if (Result == 0 && ((MSG_RESP_SHOP_LOAD)aData!).Type == curShopType)
+        if (Result == 0 && reply.Type == curShopType)
         {
             ShopSys.GetInstance().RequestLoadShop(curShopType);
         }
     }
 
     /// <summary>Also when it was refused, what stands on the shelves may be old.</summary>
-    private void On_SMT_Shop_Buy(int Result, object? aData)
+    private void On_SMT_Shop_Buy(int Result, MSG_RESP_SHOP_ITEM_BUY aData)
     {
-        var reply = (MSG_RESP_SHOP_ITEM_BUY)aData!;
+        var reply = aData;
         if (Result != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(Result, $"{reply.Type} sells nothing: {(ShopRetCode)Result}", ReasonOf((ShopRetCode)Result));

@@ -29,7 +29,7 @@ public sealed class ShopItemTip : UIBase_Input
         EquipStep("Button_Reduce", -1, _fewest);
         Controls.OnClick("Button_Max", ChooseMost);
         Controls.OnClick("Button_Purchase", Buy);
-        this.Hear(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
+        this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
     }
 
     public void ShowItemTip(Local_ShopItem good)
@@ -125,9 +125,9 @@ public sealed class ShopItemTip : UIBase_Input
     }
 
     /// <summary>The shop tells what has come of it. The answer may be one for another good, on a slow line.</summary>
-    private void On_SMT_Shop_Buy(int Result, object? aData)
+    private void On_SMT_Shop_Buy(MSG_RESP_SHOP_ITEM_BUY reply)
     {
-        if (aData is MSG_RESP_SHOP_ITEM_BUY reply && (reply.Type, reply.Menu, reply.SlotId) == (_good.Shop, _good.Menu, _good.SoltId))
+        if ((reply.Type, reply.Menu, reply.SlotId) == (_good.Shop, _good.Menu, _good.SoltId))
         {
             Close();
         }

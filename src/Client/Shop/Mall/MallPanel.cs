@@ -63,7 +63,7 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl.GetTabObj(Passes)!.SetActive(ContentBase.All.Any(static pass => pass.CheckOpened()));
         RefreshFlags();
         this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, On_SMT_Mall_ClosePanel);
-        this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
         this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
         this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, RefreshFlags);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, RefreshFlags);
@@ -119,9 +119,9 @@ public sealed class MallPanel : UIBase_Panel
     }
 
     /// <summary>Triggered gifts are the main screen's, which shows what they brought.</summary>
-    private void On_SMT_Activity_Buy(int Result, object? aData)
+    private void On_SMT_Activity_Buy(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
-        if (aData is MSG_RESP_ACTIVITY_BUY_GIFT { GiftType: ACTIVITY_TYPE.AtDailyGift } bought
+        if (bought.GiftType == ACTIVITY_TYPE.AtDailyGift
             && SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(bought.GiftId) is { } gift)
         {
             ShowRewardTip(gift.ItemLsit);

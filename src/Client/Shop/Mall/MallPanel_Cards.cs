@@ -20,7 +20,7 @@ public sealed class MallPanel_Cards : MallPage
     public override void Init()
     {
         _TimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        this.Hear(SysMessageTypes.SMT_DailyCycleCard_Refresh, On_SMT_DailyCycleCard_Refresh);
+        this.Hear<MSG_RESP_ACTIVITY_GET_CARD_REWARD?>(SysMessageTypes.SMT_DailyCycleCard_Refresh, On_SMT_DailyCycleCard_Refresh);
     }
 
     protected override void Refresh(bool stay)
@@ -51,9 +51,9 @@ public sealed class MallPanel_Cards : MallPage
     private static List<QuestReward> RewardsOf(int mallId, int day) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, day)?.RewardList ?? [];
 
     /// <summary>Today's reward of a card has come, or the card that was asked for. A refused one is still missing when another comes.</summary>
-    private void On_SMT_DailyCycleCard_Refresh(int Result, object? aData)
+    private void On_SMT_DailyCycleCard_Refresh(MSG_RESP_ACTIVITY_GET_CARD_REWARD? aData)
     {
-        var card = aData is MSG_RESP_ACTIVITY_GET_CARD_REWARD claim ? claim.MallId : dailyCycleCardId;
+        var card = aData is { } claim ? claim.MallId : dailyCycleCardId;
         if (_shown.GetValueOrDefault(card) is { } before && (aData != null || (before.CurDay == -1 && GetCycleCardData(card).CurDay != -1)))
         {
             MallPanel.ShowRewardTip(before.RewardList);

@@ -11,7 +11,7 @@ public sealed class MallPanel_Res : MallPage
     public override void Init()
     {
         Controls.Get<InfiniteScrollView2>("ResContent")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MallPanel_ResItem>().InitItem(mallResInfoList[index]);
-        this.Hear(SysMessageTypes.SMT_Mall_Buy, On_SMT_Mall_Buy);
+        this.Hear(SysMessageTypes.SMT_Mall_Buy, (result, _) => On_SMT_Mall_Buy(result));
         this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
     }
 
@@ -25,7 +25,7 @@ public sealed class MallPanel_Res : MallPage
         Controls.Get<InfiniteScrollView2>("ResContent").Init(mallResInfoList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BuyRes.Prefab.MallPanel_ResItem_prefab), stay);
     }
 
-    private void On_SMT_Mall_Buy(int Result, object? aData)
+    private void On_SMT_Mall_Buy(int Result)
     {
         if (Result == 0)
         {

@@ -46,7 +46,7 @@ public sealed class MallPanel_Passes : MallPage
         this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_Refresh);
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, On_SMT_BattlePass_Refresh);
-        this.Hear(SysMessageTypes.SMT_LordLvGift_GetReward, On_SMT_LordLvGift_GetReward);
+        this.Hear<MSG_RESP_LORD_GIFT_GET_REWARD>(SysMessageTypes.SMT_LordLvGift_GetReward, On_SMT_LordLvGift_GetReward);
         SysTimer.GetInstance().AddOneSecondTimer(OfferPoints);
     }
 
@@ -157,12 +157,9 @@ public sealed class MallPanel_Passes : MallPage
     });
 
     /// <param name="Result">What was claimed.</param>
-    private void On_SMT_LordLvGift_GetReward(int Result, object? aData)
+    private void On_SMT_LordLvGift_GetReward(int Result, MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
-        if (aData is MSG_RESP_LORD_GIFT_GET_REWARD reply)
-        {
-            ShowTaken(RewardsOf(BattlePassType.LordLevel, reply.ListId, Result));
-        }
+        ShowTaken(RewardsOf(BattlePassType.LordLevel, reply.ListId, Result));
     }
 
     private static IEnumerable<BPReward> RewardsOf(BattlePassType pass, int step, int option) =>

@@ -38,8 +38,8 @@ public sealed class GiftOffers : MainCorner
         GO_TrigerGift = Controls.Get("GO_TrigerGift");
         RefreshTrigerGiftIcon();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateTrigerGifts);
-        this.Hear(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
-        this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
+        this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, static () => TrigerGiftBagPanel.Offer(ref QuestSys.GetInstance().taskTrigerGiftId));
     }
 
@@ -81,9 +81,9 @@ public sealed class GiftOffers : MainCorner
         }
     }
 
-    private void On_SMT_Activity_ReceiveGiftData(int Result, object? aData)
+    private void On_SMT_Activity_ReceiveGiftData(ST_GIFT_DATA gift)
     {
-        if (UIMgr.instance.IsGuideRunning() || aData is not ST_GIFT_DATA { GiftType: ACTIVITY_TYPE.AtTrigerGift } gift)
+        if (UIMgr.instance.IsGuideRunning() || gift.GiftType != ACTIVITY_TYPE.AtTrigerGift)
         {
             return;
         }
@@ -107,9 +107,9 @@ public sealed class GiftOffers : MainCorner
     }
 
     /// <summary>A gift that was bought is gone, and the player sees what it brought.</summary>
-    private void On_SMT_Activity_Buy(int Result, object? aData)
+    private void On_SMT_Activity_Buy(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
-        if (aData is not MSG_RESP_ACTIVITY_BUY_GIFT { GiftType: ACTIVITY_TYPE.AtTrigerGift } bought)
+        if (bought.GiftType != ACTIVITY_TYPE.AtTrigerGift)
         {
             return;
         }

@@ -99,7 +99,7 @@ public abstract partial class MapBase : Component
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, OnCameraChanged);
         this.Hear(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged, OnCameraChanged);
-        this.Hear(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, OnRefreshUnits);
+        this.Hear<Vector2Int>(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, OnRefreshUnits);
     }
 
     /// <summary>However often the camera and the units have moved since the last frame, what follows is done once.</summary>
@@ -149,11 +149,11 @@ public abstract partial class MapBase : Component
         }
     }
 
-    private void OnRefreshUnits(int result, object? chunk)
+    private void OnRefreshUnits(Vector2Int chunk)
     {
         if (isEnter)
         {
-            _chunksToRefresh.Add((Vector2Int)chunk!);
+            _chunksToRefresh.Add(chunk);
         }
     }
 }

@@ -24,19 +24,19 @@ public sealed class MapCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Enter);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, Leave);
         this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => _worldFunctionUI.OnPvpStateSet(Result == 1));
-        this.Hear(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, tap) =>
+        this.Hear<GestureInfo>(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, gesture) =>
         {
-            if (tap is GestureInfo { gestureType: EGestureType.SingleClick } gesture)
+            if (gesture.gestureType == EGestureType.SingleClick)
             {
                 _worldFunctionUI.OnGesture((OpenSource)source, gesture);
             }
         });
-        this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
-        this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
-        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
-        this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
+        this.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, arrival => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
+        this.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, arrival => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
+        this.Hear<MSG_RESP_PVP_MAP_MATCH?>(SysMessageTypes.SMT_WorldMap_BorderlandMatch, ShowBorderlandMatch);
+        this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
         {
-            if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))
+            if (hasLeft == 0 && userId == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(userId))
             {
                 _worldFunctionUI.HideUI(); // now the captain steers
             }
@@ -89,11 +89,11 @@ public sealed class MapCorner : MainCorner
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
     }
 
-    private void OnArrived(object? message, Action<PathData.ArrivedAttachment> tell)
+    private void OnArrived((ulong Id, PathData.ArrivedAttachment Purpose) home, Action<PathData.ArrivedAttachment> tell)
     {
-        if (message is (ulong id, PathData.ArrivedAttachment arrival) && id == PlayerSys.GetInstance().GetUserId() && Controls.Get("GO_Base_World").ActiveSelf)
+        if (home.Id == PlayerSys.GetInstance().GetUserId() && Controls.Get("GO_Base_World").ActiveSelf)
         {
-            tell(arrival);
+            tell(home.Purpose);
         }
     }
 }

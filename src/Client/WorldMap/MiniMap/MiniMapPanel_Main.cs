@@ -31,15 +31,15 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             ShowChart(false);
             DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
         });
-        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, (_, lord) => CreateLordMonsterFlag((MainMapSys.SimpleMonsterData)lord!));
-        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, lord) =>
+        this.Hear<MainMapSys.SimpleMonsterData>(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, CreateLordMonsterFlag);
+        this.Hear<ulong>(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, lord =>
         {
-            if (lord is ulong id and not 0)
+            if (lord != 0)
             {
-                DestroyFlag(MiniMapNodeType.LordMonster, id);
+                DestroyFlag(MiniMapNodeType.LordMonster, lord);
             }
         });
-        this.Hear(SysMessageTypes.SMT_CrossDay, OnNewDay);
+        this.Hear(SysMessageTypes.SMT_CrossDay, (result, _) => OnNewDay(result));
         _layer.onUnitLogicAdd += OnUnitAdded;
         _layer.onUnitLogicRemove += OnUnitRemoved;
     }
@@ -197,7 +197,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     }
 
     /// <summary>What the tip says of today.</summary>
-    private void OnNewDay(int seconds, object? data)
+    private void OnNewDay(int seconds)
     {
         if (seconds != SysMgr.NewDayBegins && curSelectNpcNode is var chosen && chosen != null)
         {

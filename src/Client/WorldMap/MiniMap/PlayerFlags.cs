@@ -28,7 +28,7 @@ public sealed class PlayerFlags
             CreateTeamFlag();
             Self.Refresh(); // he may lead it
         });
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);
+        screen.Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, OnTeamChanged);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () =>
         {
             DestroyPlayerFlag(static _ => true);
@@ -101,13 +101,13 @@ public sealed class PlayerFlags
     }
 
     /// <param name="change">What has happened, and a thousand times why: 0 for a wish of the players.</param>
-    private void OnTeamChanged(int change, object? member)
+    private void OnTeamChanged(int change, SimpleMemberInfo member)
     {
         const int joined = 0;
         const int newCaptain = 1;
         const int left = 2;
         const int kickedOut = 3;
-        var mate = (SimpleMemberInfo)member!;
+        var mate = member;
         switch (change)
         {
             case joined:

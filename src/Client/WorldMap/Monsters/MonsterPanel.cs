@@ -65,9 +65,9 @@ public abstract class MonsterPanel : UIBase_Panel
         _textTime = Controls.Get<Label>("Text_Time");
         _drops = Controls.Get<InfiniteScrollView2>(DropList);
         _drops._OnItemShow += ShowDrop;
-        this.Hear(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, (ret_code, data) =>
+        this.Hear<LordMonsterInfoData>(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, (ret_code, info) =>
         {
-            if (ret_code == 0 && data is LordMonsterInfoData info)
+            if (ret_code == 0)
             {
                 _uiData = info;
                 ShowTime();

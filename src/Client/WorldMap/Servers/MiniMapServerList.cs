@@ -59,9 +59,9 @@ public sealed class MiniMapServerList : SkinPart
         Search.Submitted.Add(_ => OnBtnSearchClick());
         OnSearchChanged("");
         FoldOut.Mark(Controls.Get("GO_ServerList"));
-        this.Hear(SysMessageTypes.SMT_ChangeServer_GetServerList, (_, reply) => OnList((MSG_RESP_SERVER_LIST)reply!));
-        this.Hear(SysMessageTypes.SMT_ChangeServer_GetServerInfo, (ret_code, reply) => OnInfo(ret_code, (MSG_RESP_GET_SERVER_INFO)reply!));
-        this.Hear(SysMessageTypes.SMT_ChangeServer_Changed, (ret_code, reply) => OnChanged(ret_code, (MSG_RESP_CHANGE_SERVER)reply!));
+        this.Hear<MSG_RESP_SERVER_LIST>(SysMessageTypes.SMT_ChangeServer_GetServerList, OnList);
+        this.Hear<MSG_RESP_GET_SERVER_INFO>(SysMessageTypes.SMT_ChangeServer_GetServerInfo, OnInfo);
+        this.Hear<MSG_RESP_CHANGE_SERVER>(SysMessageTypes.SMT_ChangeServer_Changed, OnChanged);
         Controls.Get("Image_State").SetActive(false);
         Controls.Get<Label>("Text_Name").Text = "";
         Servers.RequestServerInfo(OwnServer);

@@ -33,7 +33,7 @@ public sealed class ServerCloseTips : UIBase_Info
         CloseWith("Btn_Close");
         Controls.OnClick("BtnChange", OnBtnChangeClick);
         ShowTime();
-        this.Hear(SysMessageTypes.SMT_ChangeServer_GetServerList, (_, reply) => OnList((MSG_RESP_SERVER_LIST)reply!));
+        this.Hear<MSG_RESP_SERVER_LIST>(SysMessageTypes.SMT_ChangeServer_GetServerList, OnList);
         ChangeServerSys.GetInstance().RequestServerList();
         SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
     }

@@ -32,22 +32,16 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     protected override void Created()
     {
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, (result, data) =>
+        this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI>(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, (result, data) =>
         {
             if (result == 0)
             {
-                Init(data as MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI);
+                Init(data);
             }
         });
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, () => ShowPhaseLeftTime(1));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => ShowPhaseLeftTime(phase));
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ended, (_, data) =>
-        {
-            if (data is MSG_PUSH_MONSTER_SIEGE_END)
-            {
-                ShowPhaseLeftTime(0);
-            }
-        });
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ended, () => ShowPhaseLeftTime(0));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_GetReward, On_SMT_MonsterSiege_GetReward);
         foreach (var monster in _monsters)
         {

@@ -15,9 +15,9 @@ public sealed class MonsterSiegeMiniRankTips : UIBase_Info
         CloseWith("BtnClose");
         var list = Controls.Get<InfiniteScrollView2>("Content");
         list._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeMiniRankItem>().Init(_rankList[index]);
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_RankDamage, (_, data) =>
+        this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK>(SysMessageTypes.SMT_MonsterSiege_RankDamage, data =>
         {
-            _rankList = [.. ((data as MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK)?.Rank ?? []).OrderByDescending(static row => row.Damage)];
+            _rankList = [.. ((data)?.Rank ?? []).OrderByDescending(static row => row.Damage)];
             Controls.Get("Text_Tips").SetActive(_rankList.Count == 0);
             list.Init(_rankList.Count, Controls.Get("MiniRankItem"));
         });

@@ -14,7 +14,7 @@ public sealed class MonsterSiegeRankPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_RankDamage, (_, data) => RefreshUI(data as MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK));
+        this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK>(SysMessageTypes.SMT_MonsterSiege_RankDamage, RefreshUI);
         Controls.Get("RankItemSelf").SetActive(false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeRankItem>().Init(index + 1, _rankList[index], self: false);
         Controls.Get("ScoreBoxes").AddComponent<MonsterSiegeScoreBoxes>();

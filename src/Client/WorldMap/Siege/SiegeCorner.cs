@@ -21,7 +21,7 @@ public sealed class SiegeCorner : MainCorner
             MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
         }
         SysTimer.GetInstance().AddOneSecondTimer(Ask);
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, static (_, openTime) => Announce(tips => tips.Init((long)openTime!)));
+        this.Hear<long>(SysMessageTypes.SMT_MonsterSiege_Ready, static openTime => Announce(tips => tips.Init(openTime)));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, static (phase, _) => Announce(tips => tips.Init(phase)));
     }
 

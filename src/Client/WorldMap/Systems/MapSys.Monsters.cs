@@ -34,7 +34,7 @@ public sealed partial class MapSys
         Hear(MSG_RESP_MAP_ATK_MONSTER.Parser, ON_MSG_RESP_MAP_ATK_MONSTER);
         Hear(MSG_MAP_MONSTER_SIEGE.Parser, static record => ShowSiegeMonster(record, isNew: false));
         Hear(MSG_MAP_MONSTER_SIEGE_NPC.Parser, static record => Add(map => record.ConvertToSiegeNpcData(map)));
-        Hear(SysMessageTypes.SMT_Battle_BattleEnd, static (_, end) => KeepResult((BattleMessageEnum.BattleEnd)end!));
+        Hear<BattleMessageEnum.BattleEnd>(SysMessageTypes.SMT_Battle_BattleEnd, KeepResult);
     }
 
     /// <summary>After the battle, if the player wins it, he is to see the monster die. The last attack counts.</summary>

@@ -18,8 +18,8 @@ public sealed partial class MapSys
         Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_MAP_GET_CASTLE_STATE ret_code:{0}", reply.RetCode));
         Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Toast(150087));
         RegisterMonsters();
-        Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
-        Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
+        Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
+        Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
     }
 
     public void Clear() => _nextMove = 0;
@@ -28,7 +28,7 @@ public sealed partial class MapSys
     /// The server needn't remember any more what the way was for. It hears that before anybody acts on the arrival, since that
     /// may begin a new way.
     /// </summary>
-    private void OnArrived(int result, object? arrival)
+    private void OnArrived((ulong, PathData.ArrivedAttachment) arrival)
     {
         var (id, _) = ((ulong, PathData.ArrivedAttachment))arrival!;
         if (id == OwnId)

@@ -102,10 +102,10 @@ public sealed partial class TeamMgr
     }
 
     /// <summary>The note that a jump brings back has room for a part of the captain's number only.</summary>
-    private void OnHomeTransferArrived(int result, object? arrival)
+    private void OnHomeTransferArrived((ulong User, PathData.ArrivedAttachment Purpose) home)
     {
-        if (arrival is (ulong userId, PathData.ArrivedAttachment { flag: EPathSource.ToTransferSnakeCaptain } purpose) && userId == _myUserID
-            && Teams.HasTeam(userId) && purpose.value == (short)Teams.TryGetCaptainId(userId))
+        if (home.Purpose.flag == EPathSource.ToTransferSnakeCaptain && home.User == _myUserID
+            && Teams.HasTeam(_myUserID) && home.Purpose.value == (short)Teams.TryGetCaptainId(_myUserID))
         {
             TeamSnakeJoin();
         }

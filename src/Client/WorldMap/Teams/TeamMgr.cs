@@ -2,6 +2,7 @@ using GameUtils;
 using MapMsg;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.Team;
 
@@ -24,13 +25,13 @@ public sealed partial class TeamMgr
         instance = this;
         ProcessWide.OnForget(static () => instance = null);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviter, On_SMT_WorldMap_TeamInviter);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamCreate, On_SMT_WorldMap_TeamCreate);
+        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, On_SMT_WorldMap_TeamCreate);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamApplication, On_SMT_WorldMap_TeamApplication);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, On_SMT_WorldMap_TeamChange);
+        screen.Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, On_SMT_WorldMap_TeamChange);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, TellTeamChanged);
         screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviteFollow, AskToFollow);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, On_SMT_WorldMap_TeamSnakeEvent);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, OnHomeTransferArrived);
+        screen.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, On_SMT_WorldMap_TeamSnakeEvent);
+        screen.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnHomeTransferArrived);
         screen.Hear(SysMessageTypes.SMT_GuildHunt_ExitScene, ForgetWhoAsked);
         screen.Hear(SysMessageTypes.SMT_WorldMap_Enter, () =>
         {
@@ -207,23 +208,23 @@ public sealed partial class TeamMgr
     }
 
     /// <param name="isJoined">0 when the player has founded it.</param>
-    private void On_SMT_WorldMap_TeamCreate(int isJoined, object? reason)
+    private void On_SMT_WorldMap_TeamCreate(int isJoined, MSG_MAP_TEAM_REASON reason)
     {
         ForgetWhoAsked();
         TellTeamChanged();
-        if (isJoined == 1 && reason is MSG_MAP_TEAM_REASON.ETeamReasonNone)
+        if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
         {
             ShowJoinSnakeConfirm();
         }
     }
 
     /// <param name="change">What has happened, and in thousands why. Whatever has a reason happens without words.</param>
-    private void On_SMT_WorldMap_TeamChange(int change, object? who)
+    private void On_SMT_WorldMap_TeamChange(int change, SimpleMemberInfo who)
     {
         const int joined = 150078;
         const int leads = 150073;
         const int isRemoved = 150077;
-        var member = (SimpleMemberInfo)who!;
+        var member = who;
         var kind = (EM_MAP_TEAM_TYPE)(change % 1000);
         if (kind == EM_MAP_TEAM_TYPE.ETeamKickOut && member.userId == _myUserID)
         {
@@ -244,10 +245,10 @@ public sealed partial class TeamMgr
         TellTeamChanged();
     }
 
-    private void On_SMT_WorldMap_TeamSnakeEvent(int hasLeft, object? who)
+    private void On_SMT_WorldMap_TeamSnakeEvent(int hasLeft, ulong userId)
     {
         const int left = 150075;
-        if (who is not ulong userId || !Teams.IsTeammateToSelf(userId))
+        if (!Teams.IsTeammateToSelf(userId))
         {
             return;
         }

@@ -13,18 +13,15 @@ public sealed class TreasureCorner : MainCorner
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_Treasure_NoticeResfresh, Remind);
-        this.Hear(SysMessageTypes.SMT_Treasure_NoticeAdd, (_, treasure) =>
+        this.Hear<TreasureNpcData>(SysMessageTypes.SMT_Treasure_NoticeAdd, island =>
         {
-            if (treasure is TreasureNpcData island)
-            {
-                _isReminded = true;
-                UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(island);
-            }
+            _isReminded = true;
+            UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(island);
         });
-        this.Hear(SysMessageTypes.SMT_Treasure_Opened, static (_, reply) =>
+        this.Hear<MSG_RESP_TREASURE_OPEN>(SysMessageTypes.SMT_Treasure_Opened, static loot =>
         {
             const uint hasLoot = 2;
-            if (reply is MSG_RESP_TREASURE_OPEN { Type: hasLoot } loot)
+            if (loot.Type == hasLoot)
             {
                 RewardInfo.ShowGained(loot.ItemData, loot.ResourceData);
             }

@@ -74,11 +74,11 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         Controls.OnClick("Button_CheckReward", () => ShowRewards(isMarked: false));
         Controls.OnClick("Button_Reward", OnButtonRewardClick);
         Controls.OnClick("Button_Go", OnButtonGoClick);
-        this.Hear(SysMessageTypes.SMT_GuildQuest_BossLoad, (_, reply) => OnLoad((MSG_RESP_GBOSS_LOAD)reply!));
-        this.Hear(SysMessageTypes.SMT_GuildQuest_BossInfo, (_, notice) => OnNotice((MSG_NOTICE_GBOSS_INFO)notice!));
-        this.Hear(SysMessageTypes.SMT_GuildQuest_BossOperate, (_, reply) => OnOperate((MSG_RESP_GBOSS_OPERATE)reply!));
-        this.Hear(SysMessageTypes.SMT_GuildQuest_BossRank, (_, reply) => OnRank((MSG_RESP_GBOSS_RANK)reply!));
-        this.Hear(SysMessageTypes.SMT_GuildQuest_GBossReward, (_, reply) => OnReward((MSG_RESP_GBOSS_REWARDS)reply!));
+        this.Hear<MSG_RESP_GBOSS_LOAD>(SysMessageTypes.SMT_GuildQuest_BossLoad, OnLoad);
+        this.Hear<MSG_NOTICE_GBOSS_INFO>(SysMessageTypes.SMT_GuildQuest_BossInfo, OnNotice);
+        this.Hear<MSG_RESP_GBOSS_OPERATE>(SysMessageTypes.SMT_GuildQuest_BossOperate, OnOperate);
+        this.Hear<MSG_RESP_GBOSS_RANK>(SysMessageTypes.SMT_GuildQuest_BossRank, OnRank);
+        this.Hear<MSG_RESP_GBOSS_REWARDS>(SysMessageTypes.SMT_GuildQuest_GBossReward, OnReward);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, _resources.ShowGuildCapital);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, () =>
         {

@@ -79,7 +79,7 @@ public sealed partial class HomeView : UnitView
         {
             var body = new SceneObject("Body", new Transform(), Transform) { Layer = Layer };
             body.AddComponent<BoxCollider>().Size = new Vector3(_body); // by which the areas of the map notice it, also while nobody sees it
-            this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+            this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         }
     }
 
@@ -166,7 +166,7 @@ public sealed partial class HomeView : UnitView
         UpdateAllChains();
     }
 
-    private void On_SMT_RefreshBuildingInfo(int result, object? building)
+    private void On_SMT_RefreshBuildingInfo(BuildingData? building)
     {
         if (building is BuildingData { BuildingId: _core } && visiable && Record is { } record)
         {
