@@ -8,9 +8,6 @@ namespace Vantor.UI.Guild;
 /// <summary>Where a player without a guild begins: he joins one, founds one, or looks at his invitations.</summary>
 public sealed class GuildGuidePanel : UIBase_Panel
 {
-    /// <summary>A step of quests, which is done with a look at the guild.</summary>
-    public const int LookAtGuild = 73;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildGuidePanel_prefab;
 
     public override void OnCreate()
@@ -25,7 +22,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
         });
         this.Hear(SysMessageTypes.SMT_Mail_List, (result, _) => On_SMT_Mail_List(result));
         Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
-        QuestSys.GetInstance().RequestCompleteQuestByType(LookAtGuild);
+        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
     }
 
     private static void OnCreateClick()

@@ -62,7 +62,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         tabCtrl.ItemClickEvent += OnTabClick;
         tabCtrl.SetSelectedTab(_info);
         Refresh();
-        QuestSys.GetInstance().RequestCompleteQuestByType(GuildGuidePanel.LookAtGuild);
+        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
     }
 
     /// <summary>The screens that have led here learn that the player comes back, perhaps with a guild.</summary>

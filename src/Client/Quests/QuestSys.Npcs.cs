@@ -10,9 +10,9 @@ public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
 /// <content>Quests that lead to people on the world map: to talk to them, or to chase monsters away.</content>
 public sealed partial class QuestSys
 {
-    public const int Dialogue = 1;
-    public const int KillMonster = 2;
-    public const int SpecialDialogue = 31;
+    public const int Dialogue = (int)Goal.Talk;
+    public const int KillMonster = (int)Goal.Monsters;
+    public const int SpecialDialogue = (int)Goal.SpecialTalk;
 
     private const int _noDialogue = -1;
 

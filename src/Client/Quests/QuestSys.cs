@@ -112,9 +112,9 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     }
 
     /// <summary>The same, if the player has a quest that begins with a step of this kind.</summary>
-    public void RequestCompleteQuestByType(int SubType)
+    public void RequestCompleteQuestByType(Goal SubType)
     {
-        if (Table.GetQuestInfoByType(SubType) is { } info)
+        if (Table.GetQuestInfoByType((int)SubType) is { } info)
         {
             RequestCompleteQuest(info.Id, 1);
         }

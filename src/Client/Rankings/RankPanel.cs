@@ -18,9 +18,6 @@ public sealed partial class RankPanel : UIBase_Panel
 
     private const int _none = -1;
 
-    /// <summary>A step of quests, which is done with a look at the rankings.</summary>
-    private const int _lookAtRankings = 72;
-
     private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
     /// <summary>What the tabs show; made when a tab is first chosen.</summary>
@@ -50,7 +47,7 @@ public sealed partial class RankPanel : UIBase_Panel
         HearPower();
         HearLeague();
         HearArenas();
-        QuestSys.GetInstance().RequestCompleteQuestByType(_lookAtRankings);
+        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtRankings);
     }
 
     /// <summary>A ranking that is closed leaves the player where he is, or with the league.</summary>

@@ -11,7 +11,6 @@ namespace Vantor.UI.Role;
 public sealed class HeroSyncPanel : UIBase_Panel
 {
     private const int _guards = 5;
-    private const int _looked = 69;
 
     private InfiniteScrollView2 _places = null!;
     private SceneObject _card = null!;
@@ -46,7 +45,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_HeroSync_Unlock, Show);
         this.Hear(SysMessageTypes.SMT_HeroSync_Refresh, Show);
         Show();
-        QuestSys.GetInstance().RequestCompleteQuestByType(_looked);
+        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtResonance);
     }
 
     /// <summary>A guard may have risen on his own screen.</summary>

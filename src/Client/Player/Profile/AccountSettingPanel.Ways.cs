@@ -8,8 +8,6 @@ public sealed partial class AccountSettingPanel
 {
     private void InitWays()
     {
-        const int mediaPageQuest = 75;
-        const int forumQuest = 76;
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
         AddWay("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
@@ -26,13 +24,13 @@ public sealed partial class AccountSettingPanel
         AddWay("Button_Service888", platform.HasHelpDesk, platform.ShowParley);
         AddWay("Button_Forum", platform.HasHelpDesk, () =>
         {
-            QuestSys.GetInstance().RequestCompleteQuestByType(forumQuest);
+            QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowOtherLink);
             platform.ShowForum();
         });
         AddWay("Button_Help", links.gameGuideUrl != "", () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
         AddWay("Button_FacebookPage", links.mediaUrl != "", () =>
         {
-            QuestSys.GetInstance().RequestCompleteQuestByType(mediaPageQuest);
+            QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowLink);
             App.OpenLink(links.mediaUrl);
         });
         InitAdverts();

@@ -37,9 +37,5 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
         });
     }
 
-    private static void Look()
-    {
-        const int lookAtWeek = 74;
-        Quests.RequestCompleteQuestByType(lookAtWeek);
-    }
+    private static void Look() => Quests.RequestCompleteQuestByType(Goal.LookAtWeek);
 }

@@ -9,9 +9,6 @@ public sealed partial class ChatFriendPanel
 {
     private const int _isTooLong = 93017;
 
-    /// <summary>A step of quests.</summary>
-    private const int _saySomething = 90;
-
     private ChatInputCtrl _input = null!;
 
     internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
@@ -68,7 +65,7 @@ public sealed partial class ChatFriendPanel
             return false;
         }
         chat.RequestSendMsg(talk.Channel, Conversation?.channelData.targetUserId ?? talk.User, text, type);
-        QuestSys.GetInstance().RequestCompleteQuestByType(_saySomething);
+        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SaySomething);
         CountDown(0);
         return true;
     }

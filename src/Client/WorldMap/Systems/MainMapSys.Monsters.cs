@@ -6,9 +6,6 @@ namespace Vantor.Sys.WorldMap;
 /// <content>Monsters that only this client knows: those of the tutorial and of quests.</content>
 public sealed partial class MainMapSys
 {
-    /// <summary>A step of a quest that wants monsters of its own.</summary>
-    private const int _withMonsters = 2;
-
     /// <returns>Their ids, as below.</returns>
     public List<ulong> SpawnNewGuideMonsters()
     {
@@ -17,7 +14,7 @@ public sealed partial class MainMapSys
             GlobalInfo.GuideMonster, GlobalInfo.MonsterRange, center[0], center[1], GlobalInfo.MonsterNum));
     }
 
-    public List<ulong> SpawnQuestMonsters(QuestStepInfo step) => step.SubType == _withMonsters ? Spawn(step.ConvertToPrivateMonsterDatas()) : [];
+    public List<ulong> SpawnQuestMonsters(QuestStepInfo step) => (Goal)step.SubType == Goal.Monsters ? Spawn(step.ConvertToPrivateMonsterDatas()) : [];
 
     public void KillQuestMonsters(List<ulong> ids)
     {
