@@ -28,7 +28,7 @@ public sealed class Activitie_ConsumeCharge_Page : SkinPart
             Controls.Get<Image>("Image_Pro").FillAmount = progress / (float)full;
         }
         var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_ConsumeCharge_Page_Item_prefab;
-        ActivityCells.Fill<Activitie_ConsumeCharge_Page_Item, ACTIVITIES_QUESTS_SLOTS>(Controls.Get("GO_List"), "Activitie_Consume_Item", skin, steps, (item, step) => item.Show(activity.Id, step));
+        CellRow.Show(Controls.Get("GO_List"), skin, steps, (Activitie_ConsumeCharge_Page_Item item, ACTIVITIES_QUESTS_SLOTS step) => item.Show(activity.Id, step), "Activitie_Consume_Item");
     }
 
     protected override void Created() => Controls.OnClick("Button_GO", () => LeaveEvent?.Invoke(IsCharge ? FunctionOpenType.钻石购买 : FunctionOpenType.钻石商店));

@@ -33,6 +33,6 @@ public sealed class Activitie_Quest : ActivitieContent_Base
             Controls.Get<Image>("Image_Pro").FillAmount = points / (float)full;
         }
         var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Quest_Item_prefab;
-        ActivityCells.Fill<Activitie_Quest_Item, ACTIVITIES_QUESTS_SLOTS>(Controls.Get("GO_List"), "Activitie_Quest_Item", skin, steps, (item, step) => item.Show(ActivitieData.Id, step));
+        CellRow.Show(Controls.Get("GO_List"), skin, steps, (Activitie_Quest_Item item, ACTIVITIES_QUESTS_SLOTS step) => item.Show(ActivitieData.Id, step), "Activitie_Quest_Item");
     }
 }

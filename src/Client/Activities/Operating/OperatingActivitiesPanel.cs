@@ -119,20 +119,8 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     /// <summary>What the player has of the items that the operators' events deal with.</summary>
     private void ShowItems()
     {
-        var place = Controls.Get("GO_Resources").Transform;
-        place.Owner.SetActive(_strips[0].IsChosen);
-        var items = Events.GetShowItems().ToList();
-        for (var i = 0; i < Math.Max(items.Count, place.ChildCount); i++)
-        {
-            if (i == place.ChildCount)
-            {
-                ResourcesManager.Instance.Instantiate(_look.Item, place, false)!.AddComponent<ActivitieRes>();
-            }
-            place.Child(i).Owner.SetActive(i < items.Count);
-            if (i < items.Count)
-            {
-                place.Child(i).Owner.GetComponent<ActivitieRes>()!.Show(items[i]);
-            }
-        }
+        var place = Controls.Get("GO_Resources");
+        CellRow.Show(place, _look.Item, Events.GetShowItems().ToList(), static (ActivitieRes cell, int item) => cell.Show(item));
+        place.SetActive(_strips[0].IsChosen);
     }
 }

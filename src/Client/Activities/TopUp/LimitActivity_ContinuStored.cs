@@ -30,7 +30,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
         var waiting = rows.FindIndex(row => StoredActivitySys.IsWaiting(Data, row));
         _list.SetContentPosByItemId(waiting < 0 ? (int)Progress : waiting);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
-        ActivityCells.Fill<ContinuDay_RewardItem, ST_ACTIVITY_CFG>(Controls.Get("GO_Reward"), "Gift", ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (item, row) => item.Show(Data, row));
+        CellRow.Show(Controls.Get("GO_Reward"), ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (ContinuDay_RewardItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Gift");
         Controls.Get<Label>("Text_ContinuDay").Text = Text(_days, Progress.ToString());
         var gift = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
         Controls.Get("Text_Tip").SetActive(gift > 0);

@@ -14,7 +14,7 @@ public sealed class LimitActivity_DailyStored : StoredActivityView
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.LimitActivity_DailyStoredItem_prefab;
-        ActivityCells.Fill<LimitActivity_DailyStoredItem, ST_ACTIVITY_CFG>(Controls.Get("GO_ItemView"), "Row", skin, rows, (item, row) => item.Show(Data, row));
+        CellRow.Show(Controls.Get("GO_ItemView"), skin, rows, (LimitActivity_DailyStoredItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Row");
         var top = rows.Select(GoalOf).DefaultIfEmpty(1u).Max();
         Controls.Get<Image>("Image_Bar").FillAmount = Math.Min(1, Progress / (float)top);
         Controls.Get<Label>("Text_ProValue").Text = $"{Math.Min(Progress, top)}/{top}";

@@ -11,7 +11,7 @@ public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.DailyStored_RewardItem_prefab;
         ShowState(activity, row, row.Value1, Text(_notReached));
-        ActivityCells.Fill<DailyStored_RewardItem, QuestReward>(Controls.Get("GO_Reward"), "Reward", skin, StoredActivityView.RewardsOf(row), (cell, reward) => cell.Show(reward, IsClaimed));
+        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityView.RewardsOf(row), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), "Reward");
     }
 
     protected override void Help() => Toast(_notReached);

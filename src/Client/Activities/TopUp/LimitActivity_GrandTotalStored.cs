@@ -26,10 +26,10 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityView
     protected override void ShowRows(List<ST_ACTIVITY_CFG> rows)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.GrandTotalStored.Prefab.LimitActivity_GrandTotalStoredItem_prefab;
-        ActivityCells.Fill<LimitActivity_GrandTotalStoredItem, ST_ACTIVITY_CFG>(Controls.Get("GO_ItemView"), "Row", skin, rows, (item, row) =>
+        CellRow.Show(Controls.Get("GO_ItemView"), skin, rows, (LimitActivity_GrandTotalStoredItem item, ST_ACTIVITY_CFG row) =>
         {
             item.GoToMallEvent = GoToMall;
             item.Show(Data, row, Progress, GoalOf(row));
-        });
+        }, "Row");
     }
 }

@@ -25,10 +25,10 @@ public sealed class GloryViewPanel_Item : SkinPart
         Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.Rooms.Count + info.Features.Count > 0);
         RewardCells.Show(Controls.Get("GO_CardItem"), info.Cards.Select(static card => new QuestReward { ItemId = card }));
         GloryView_UnLockCardItem.Show(Controls.Get("GO_RoomItem"), info.Rooms);
-        CellRow.Show(Controls.Get("GO_FuncItem"), files.GloryView_UnLockFuncItem_prefab, info.Features, static (cell, feature) => cell.GetOrAddComponent<GloryView_UnLockFuncItem>().InitFuncItem(feature));
+        CellRow.Show(Controls.Get("GO_FuncItem"), files.GloryView_UnLockFuncItem_prefab, info.Features, static (GloryView_UnLockFuncItem cell, int feature) => cell.InitFuncItem(feature));
         Controls.Get("GO_SeasonView").SetActive(isPeak);
         RewardCells.Show(Controls.Get("GO_SeasonReward"), info.SeasonRewards);
-        CellRow.Show(Controls.Get("GO_ProParent"), files.GloryViewPanel_ProPointItem_prefab, info.Steps, static (cell, step) => cell.GetOrAddComponent<GloryViewPanel_ProPointItem>().InitItem(step));
+        CellRow.Show(Controls.Get("GO_ProParent"), files.GloryViewPanel_ProPointItem_prefab, info.Steps, static (GloryViewPanel_ProPointItem cell, PointItemInfo step) => cell.InitItem(step));
     }
 
     protected override void Created() => Controls.OnClick("GO_Tip", ExplainRoom);

@@ -7,7 +7,7 @@ public sealed class GloryView_UnLockCardItem : SkinPart
 
     internal static void Show(SceneObject place, IReadOnlyList<ArenaClass.Room> rooms) => CellRow.Show(
         place, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryView_UnLockCardItem_prefab, rooms,
-        static (cell, room) => cell.GetOrAddComponent<GloryView_UnLockCardItem>().InitCardItem(room));
+        static (GloryView_UnLockCardItem cell, ArenaClass.Room room) => cell.InitCardItem(room));
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(_tip, Owner));
 

@@ -30,7 +30,7 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
         GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), rooms);
         CellRow.Show(
             Controls.Get("GO_UnLockFunc"), ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.UnLockFuncItem_prefab, reached.Features,
-            static (cell, feature) => cell.GetOrAddComponent<UnLockFuncItem>().InitItem(feature));
+            static (UnLockFuncItem cell, int feature) => cell.InitItem(feature));
         ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 }

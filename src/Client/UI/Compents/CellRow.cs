@@ -1,0 +1,25 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>Fills a row, a column or a grid of a skin with cells. Those that are there already are used again.</summary>
+internal static class CellRow
+{
+    /// <param name="name">The cells are called so, with a number from 1; without one, like their place.</param>
+    public static void Show<TCell, T>(SceneObject place, AssetInfo skin, IReadOnlyList<T> shown, Action<TCell, T> fill, string? name = null) where TCell : Component, new()
+    {
+        var template = skin.LoadTemplate();
+        for (var i = 0; i < Math.Max(shown.Count, place.Transform.ChildCount); i++)
+        {
+            if (i == place.Transform.ChildCount)
+            {
+                SceneObject.Instantiate(template, place.Transform).Name = $"{name ?? place.Name}{i + 1}";
+            }
+            var cell = place.Transform.Child(i).Owner;
+            cell.SetActive(i < shown.Count);
+            if (i < shown.Count)
+            {
+                fill(cell.GetOrAddComponent<TCell>(), shown[i]);
+            }
+        }
+        place.SetActive(shown.Count > 0);
+    }
+}
