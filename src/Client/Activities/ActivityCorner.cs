@@ -51,6 +51,7 @@ public sealed class ActivityCorner : MainCorner
             ActivitySys.GetInstance().RequestLoadActivityList();
         });
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, AutoOpenActivityPanel);
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, OperatingActivitiesSys.GetInstance().RequestRefresh); // other events, other rewards that wait
         foreach (var change in (SysMessageTypes[])
         [
             SysMessageTypes.SMT_Activity_FirstCharge, SysMessageTypes.SMT_Activity_GetFirstCharge, SysMessageTypes.SMT_Activity_SevenQuestRefresh,

@@ -6,9 +6,6 @@ internal static class ArenaSeason
     /// <summary>So many seconds before the end of a season its arena closes: nobody joins it any more, and rewards are being reckoned.</summary>
     public const int LastHalfHour = 1800;
 
-    /// <summary>Who is already in the peak arena can search for a match a little longer.</summary>
-    public const int LastMatches = 1500;
-
     /// <summary>When the season that runs now began, in seconds of the server clock. The second in which one ends still belongs to it.</summary>
     /// <param name="start">When one began that the server has told of.</param>
     public static long GetStart(long start, int days)

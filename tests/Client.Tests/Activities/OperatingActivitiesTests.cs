@@ -111,7 +111,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         panel.Close(Immediately: true);
 
         _game.Server!.Game.Send(new MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED());
-        _game.Until(static () => Events.HasActivites() && Events.GetCheckinActivieRewardData(1, 0) != null); // whoever asks loads the servers' own again
+        _game.Until(static () => Events.HasActivites() && Events.GetCheckinActivieRewardData(1, 0) != null && Events.GetRedPoint()); // whoever asks loads the servers' own again
 
         void Add(uint id, uint order, ulong start, ulong end, uint decoration = 2, uint forSome = 0) => config.Elems.Add(id, new OPERATING_ACTIVITIES_ELEMS
         {

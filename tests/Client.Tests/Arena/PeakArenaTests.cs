@@ -9,6 +9,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.UI;
+using Vantor.UI.Arena.Peak;
 using static ArenaMsg.EM_ARENA_TYPE;
 
 namespace Vantor.Tests.Arena;
@@ -182,6 +183,22 @@ public sealed class PeakArenaTests : IDisposable
 
         _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = 6 });
         _game.Until(() => _game.IsShown("Text_Battle") && !RealTimeArenaSys.GetInstance().matchState);
+        _game.Pass(1);
+        const int isClosed = 320558;
+        var words = new List<int>();
+        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (word, _) => words.Add(word));
+        var ownScreen = UIMgr.instance.OpenPanel<ArenaPeakViewPanel>(); // beside the one from which he has come
+        _game.Server!.Game.Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = 6 });
+        _game.Pass(1);
+        Assert.Equal([isClosed], words);
+        ownScreen.Close(Immediately: true);
+        _game.Pass(1);
+
+        var season = RealTimeArenaSys.GetInstance();
+        season.GetPeakArenaData()!.StartTime += 1800 - season.GetPeakArenaRemainTime();
+        _game.Press("Button_Battle"); // too late for this season
+        _game.Pass(1);
+        Assert.Equal((2, false), (words.Count, season.matchState));
         _game.Server!.Game.Send(new MSG_NOTICE_ARENA_MATCH_READY());
         _game.Pass(31);
         Assert.False(_game.IsShown("RealArenaLoadingPanel(Clone)"));

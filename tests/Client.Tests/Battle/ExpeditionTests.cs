@@ -132,6 +132,8 @@ public sealed class ExpeditionTests : IDisposable
             Collect();
         }
         Assert.Equal(before + 2, ItemSys.GetInstance().GetItemCount(dust));
+        _game.Server!.Game.Send(new MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD { RetCode = 1, Receive = true, T1 = 77 });
+        _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.T1 == 77, "what a refusal tells");
 
         void Collect()
         {

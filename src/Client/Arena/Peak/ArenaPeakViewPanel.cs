@@ -30,7 +30,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Who hasn't climbed that far is told how far it is; and at the end of a season nobody comes in.</summary>
     public static void Open()
     {
-        if (RankPanel.AskForPeakArena() && !FightCorner.IsSeasonOver(ArenaSeason.LastHalfHour))
+        if (RankPanel.AskForPeakArena() && !FightCorner.IsSeasonOver())
         {
             UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
         }

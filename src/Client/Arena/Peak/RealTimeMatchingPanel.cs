@@ -1,7 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using MatchMsg;
 using Vantor.Controller.Sound;
-using Vantor.Sys.Arena;
 using Vantor.UI.Main;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -28,7 +27,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     /// <summary>At the end of a season, battles would end in the next one.</summary>
     public static void Search()
     {
-        if (!FightCorner.IsSeasonOver(ArenaSeason.LastMatches))
+        if (!FightCorner.IsSeasonOver())
         {
             Sys.RequestArenaMatchFind();
         }

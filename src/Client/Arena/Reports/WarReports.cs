@@ -1,4 +1,3 @@
-using Google.Protobuf.Collections;
 using MailMsg;
 using Vantor.UI.Battle;
 

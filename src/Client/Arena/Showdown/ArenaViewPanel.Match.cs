@@ -22,7 +22,7 @@ public sealed partial class ArenaViewPanel
 
     public override bool OnCloseQuery() => !_isMatching;
 
-    private void KeepOpponents(object? list) => curMatchData = list is MSG_RESP_REFRESH_MATCH_DATA { RetCode: 0 } granted ? granted : curMatchData;
+    private void KeepOpponents(MSG_RESP_REFRESH_MATCH_DATA list) => curMatchData = list.RetCode == 0 ? list : curMatchData;
 
     private static void TellRefusal(int result)
     {

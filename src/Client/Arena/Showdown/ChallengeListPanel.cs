@@ -159,8 +159,9 @@ public sealed class ChallengeListPanel : UIBase_Info
     private void SetSelfComb()
     {
         var heroes = Showdown.GetShowdownHeroList() ?? [];
-        _selfCombat = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(heroes));
-        Controls.Get<Label>("Text_SelfComb").Text = heroes.Count == 0 ? "0" : Text(SharedTexts.Power) + _selfCombat;
+        var power = HeroAttributeShow.GetPowerSum_Self(heroes);
+        _selfCombat = UITools.GetInstance().ShowNumber((uint)power);
+        Controls.Get<Label>("Text_SelfComb").Text = heroes.Count == 0 ? "0" : Text(SharedTexts.Power) + power;
         Controls.Get("GO_NoTeam").SetActive(heroes.Count == 0);
         HeroHeads.Show(Controls.Get("GO_SelfHeads"), heroes);
     }

@@ -90,7 +90,7 @@ public sealed partial class SkyArenaViewPanel
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
         AskForPeakStanding(); // a new season begins with other points
-        if (SeasonRewardData.Of(award) is { } season)
+        if (!IsPeakArenaShown && SeasonRewardData.Of(award) is { } season)
         {
             seasonRewardDataList.Add(season);
             StartRoutine(ShowSeasonEnds());

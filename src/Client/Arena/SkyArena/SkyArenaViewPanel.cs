@@ -29,6 +29,9 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
+    /// <summary>The peak arena's own screen is open as well, and tells what goes on there.</summary>
+    private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
+
     /// <param name="changePoint">What a battle has just brought or cost.</param>
     /// <param name="onceAgainShow">An advert may improve that.</param>
     /// <param name="battle">Where it was: who has come to the peak arena can still raid.</param>
@@ -87,7 +90,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
         {
             ShowBattleButton();
-            RealTimeMatchingPanel.Begin(result, seconds);
+            if (!IsPeakArenaShown)
+            {
+                RealTimeMatchingPanel.Begin(result, seconds);
+            }
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowBattleButton);

@@ -221,7 +221,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     private void OnReward(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
-        if (reply is { RetCode: 0, Receive: true })
+        if (reply.Receive) // a refusal tells the times as well
         {
             Change(data =>
             {

@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Arena;
+using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle;
@@ -98,12 +99,11 @@ public sealed class FightCorner : MainCorner
             PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(left), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResults);
     }
 
-    /// <summary>At the end of its season the peak arena closes, and the player hears why.</summary>
-    /// <param name="last">Seconds before that.</param>
-    public static bool IsSeasonOver(int last)
+    /// <summary>In the last half hour of its season the peak arena is closed, and the player hears why.</summary>
+    public static bool IsSeasonOver()
     {
         var left = PeakArena.GetPeakArenaRemainTime();
-        if (!IsPeakArenaOpen || left > last)
+        if (!IsPeakArenaOpen || left > ArenaSeason.LastHalfHour)
         {
             return false;
         }

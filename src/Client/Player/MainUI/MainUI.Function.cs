@@ -198,7 +198,7 @@ public sealed partial class MainUI
 
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
-        if (feature == FunctionOpenType.天空竞技场 && FightCorner.IsSeasonOver(ArenaSeason.LastHalfHour))
+        if (feature == FunctionOpenType.天空竞技场 && FightCorner.IsSeasonOver())
         {
             return;
         }
