@@ -1,6 +1,5 @@
 using Vantor.ABManager;
 using Vantor.Data.Scheme.Info;
-using Vantor.Game.GameResources.Data;
 
 namespace Vantor.ContentBuilder;
 

@@ -7,7 +7,6 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
-using Vantor.UI.Build;
 
 namespace Vantor.Sys.Quest;
 
