@@ -55,7 +55,8 @@ internal abstract class DisplayScope
     }
 
     /// <summary>Opens the scope on a canvas: one or more saved states, to be restored by <see cref="Close"/>.</summary>
-    public abstract void Open(SKCanvas canvas, PixelGrid grid);
+    /// <param name="reach">The pixels that will be drawn inside. A layer for them needn't be as large as the canvas.</param>
+    public abstract void Open(SKCanvas canvas, PixelGrid grid, SKRect reach);
 
     public virtual void Close(SKCanvas canvas, PixelGrid grid) => canvas.Restore();
 

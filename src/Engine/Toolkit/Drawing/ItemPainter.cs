@@ -11,13 +11,15 @@ internal sealed class ItemPainter
     /// <param name="part">Only items that touch these pixels are drawn; null draws all.</param>
     public void Draw(SKCanvas canvas, PixelGrid grid, List<DisplayItem> items, SKRectI? part = null)
     {
-        foreach (var item in CollectionsMarshal.AsSpan(items))
+        var rest = CollectionsMarshal.AsSpan(items);
+        for (; rest.Length > 0; rest = rest[1..])
         {
+            var item = rest[0];
             // An item that isn't drawn now closes scopes too: what fades together must not depend on the part that is drawn.
             CloseOthers(item.Scope, canvas, grid);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {
-                Open(item.Scope, canvas, grid);
+                Open(item.Scope, canvas, grid, part == null ? [] : rest);
                 item.Draw(canvas, grid);
                 canvas.ResetMatrix(); // under that of an item without width, the next scope's layer would show nothing
             }
@@ -35,15 +37,31 @@ internal sealed class ItemPainter
         }
     }
 
-    private void Open(DisplayScope? scope, SKCanvas canvas, PixelGrid grid)
+    /// <param name="items">Those that are drawn next; none when their pixels aren't known.</param>
+    private void Open(DisplayScope? scope, SKCanvas canvas, PixelGrid grid, ReadOnlySpan<DisplayItem> items)
     {
         if (scope == null || (_open.Count > 0 && _open[^1] == scope))
         {
             return;
         }
-        Open(scope.Parent, canvas, grid);
-        scope.Open(canvas, grid);
+        Open(scope.Parent, canvas, grid, items);
+        scope.Open(canvas, grid, items.IsEmpty ? DisplayItem.Everywhere : ReachOf(scope, items, grid));
         _open.Add(scope);
+    }
+
+    /// <summary>The pixels that the next items take up, as long as they are in the scope.</summary>
+    private static SKRect ReachOf(DisplayScope scope, ReadOnlySpan<DisplayItem> items, PixelGrid grid)
+    {
+        var reach = SKRectI.Empty;
+        foreach (var item in items)
+        {
+            if (!IsWithin(item.Scope, scope))
+            {
+                break;
+            }
+            reach = reach.IsEmpty ? item.Drawn.Pixels : SKRectI.Union(reach, item.Drawn.Pixels);
+        }
+        return SKRect.Create(reach.Left - grid.Left, reach.Top - grid.Top, reach.Width, reach.Height);
     }
 
     private static bool IsWithin(DisplayScope? scope, DisplayScope outer)

@@ -10,11 +10,11 @@ internal sealed class OpacityScope(CanvasGroup group) : DisplayScope
 
     public override bool IsHidden => _alpha <= 0;
 
-    public override void Open(SKCanvas canvas, PixelGrid grid)
+    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach)
     {
         if (_alpha < 1)
         {
-            canvas.SaveLayer(_paint);
+            canvas.SaveLayer(reach, _paint);
             return;
         }
         canvas.Save();

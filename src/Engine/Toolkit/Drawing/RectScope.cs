@@ -7,11 +7,12 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
 {
     private PagePlace _place;
 
-    public override void Open(SKCanvas canvas, PixelGrid grid)
+    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach)
     {
         canvas.Save();
         canvas.SetMatrix(_place.ToPixels(grid));
         canvas.ClipRect(_place.Rect, antialias: !_place.IsUpright);
+        canvas.ResetMatrix();
     }
 
     public override bool TakesTouch(Vector2 point) => _place.Contains(point);

@@ -15,7 +15,7 @@ internal sealed class ShapeScope : DisplayScope
 
     public bool IsHole { get; set; }
 
-    public override void Open(SKCanvas canvas, PixelGrid grid) => canvas.SaveLayer();
+    public override void Open(SKCanvas canvas, PixelGrid grid, SKRect reach) => canvas.SaveLayer(reach, null);
 
     public override void Close(SKCanvas canvas, PixelGrid grid)
     {

@@ -34,9 +34,7 @@ internal sealed record ShapeLayer
 
     public void Draw(SKCanvas canvas, SKRect into)
     {
-        var box = new SKRect(
-            into.Left + Inset.Left.In(into.Width), into.Top + Inset.Top.In(into.Height),
-            into.Right - Inset.Right.In(into.Width), into.Bottom - Inset.Bottom.In(into.Height));
+        var box = BoxIn(into);
         if (box.Width <= 0 || box.Height <= 0)
         {
             return;
@@ -82,6 +80,19 @@ internal sealed record ShapeLayer
         shape.SetRectRadii(box, [new(upper, upper), new(upper, upper), new(lower, lower), new(lower, lower)]);
         canvas.DrawRoundRect(shape, paint);
     }
+
+    /// <summary>All that the layer may cover: lines lie half outside of polygons, outlines outside of icons.</summary>
+    public SKRect ReachOf(SKRect into)
+    {
+        const float outline = 0.1f; // of an icon's side
+        var box = BoxIn(into);
+        var margin = 1 + Line + (Icon == null ? 0 : outline * box.Height);
+        return SKRect.Inflate(box, margin, margin);
+    }
+
+    private SKRect BoxIn(SKRect into) => new(
+        into.Left + Inset.Left.In(into.Width), into.Top + Inset.Top.In(into.Height),
+        into.Right - Inset.Right.In(into.Width), into.Bottom - Inset.Bottom.In(into.Height));
 
     /// <summary>Behind a figure's chest.</summary>
     private static SKPoint MiddleOfRays(SKRect box) => new(box.MidX, box.Top + (box.Height * 0.44f));

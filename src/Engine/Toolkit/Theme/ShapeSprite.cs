@@ -29,9 +29,20 @@ public sealed class ShapeSprite : Sprite
         }
         // The layers cover each other: as one picture, what lies below doesn't shine through when it fades.
         using var paint = new SKPaint { ColorFilter = filter };
-        canvas.SaveLayer(paint);
+        canvas.SaveLayer(ReachOf(into), paint);
         DrawLayers(canvas, into);
         canvas.Restore();
+    }
+
+    /// <summary>All that the layers cover, so that the picture isn't as large as the canvas.</summary>
+    private SKRect ReachOf(SKRect into)
+    {
+        var reach = into;
+        foreach (var layer in _layers)
+        {
+            reach.Union(layer.ReachOf(into));
+        }
+        return reach;
     }
 
     private void DrawLayers(SKCanvas canvas, SKRect into)
