@@ -150,6 +150,25 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_given_back_is_lent_again_and_gone_when_nobody_wants_it()
+    {
+        var picture = RenderTexture.Borrow(64, 32);
+        RenderTexture.GiveBack(picture);
+        Assert.False(ReferenceEquals(picture, RenderTexture.Borrow(32, 64)));
+        Assert.True(ReferenceEquals(picture, RenderTexture.Borrow(64, 32)));
+        _platform.Turn(10);
+        RenderTexture.FreeIdle();
+        Assert.True(picture != null, "somebody has it");
+
+        RenderTexture.GiveBack(picture);
+        _platform.Turn(10);
+        RenderTexture.FreeIdle();
+
+        Assert.True(picture == null);
+        Assert.True(RenderTexture.Borrow(64, 32) != null);
+    }
+
+    [Fact]
     public void Pixels_become_pictures_with_rows_from_the_bottom()
     {
         var texture = new Texture(2, 2);

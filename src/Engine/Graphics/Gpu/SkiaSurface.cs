@@ -17,7 +17,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     /// For each size, colour or slant in which a text was ever drawn, the font keeps up to half a megabyte: its many parts all
     /// prepare for it anew. A page has about thirty.
     /// </summary>
-    private const int _textSizes = 100;
+    private const int _textSizes = 50;
 
     private readonly Gpu _gpu;
     private readonly GRContext _context = GRContext.CreateGl();
