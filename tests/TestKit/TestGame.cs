@@ -404,6 +404,10 @@ public sealed class TestGame : IDisposable
 
     private void OnLogged(LogLevel level, string message)
     {
+        if (message.StartsWith("ON_MSG_RESP_ACTIVE", StringComparison.Ordinal))
+        {
+            return; // every 15 seconds: of a long wait nothing else would be left
+        }
         lock (_log)
         {
             _log.Enqueue(message);

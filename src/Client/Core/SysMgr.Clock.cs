@@ -130,8 +130,10 @@ public sealed partial class SysMgr
         }
     }
 
+    /// <summary>The clock is compared as it is now: since the last frame it has gone on.</summary>
     private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)
     {
+        UpdateServerTime();
         var serverTime = reply.ServerTm;
         var missed = serverTime - (long)ServerTime_Millisecond;
         if (Math.Abs(missed) > 1)
