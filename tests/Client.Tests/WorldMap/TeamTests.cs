@@ -108,6 +108,17 @@ public sealed class TeamTests : IDisposable
         Assert.False(_game.IsShown("GO_Team"));
     }
 
+    [Fact]
+    public void Nobody_follows_a_captain_of_whom_he_has_seen_nothing()
+    {
+        const ulong stranger = 4711;
+        Teams.CreateTeam(1, new SimpleMemberInfo { userId = stranger });
+        Teams.JoinTeam(1, new SimpleMemberInfo { userId = Self });
+        TeamMgr.instance!.TeamSnakeJoinCheck(isInviteFollow: false);
+        _game.Pass(0.5);
+        Assert.Equal("The captain is too far away.", _game.TextOf("Text_Msg1"));
+    }
+
     private void EnterMap()
     {
         Assert.True(SceneController.singleton.EnterWorldMap());

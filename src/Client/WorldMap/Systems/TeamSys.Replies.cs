@@ -9,6 +9,9 @@ public sealed partial class TeamSys
     /// <summary>Waters in which there are no lines.</summary>
     internal const int EachForHimself = 670217;
 
+    /// <summary>The captain is out of reach.</summary>
+    internal const int TooFar = 150074;
+
     private const int _gone = 202022;
     private const int _full = 202023;
     private const int _refuses = 202051;
@@ -52,11 +55,10 @@ public sealed partial class TeamSys
     /// <summary>Why nobody sails behind the captain now. What he does out of sight only the server knows.</summary>
     private static void TellWhyNot(int code)
     {
-        const int tooFar = 150074;
         const int fights = 202049;
         var reason = (MapRetCode)code switch
         {
-            MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange => tooFar,
+            MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange => TooFar,
             MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => fights,
             MapRetCode.Msg_Error_Map_Not_Open => EachForHimself,
             _ => 0,

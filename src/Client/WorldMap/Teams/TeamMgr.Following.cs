@@ -58,14 +58,16 @@ public sealed partial class TeamMgr
     {
         _isInviteFollow = isInviteFollow;
         var captain = Teams.TryGetCaptainId(_myUserID);
-        var place = Teams.GetTeamMemberPos(captain);
-        if (place == default || IsInSnakeRange(captain))
+        if (IsInSnakeRange(captain))
         {
-            if (place == default)
-            {
-                Log.Warning("传送跟随 worldPos is zero");
-            }
-            TeamSnakeJoin(); // of a captain whom nobody has seen the server knows more
+            TeamSnakeJoin();
+            return;
+        }
+        var place = Teams.GetTeamMemberPos(captain);
+        if (place == default)
+        {
+            Log.Warning("传送跟随 worldPos is zero");
+            Toast(TeamSys.TooFar);
             return;
         }
         var target = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(place);

@@ -64,6 +64,7 @@ internal sealed partial class TeamArea : Area
             var known = _teams.Describe(team);
             known.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap;
             Send(known);
+            _teams.TellCaptain(team, Id);
         }
     }
 

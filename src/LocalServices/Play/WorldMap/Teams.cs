@@ -66,6 +66,16 @@ internal sealed class Teams
         Applications.RemoveWhere(application => application.User == user);
         Save();
         _server.Tell(user, Describe(team));
+        TellCaptain(team, user);
+    }
+
+    /// <summary>A member hears where his captain lies: from farther away than he sees, he can jump to him.</summary>
+    public void TellCaptain(Team team, ulong user)
+    {
+        if (team.Captain != user && _server.Map.Find(team.Captain) is { } captain && captain.MapType == _server.Map.Find(user)?.MapType)
+        {
+            _server.Tell(user, captain);
+        }
     }
 
     public MSG_PUSH_MAP_TEAM_INFO Describe(Team team) => new() { TeamId = team.Id, PlayerList = { team.Members.Select(Introduce) } };
