@@ -224,9 +224,6 @@ public sealed class MainMapTests : IDisposable
         Assert.False(Map.isInSiegeArea);
 
         MainMapSys.GetInstance().siegeState = SiegeState.Opened;
-        home.SetPosition(safe);
-        _game.Pass(0.5);
-        home.SetPosition(siege);
         _game.Pass(4);
         Assert.Equal((true, true), (Map.isInSiegeArea, Darkness() > 0.5f));
 

@@ -108,13 +108,13 @@ public sealed partial class MainMap : MapBase
     {
         foreach (var box in background.GetComponentsInChildren<BoxCollider>())
         {
-            Action<SceneObject>? onEnter = box.Name.StartsWith("SiegeTrigger", StringComparison.Ordinal) ? OnSeigeRangeTriggerEnter
+            Action<SceneObject>? onTouch = box.Name.StartsWith("SiegeTrigger", StringComparison.Ordinal) ? OnSeigeRangeTriggerEnter
                 : box.Name.StartsWith("SafeAreaTrgger", StringComparison.Ordinal) ? OnSafeAreaRangeTriggerEnter : null;
-            if (onEnter != null)
+            if (onTouch != null)
             {
                 var handler = box.Owner.GetOrAddComponent<ColliderTriggerHandler>();
                 handler.LayerMask = _homes;
-                handler.RegistTriggerHandle(onEnter);
+                handler.RegistTriggerHandle(onTouch, onStay: onTouch); // a siege may begin around who lies there
             }
         }
     }
