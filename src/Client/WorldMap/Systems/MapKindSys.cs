@@ -120,13 +120,13 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         else
         {
             shown = mHomeLayerLogic.AddUnitLogic(home) as HomeLogic;
-            if (home.state != EUnitState.Transfer)
-            {
-                shown?.BeginMoveFollowPath(record.ConvertToPathData());
-            }
-            else if (!IsReduced)
+            if (home.state == EUnitState.Transfer && !IsReduced)
             {
                 shown?.BeginTransferToTarget(home, AttachmentOf(record));
+            }
+            else
+            {
+                shown?.BeginMoveFollowPath(record.ConvertToPathData());
             }
         }
         var teams = TeamController.singleton;
