@@ -256,7 +256,7 @@ public sealed class MailListPanel : UIBase_Panel
     private void OnClaimed(long mailId)
     {
         _claimed.Add(mailId);
-        _isChanging = true;
+        (_isChanging, _beginsAnew) = (true, false);
     }
 
     /// <summary>Of surveys: what others have answered. It can be looked at for good, a question only as long as it can be answered.</summary>
