@@ -58,7 +58,7 @@ public sealed class SystemTests
     {
         if (type.IsAssignableTo(typeof(IMessage)))
         {
-            var message = (IMessage)Activator.CreateInstance(type)!;
+            var message = (IMessage)Activator.CreateInstance(type == typeof(IMessage) ? typeof(Google.Protobuf.WellKnownTypes.Empty) : type)!;
             message.MergeFrom([0x80, 0x7D, 1]); // a field that no message has
             return message;
         }
