@@ -19,7 +19,7 @@ public sealed class MailLetter : SkinPart
         MailSys.GetInstance().Read(mail);
         _mail = mail;
         var isSystem = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
-        var sender = writer != null ? writer : isSystem ? Text(mail.FromName == 0 ? _system : mail.FromName) : Label.Escape(mail.FromUserName);
+        var sender = writer ?? (isSystem ? Text(mail.FromName == 0 ? _system : mail.FromName) : Label.Escape(mail.FromUserName));
         var title = mail.GetTitle();
         Controls.Get<Label>("Text_Title").Text = !isSystem ? Text(_subject) + title : title == "" ? sender : title;
         Controls.Get<Label>("Text_Send").Text = Text(_from) + sender;

@@ -101,13 +101,12 @@ public sealed class PlayerFlags
     }
 
     /// <param name="change">What has happened, and a thousand times why: 0 for a wish of the players.</param>
-    private void OnTeamChanged(int change, SimpleMemberInfo member)
+    private void OnTeamChanged(int change, SimpleMemberInfo mate)
     {
         const int joined = 0;
         const int newCaptain = 1;
         const int left = 2;
         const int kickedOut = 3;
-        var mate = member;
         switch (change)
         {
             case joined:

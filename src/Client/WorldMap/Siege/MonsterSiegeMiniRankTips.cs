@@ -17,7 +17,7 @@ public sealed class MonsterSiegeMiniRankTips : UIBase_Info
         list._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeMiniRankItem>().Init(_rankList[index]);
         this.Hear<MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK>(SysMessageTypes.SMT_MonsterSiege_RankDamage, data =>
         {
-            _rankList = [.. ((data)?.Rank ?? []).OrderByDescending(static row => row.Damage)];
+            _rankList = [.. data.Rank.OrderByDescending(static row => row.Damage)];
             Controls.Get("Text_Tips").SetActive(_rankList.Count == 0);
             list.Init(_rankList.Count, Controls.Get("MiniRankItem"));
         });

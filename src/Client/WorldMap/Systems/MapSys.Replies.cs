@@ -28,10 +28,9 @@ public sealed partial class MapSys
     /// The server needn't remember any more what the way was for. It hears that before anybody acts on the arrival, since that
     /// may begin a new way.
     /// </summary>
-    private void OnArrived((ulong, PathData.ArrivedAttachment) arrival)
+    private void OnArrived((ulong Id, PathData.ArrivedAttachment) home)
     {
-        var (id, _) = ((ulong, PathData.ArrivedAttachment))arrival!;
-        if (id == OwnId)
+        if (home.Id == OwnId)
         {
             RequestSetCastleStateClientParam(0);
         }

@@ -219,12 +219,11 @@ public sealed partial class TeamMgr
     }
 
     /// <param name="change">What has happened, and in thousands why. Whatever has a reason happens without words.</param>
-    private void On_SMT_WorldMap_TeamChange(int change, SimpleMemberInfo who)
+    private void On_SMT_WorldMap_TeamChange(int change, SimpleMemberInfo member)
     {
         const int joined = 150078;
         const int leads = 150073;
         const int isRemoved = 150077;
-        var member = who;
         var kind = (EM_MAP_TEAM_TYPE)(change % 1000);
         if (kind == EM_MAP_TEAM_TYPE.ETeamKickOut && member.userId == _myUserID)
         {
