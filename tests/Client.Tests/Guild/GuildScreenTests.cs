@@ -39,7 +39,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal("TI", TextIn("InputField_ShortName"));
         _game.Type("InputField_ShortName", "DE");
         _game.Press("Btn_CreateOrModify");
-        Read("Choose the guild's language");
+        Read("Choose its language");
         _game.Press("Btn_LanguageChange");
         _game.Press("GuildInfoChoosePanel(Clone)/Item1");
         _game.Press("Button_Confirm");
@@ -189,6 +189,18 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press($"ListContent/Item{row}");
         var button = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<Button>("Btn_Join");
         Assert.Equal(("Full", takesThem), (button.Owner.GetComponentInChildren<Label>()!.Text, button.Interactable));
+    }
+
+    [Fact]
+    public void A_lapsed_application_makes_room_for_the_next_one()
+    {
+        const ulong another = 1;
+        foreach (var (index, place) in Guild.GuildData!.GuildApplyInfo!.Index())
+        {
+            (place.GuildId, place.Timeout) = ((ulong)index + 10, 1);
+        }
+        _game.Server!.Game.Send(new MSG_RESP_APPLY_JOIN_GUILD { GuildId = another, TimeOut = SysMgr.GetInstance().ServerTime_Second + 100 });
+        _game.Until(() => Guild.GetApplyGuildTimeout(another) > 0);
     }
 
     [Fact]

@@ -50,9 +50,6 @@ public sealed class GuildTechTests : IDisposable
         GuildBuildingSys.GetInstance().RequestGetLayout();
         _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);
         _game.Clock.Pass(601);
-        Send(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = 2 });
-        _game.Until(static () => GuildBuildingSys.GetInstance().GetBuilding(2)!.Level == 0);
-        _game.Clock.Pass(601);
         _game.Press("Item0");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
         AssertHarvest(bonus: 0);

@@ -12,8 +12,8 @@ public sealed class InviteListPanel : UIBase_Panel
     private InfiniteScrollView3 _list = null!;
     private MAIL_INFO? mailInfo;
 
-    /// <summary>The guild whose invitation the player has accepted, until it has told how it stands. 0 for none.</summary>
-    private ulong _accepted;
+    /// <summary>The invitation that the player has accepted, until its guild has told how it stands.</summary>
+    private MAIL_INFO? _accepted;
 
     /// <summary>Nobody has joined from here: then the player comes back to the other ways into a guild.</summary>
     private bool isOpen = true;
@@ -91,7 +91,7 @@ public sealed class InviteListPanel : UIBase_Panel
         const int wait = 86004;
         if (mailInfo?.Sheet?.Invitation is { } guild && GuildSys.GetInstance().CheckCoolDown(wait))
         {
-            _accepted = guild.GuildId;
+            _accepted = mailInfo;
             GuildSys.GetInstance().GetGuildInfoById(guild.GuildId, guild.GuildServerId);
         }
     }
@@ -101,15 +101,20 @@ public sealed class InviteListPanel : UIBase_Panel
     {
         const int isGone = 94045;
         const int isFull = 86005;
-        if (_accepted == 0 || (Result == 0 && summary.GuildId != _accepted))
+        if (_accepted == null || (Result == 0 && summary.GuildId != _accepted.Sheet.Invitation.GuildId))
         {
             return;
         }
-        _accepted = 0;
+        var invitation = _accepted;
+        _accepted = null;
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
             Toast(isGone);
-            Delete(mailInfo);
+            Delete(invitation);
+        }
+        else if (Result != 0)
+        {
+            Toast(GuildRefusals.Of(Result));
         }
         else if (summary.CurMembers == summary.MaxMembers)
         {

@@ -30,10 +30,11 @@ internal static class TechTexts
     /// <summary>What an effect in force brings, such as "Gold +10%".</summary>
     public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{KindOf(part[0])} +{part[1]}%"));
 
+    /// <param name="institute">0 for a new one, over which the player reads that it has level 1.</param>
     public static string Needs(int institute)
     {
         const int needsInstitute = 689031;
-        return Text(needsInstitute, Level(institute));
+        return Text(needsInstitute, Level(Math.Max(institute, 1)));
     }
 
     /// <summary>What a technology that nobody has unlocked yet still needs, if anything.</summary>

@@ -53,12 +53,10 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public int GetBuildingCount(int BuildingId) => Buildings.Count(building => building.BuildId == BuildingId);
 
     /// <summary>The level that limits how much the guild can build.</summary>
-    public int GetCoreCrystaLevel() => LevelOf(CoreCrystaId);
+    public int GetCoreCrystaLevel() => Buildings.FirstOrDefault(static building => building.BuildId == CoreCrystaId)?.Level ?? 0;
 
-    /// <summary>The level that limits which technologies the guild can have.</summary>
-    public int GetInstituteLevel() => LevelOf(_institute);
-
-    private int LevelOf(int kind) => Buildings.FirstOrDefault(building => building.BuildId == kind)?.Level ?? 0;
+    /// <summary>The level that limits which technologies the guild can have; -1 before the institute is finished.</summary>
+    public int GetInstituteLevel() => GetBuildingLevel(_institute);
 
     /// <summary>What is being built or raised.</summary>
     public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime > Now);

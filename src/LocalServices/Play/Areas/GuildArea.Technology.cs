@@ -102,7 +102,7 @@ internal sealed partial class GuildArea
     }
 
     private bool IsTooEarly(Guild guild, GuildSkillLevelInfo level) =>
-        guild.TerritoryAt(Clock.Seconds).BuildData.Where(static building => building.BuildId == _institute).Select(static building => building.Level).DefaultIfEmpty().Max() < level.UnlockBuilding;
+        guild.TerritoryAt(Clock.Seconds).BuildData.Where(static building => building.BuildId == _institute).Select(static building => building.Level).DefaultIfEmpty(-1).Max() < level.UnlockBuilding;
 
     private GuildTechRetCode Unlock(Guild guild, SLOTS slot, GuildSkillLevelInfo level)
     {
