@@ -39,7 +39,7 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
 
     public void UnCheckShader() => _AllianceCreateView.Tell(view => view.UnCheckShader());
 
-    /// <summary>Shows a layout. Buildings that the guild doesn't have are left out.</summary>
+    /// <summary>Shows a layout. Buildings that the guild doesn't have are left out; where one had to move, the layout says so.</summary>
     public void ShowBuilding(BUILD_LAYOUT aLayout)
     {
         if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING)
@@ -47,15 +47,15 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
             return;
         }
         _AllianceCreateView.Tell(view => view.EmptyBuilding());
-        var buildings = new List<SM_AddBuilding>();
         foreach (var place in aLayout.Data)
         {
             if (GuildBuildingSys.GetInstance().GetBuilding(place.IndexId) is { } building)
             {
-                buildings.Add(At(building, (short)place.X, (short)place.Y));
+                var placed = At(building, (short)place.X, (short)place.Y);
+                _AllianceCreateView.Tell(view => view.AddBuilding(placed, 0));
+                (place.X, place.Y) = (placed.posX, placed.posY);
             }
         }
-        _AllianceCreateView.Tell(view => view.AddBuilding([.. buildings], 0));
     }
 
     /// <summary>Puts one of the guild's buildings into the layout being edited, on a free cell in the camera's view. False where there is none.</summary>

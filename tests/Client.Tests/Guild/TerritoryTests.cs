@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Guild;
+using GuildMsg;
 using Vantor.Game.Map;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
@@ -76,6 +77,13 @@ public sealed class TerritoryTests : IDisposable
         Territory.Clear();
         Territory.RequestLockEdit(true);
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetAllianceGrid()[35, 25].SeverID == 2);
+
+        // Where buildings have become too large for their places since they were saved, they make room for each other.
+        BUILD_LAYOUT[] layouts = [.. Enumerable.Range(1, 3).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = 25, Y = 25 } } })];
+        layouts[0].Data.Add(new BUILD_POSITION { IndexId = 2, X = 33, Y = 25 });
+        _game.Server!.Game.Send(new MSG_RESP_GET_LAYOUT { CurLayoutId = 1, BuildData = { Territory.Buildings }, LayoutData = { layouts } });
+        _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
+        Assert.NotEqual(2, MapData.GetInstance().GetAllianceGrid()[33, 25].SeverID);
 
         // Another layout begins with the core. It can't be used until all is there.
         _game.Press("Btn_Edit");

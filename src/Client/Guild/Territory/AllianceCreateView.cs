@@ -39,11 +39,19 @@ public sealed class AllianceCreateView : MapLayoutView
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetVerticesUIGuild(ServerId, mapObj.Transform, Ground, mainCamera, can);
 
-    /// <summary>One of the guild's buildings. If it has no place yet it gets the nearest free one, of which the record then tells.</summary>
+    /// <summary>
+    /// One of the guild's buildings. If it has no place yet, or has become too large for it, it gets the nearest free one, of which the
+    /// record then tells.
+    /// </summary>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
         PutDown();
-        if (!HasNoPlace(building) || (InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height), isSmall: false)))
+        if (InfoOf(building.BuildingID) is not { } info)
+        {
+            return;
+        }
+        var size = new Vector2(info.Width, info.Height);
+        if (Ground.IsFree(new Vector2(building.posX, building.posY), size) || FindPlace(building, size, isSmall: false))
         {
             Put(building);
             ClearLand();

@@ -288,7 +288,7 @@ public partial class MapLayoutView : LayoutGridView
         _forms.Clear();
     }
 
-    private protected static bool HasNoPlace(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
+    private static bool HasNoPlace(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
     /// <summary>With as much room again around it.</summary>
     private bool FindRoom(SM_AddBuilding building) =>
