@@ -4,13 +4,9 @@ using Vantor.Sys.Guide;
 namespace Vantor.UI.Mgr;
 
 /// <summary>Windows with information. What lies below them is dimmed while at least one wants it.</summary>
-public sealed class UIMgr_Info : UIMgr_Base
+public sealed class UIMgr_Info(Transform canvas) : UIMgr_Shaded(canvas)
 {
     internal const int OpenSound = 483;
-
-    private readonly LayerBase _PanelBase;
-
-    public UIMgr_Info(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
 
     private bool TakesTouches => _Dic.Values.Any(static panel => !panel.LetsTouchesPass);
 
@@ -21,26 +17,8 @@ public sealed class UIMgr_Info : UIMgr_Base
     public override void OpenPanel(UIBase aPanelBase)
     {
         base.OpenPanel(aPanelBase);
-        ShowBase();
         PlayOpenSound(aPanelBase);
     }
-
-    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
-    {
-        base.ClosePanel(aPanelBase, Immediately);
-        if (_Dic.Count > 0)
-        {
-            ShowBase();
-        }
-        else if (Immediately)
-        {
-            _PanelBase.Destroy();
-        }
-    }
-
-    public override float OpenAnimation() => _Dic.Count == 1 ? _PanelBase.FadeIn() : 0;
-
-    public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
 
     public override void SetPanelBaseVisible(bool v)
     {
@@ -54,7 +32,7 @@ public sealed class UIMgr_Info : UIMgr_Base
 
     public override bool CloseFirstPanel() => !GuideSys.FirstShow && CloseNewest();
 
-    private void ShowBase()
+    protected override void ShowBase()
     {
         if (TakesTouches)
         {

@@ -3,12 +3,8 @@ using Vantor.Controller.Sound;
 namespace Vantor.UI.Mgr;
 
 /// <summary>Dialogs that want an answer: a new one takes the place of the one before, or lies above one that waits.</summary>
-public sealed class UIMgr_Input : UIMgr_Base
+public sealed class UIMgr_Input(Transform canvas) : UIMgr_Shaded(canvas)
 {
-    private readonly LayerBase _PanelBase;
-
-    public UIMgr_Input(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
-
     public override void OpenPanel(UIBase aPanelBase)
     {
         if (!((UIBase_Input)aPanelBase).Waits)
@@ -19,30 +15,12 @@ public sealed class UIMgr_Input : UIMgr_Base
             }
         }
         base.OpenPanel(aPanelBase);
-        ShowBase();
         SoundController.singleton.PlaySound(UIMgr_Info.OpenSound, null);
     }
 
-    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
-    {
-        base.ClosePanel(aPanelBase, Immediately);
-        if (_Dic.Count > 0)
-        {
-            ShowBase();
-        }
-        else if (Immediately)
-        {
-            _PanelBase.Destroy();
-        }
-    }
-
-    public override float OpenAnimation() => _Dic.Count == 1 ? _PanelBase.FadeIn() : 0;
-
-    public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
-
     public override bool CloseFirstPanel() => CloseNewest();
 
-    private void ShowBase()
+    protected override void ShowBase()
     {
         var newest = (UIBase_Input)_Dic.GetAt(_Dic.Count - 1).Value;
         if (newest.NeedShowPanelBase())
