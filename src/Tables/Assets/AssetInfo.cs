@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Vantor.Engine;
 
 namespace Vantor.ABManager;
 
@@ -21,9 +20,9 @@ public sealed class AssetInfo
         AssetName = assetName;
     }
 
-    /// <summary>The loaded asset. One that the engine has destroyed counts as not loaded.</summary>
+    /// <summary>Whatever the one who loads assets keeps here; servers load none.</summary>
     [JsonIgnore]
-    public EngineObject? AssetObject { get; set; }
+    public object? Loaded { get; set; }
 
     /// <summary>The name under which pools and the resource manager file the asset.</summary>
     [JsonIgnore]

@@ -142,9 +142,9 @@ public sealed class Loading_GameData : ILoadingStatus
     {
         var asset = new AssetInfo("fonts.vantor_ab", file);
         yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);
-        if (asset.AssetObject != null)
+        if (asset.AssetObject is var font && font != null)
         {
-            FontMgr.GetInstance().AddFont(name, asset.AssetObject);
+            FontMgr.GetInstance().AddFont(name, font);
         }
     }
 }

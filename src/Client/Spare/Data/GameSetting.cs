@@ -1,5 +1,3 @@
-using Vantor.Engine;
-
 namespace Vantor.Data.Scheme.Info;
 
 /// <summary>Kept for settings that come as an asset. There are none yet.</summary>

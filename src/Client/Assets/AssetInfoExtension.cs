@@ -1,0 +1,14 @@
+namespace Vantor.ABManager;
+
+public static class AssetInfoExtension
+{
+    extension(AssetInfo info)
+    {
+        /// <summary>The loaded asset. One that the engine has destroyed counts as not loaded.</summary>
+        public EngineObject? AssetObject
+        {
+            get => info.Loaded as EngineObject;
+            set => info.Loaded = value;
+        }
+    }
+}
