@@ -1,7 +1,7 @@
 namespace Vantor.Game.Building;
 
 /// <summary>The bench for ground looks: all tiles at once, with the sky and the clouds that belong to them.</summary>
-public sealed class GroundSkinArt : Component
+public sealed partial class GroundSkinArt : Component
 {
     private const int _levels = 10;
 
@@ -48,15 +48,6 @@ public sealed class GroundSkinArt : Component
             {
                 renderer.SetPropertyBlock(block);
             }
-        }
-    }
-
-    /// <summary>Takes the loose buildings away.</summary>
-    public void BuildingClear()
-    {
-        foreach (var place in (ReadOnlySpan<string>)["b2", "b5", "b8", "b9"])
-        {
-            GroundSkinArtList.Empty(Transform.Find(place));
         }
     }
 

@@ -26,8 +26,6 @@ public sealed partial class GuildSys
 
     public RepeatedField<GUILD_LIST_ITEM>? GetGuildList() => _GuildList;
 
-    public int GetGuildServerId(ulong guildId) => _GuildList?.FirstOrDefault(guild => guild.Id == guildId)?.GuildServerId ?? 0;
-
     /// <summary>Asks for the next page. False when there is none, or it is on its way.</summary>
     public bool RequestGuildList(EM_LanguageType languageType, GetGuildListType guildListType, string searchName)
     {

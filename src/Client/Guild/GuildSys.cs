@@ -26,16 +26,11 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     public bool hasGuild => GuildData is { GuildId: not 0 };
 
-    public bool CanEditLayout => GuildData?.GuildRank == (int)EM_GuildRankType.E_MASTER;
-
     /// <summary>The server that keeps the guild.</summary>
     public int GuildServerId { get; private set; }
 
     /// <summary>When the player can call for members again, in server seconds.</summary>
     public ulong NextInvitation { get; set; }
-
-    /// <summary>The guild's land on the world map. There is none: guilds build on an island of their own.</summary>
-    public static int GetTerritoryId() => 0;
 
     public RepeatedField<MEMBER_LIST_ITEM>? GetMemberList() => _MemberList;
 

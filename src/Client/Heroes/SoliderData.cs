@@ -3,12 +3,10 @@ using Vantor.Sys.Hero.Data;
 namespace Vantor.Sys.Solider.Data;
 
 /// <summary>A soldier. His star is his level.</summary>
-public sealed class SoliderData : HeroData
+public sealed partial class SoliderData : HeroData
 {
     /// <summary>The server's second at which he reaches the next level, or 0.</summary>
     public ulong _UpgradeTime;
-
-    public int SoliderId => HeroId;
 
     /// <summary>As <see cref="_UpgradeTime"/>, after a rise that is due.</summary>
     public ulong UpgradeTime

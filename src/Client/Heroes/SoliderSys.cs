@@ -7,7 +7,7 @@ namespace Vantor.Sys.Solider;
 /// The player's soldiers: they rise in time, and stand on the buildings of the base. The game has no soldiers yet, so nobody
 /// registers this system.
 /// </summary>
-public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
+public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 {
     private readonly List<SoliderData> SoliderList = [];
 
@@ -29,10 +29,6 @@ public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
     public SoliderData? GetSoliderDataBySoldierId(int SoldierId) => SoliderList.Find(soldier => soldier.HeroId == SoldierId);
 
     public SoliderData? GetSoliderDataByBaseId(int BaseId) => SoliderList.Find(soldier => soldier.BaseId == BaseId);
-
-    public void UpgradeHeroStar(int SoldierId, bool IsImmediate) => SendOnce<MSG_RESP_SOLDIER_LEVEL_UP>(new MSG_REQUEST_SOLDIER_LEVEL_UP { HeroId = SoldierId, IsImmediate = IsImmediate });
-
-    public void BindSolider(int SoldierId, int BaseId) => Send(new MSG_REQUEST_SOLDIER_BIND_BUILDBASE { HeroId = SoldierId, BaseId = BaseId });
 
     /// <summary>The client raises a soldier by itself when his time has come, and tells the server.</summary>
     internal void SoliderUpgradeOver(SoliderData soldier)

@@ -26,8 +26,6 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     public List<ITEM_INFO>? GetItemDataList() => ItemDataList;
 
-    public List<SPECIAL_ITEM_INFO>? GetAcitivityItemList() => AcitivityItemList;
-
     public int GetItemCount(int ItemId) => ItemId < 0 ? 0 : (int)GetItemSelfOwenCount((uint)ItemId);
 
     public uint GetItemSelfOwenCount(uint ItemId) => ItemDataList?.Find(item => item.ItemId == ItemId)?.Count ?? 0;

@@ -40,10 +40,6 @@ public sealed partial class NetManager : Component
     public void RegisterReceiveDataCallback_Protobuf(Type ProtobufType, ReceiveDataDelegate aCallback) =>
         _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(ProtobufType), new(aCallback, null, ProtobufType));
 
-    /// <summary>The same for a class of heads that read their packets themselves.</summary>
-    public void RegisterReceiveDataCallback(Type MessageType, ReceiveDataDelegate aCallback) =>
-        _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(MessageType), new(aCallback, MessageType, null));
-
     public void UnregisterReceiveDataCallback(Type MessageType) => _ReceiveCacheMgr.UnregisterReceiveDataCallback(IdOf(MessageType));
 
     /// <summary>Reads the message that a handler was given. A payload that isn't one raises an error, which ends the handler.</summary>
@@ -52,14 +48,6 @@ public sealed partial class NetManager : Component
 
     /// <summary>Hands a message of the client's own battle servers to its handler.</summary>
     public void BuiltIn_DoRespMsg(MsgHead _msg) => _ReceiveCacheMgr.BuiltIn_DoRespMsg(_msg);
-
-    /// <summary>Sends a prepared head, or keeps a copy of it.</summary>
-    public bool SendMessage(MsgHead aMsg) =>
-        _SocketConnected ? Send(aMsg) : _SendCacheMgr.AddToSendMsgCache(aMsg.MsgOpt.CloneMsg(aMsg));
-
-    public void AddToSendList(MsgHead aMsg) => _SendCacheMgr.AddToSendMsgCache(aMsg);
-
-    public void SendList() => _SendCacheMgr.DoSendMsg();
 
     public bool GetCanWrite() => _SocketConnected;
 

@@ -1,5 +1,4 @@
 using Vantor.Controller.Loading;
-using Vantor.Controller.Loading.Data;
 using Vantor.Controller.Sound;
 using Vantor.Tools;
 

@@ -1,7 +1,7 @@
 namespace Vantor.Sys.Player;
 
 /// <summary>The player's balances as the server last told them. What it never told counts as nothing.</summary>
-public sealed class PlayerResource
+public sealed partial class PlayerResource
 {
     public Dictionary<ResourceType, uint> ResourceDic { get; } = [];
 
@@ -11,26 +11,17 @@ public sealed class PlayerResource
 
     public uint Crystal { get => this[ResourceType.RT_Crystal]; set => this[ResourceType.RT_Crystal] = value; }
 
-    /// <summary>Gems that are bound to the account, counted apart.</summary>
-    public uint Lock_Gemstone { get => this[ResourceType.RT_BindGem]; set => this[ResourceType.RT_BindGem] = value; }
-
-    public uint Guild_Funds { get => this[ResourceType.RT_GuildMoney]; set => this[ResourceType.RT_GuildMoney] = value; }
-
     public uint Exp { get => this[ResourceType.RT_Exp]; set => this[ResourceType.RT_Exp] = value; }
 
     public uint GuildContribution { get => this[ResourceType.RT_GuildContribution]; set => this[ResourceType.RT_GuildContribution] = value; }
 
     public uint DailyRank { get => this[ResourceType.RT_DailyRank]; set => this[ResourceType.RT_DailyRank] = value; }
 
-    public uint ArenaCoin { get => this[ResourceType.RT_Arena]; set => this[ResourceType.RT_Arena] = value; }
-
     public uint AccountExp { get => this[ResourceType.RT_AccountExp]; set => this[ResourceType.RT_AccountExp] = value; }
 
     public uint WeeklyRank { get => this[ResourceType.RT_WeeklyRank]; set => this[ResourceType.RT_WeeklyRank] = value; }
 
     public uint GreenStone { get => this[ResourceType.RT_GreenStone]; set => this[ResourceType.RT_GreenStone] = value; }
-
-    public uint FriendshipPoint { get => this[ResourceType.RT_FriendshipPoint]; set => this[ResourceType.RT_FriendshipPoint] = value; }
 
     public uint this[ResourceType type]
     {

@@ -20,8 +20,6 @@ public sealed partial class PlayerSys
         RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatFaceId, new() { StringVal = FaceId });
     }
 
-    public void RequestUpdateFaceFrame(uint FaceFrame) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame, new() { Uint32Val = FaceFrame });
-
     public void RequestUpdateLanguage(uint LanguageId) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatLanguage, new() { Uint32Val = LanguageId });
 
     public void RequestChangeSkin(uint skinId)

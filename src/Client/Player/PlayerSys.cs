@@ -1,6 +1,5 @@
 using System.Globalization;
 using Vantor.Sys.Item;
-using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Player;
 
@@ -52,8 +51,6 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public uint GetResource_Crystal() => _PlayerResource.Crystal;
 
-    public uint GetResource_Exp() => _PlayerResource.Exp;
-
     /// <summary>The highest level that a hero can have at the lord's level.</summary>
     public int GetHeroLimitLevel() => SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(_PlayerData.Level)?.HeroLimit ?? 0;
 
@@ -64,11 +61,6 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     }
 
     public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
-
-    public ulong GetPlayerOnLineKingExpRewardTime() => _PlayerData.PlayerOnLineTime;
-
-    public void SetPlayerKingExpRewardTime() =>
-        _PlayerData.PlayerOnLineTime = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.T1 ?? _PlayerData.PlayerOnLineTime;
 
     /// <summary>The first name is free to change.</summary>
     public bool CheckChangeName() => _PlayerData.ChangeNameTime == 0;

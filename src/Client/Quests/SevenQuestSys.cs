@@ -7,14 +7,11 @@ namespace Vantor.Sys.Quest;
 /// The event of a newcomer's first seven days: quests for each day. Its state is part of <see cref="QuestSys.QuestData"/>, and its
 /// quests are among all others. Days count from 0.
 /// </summary>
-public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
+public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
     private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
 
     private static SevenActivityInfo? Info => SchemeMgr.singleton.GetActivityInfoMgr().GetSevenActivityInfo(Data?.Activity7DaysId ?? 0);
-
-    /// <summary>In the server's seconds.</summary>
-    public long GetStartTime() => Data?.Start7DayTime ?? 0;
 
     /// <summary>In the server's seconds.</summary>
     public long GetEndTime() => Info is { } info ? Data!.Start7DayTime + info.Duration : 0;

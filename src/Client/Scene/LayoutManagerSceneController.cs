@@ -7,7 +7,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Controller.Scene;
 
 /// <summary>The view in which the player arranges a layout of the base and gives its buildings their heroes.</summary>
-public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>, ISceneController
+public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>, ISceneController
 {
     /// <summary>Buildings of the base by the server's numbers. Belongs to the editor's panel.</summary>
     private Dictionary<int, int> BuildingServerIdList = [];
@@ -122,15 +122,6 @@ public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSc
         }
         return BuildingServerIdList.TryGetValue(ServerId, out var kind) ? BuildingOf(ServerId, kind) : null;
     }
-
-    public SM_AddBuilding GetSM_AddBuilding(BuildingData aBuilding) => new()
-    {
-        BuildingID = aBuilding.BuildingId,
-        SeverID = aBuilding.IndexId,
-        Level = Math.Max(aBuilding.Level, (short)0),
-        posX = (short)aBuilding.PosX,
-        posY = (short)aBuilding.PosY,
-    };
 
     public Vector2 GetPositionUI(int ServerId, bool direction) => _MapLayoutView == null ? default : _MapLayoutView.GetPositionUI(ServerId, direction);
 

@@ -73,16 +73,12 @@ public sealed partial class SceneController
         }
     }
 
-    public void EnterBattleRecord(E_CombatType combatType) => Enter(E_ViewStatus.Battle_Record, null, null);
-
     /// <param name="LayoutId">The layout to show; -1 for the one in use.</param>
     public void EnterGuildBuilding(int MapId, int LayoutId) =>
         Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
 
     public void EnterLayoutManager(int MapId) =>
         Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), static _ => LayoutManagerSceneController.GetInstance().CloseScene());
-
-    public void BackLayoutManager() => Back();
 
     public void EnterGuildBoss() => Enter(E_ViewStatus.GUILD_BOSS, _EnterGuildBoss, _ExitGuildBoss);
 

@@ -38,15 +38,7 @@ public sealed partial class SelfSceneController
         _MapView.Tell(view => view.ConfirmBuilding(CreateBool));
     }
 
-    public void UpgradeBuilding(int IndexId) => BuildingSys.GetInstance().UpgradeBuilding(IndexId, false);
-
-    public void ChangeBuilding(int Building_IndexId, int NewBuildingId) => BuildingSys.GetInstance().ChangeBuilding(Building_IndexId, NewBuildingId);
-
-    public void DeleteBuilding(int IndexId) => BuildingSys.GetInstance().DeleteBuilding(IndexId);
-
     public BuildingData? GetBuildingData(int ServerId) => BuildingSys.GetInstance().GetBuildingData(ServerId);
-
-    public BuildingData? GetCityBuildingInfo(int IndexId) => GetBuildingData(IndexId);
 
     public void UpdateBuildingPosition(BuildingData building) => _MapView.Tell(view => view.EditBuilding(GetSM_AddBuilding(building)));
 

@@ -32,13 +32,6 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
 
     public int HomeMapId { get; private set; }
 
-    public void Init()
-    {
-        CanCreateBuilding = true;
-        SceneInited = false;
-        BuildingInited = false;
-    }
-
     public void OpenScene(short MapId)
     {
         _MapView = MapView.GetInstance();

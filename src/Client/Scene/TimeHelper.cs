@@ -1,24 +1,17 @@
 namespace Vantor.Game;
 
 /// <summary>Between the server's clock, whose numbers count from 1970 in its own zone, and dates.</summary>
-public static class TimeHelper
+public static partial class TimeHelper
 {
     private const int _hour = 3600;
 
     public static long GetUTCTime(long seconds) => seconds - (SysMgr.GetInstance().TimeZone * _hour);
 
-    public static long GetUTCTime_Ms(long milliseconds) => milliseconds - (SysMgr.GetInstance().TimeZone * _hour * 1000L);
-
     /// <summary>What the player's own clock shows at this time of the server.</summary>
     public static DateTime GetTime_Second(long seconds) => DateTime.UnixEpoch.AddSeconds(GetUTCTime(seconds)).ToLocalTime();
 
-    public static DateTime GetTime_Millisecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(GetUTCTime_Ms(milliseconds)).ToLocalTime();
-
     /// <summary>Only for comparing such values with each other: their unit is kept.</summary>
     public static long GetTimeTicks(long value) => DateTime.UnixEpoch.ToLocalTime().Ticks + value;
-
-    /// <summary>Days between two times of the server, by the player's calendar; negative when the first is earlier.</summary>
-    public static int CompareDate(long first, long second) => CompareDate(GetTime_Second(first), GetTime_Second(second));
 
     public static int CompareDate(DateTime first, DateTime second) => (first.Date - second.Date).Days;
 

@@ -5,7 +5,7 @@ using Vantor.Sys.Visitor;
 namespace Vantor.Controller.Scene;
 
 /// <summary>Another player's base, as the server has described it. Nothing can be changed there.</summary>
-public sealed class VisitorSceneController : Sys_Singleton<VisitorSceneController>
+public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneController>
 {
     private MapObserveView? _VisitorView;
 
@@ -48,6 +48,4 @@ public sealed class VisitorSceneController : Sys_Singleton<VisitorSceneControlle
     }
 
     public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, true);
-
-    public Vector2 GetVerticesUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetVerticesUI(BuildingIndexId);
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Vantor.UI;
 
 /// <summary>Layouts, colours and touches.</summary>
@@ -33,20 +31,8 @@ public sealed partial class UITools
     /// <summary>Arranges the object at once, for code that goes on to read its size.</summary>
     public void RefreshContentSizeFitter2(SceneObject obj) => Layout.Rebuild((RectTransform)obj.Transform);
 
-    /// <summary>A routine that arranges the object in the next frame.</summary>
-    public IEnumerator RefreshContentSizeFitter_Delay(SceneObject obj)
-    {
-        yield return null;
-        if (obj != null)
-        {
-            RefreshContentSizeFitter2(obj);
-        }
-    }
-
     /// <summary>"#32302a"</summary>
     public Color CreateColorByHex(string hex) => Color.Parse(hex);
-
-    public Color GetTabColor(bool Selected) => CreateColorByHex(Selected ? "#32302a" : "#9DC9F4");
 
     public void AddTriggersListener(SceneObject obj, PointerRole role, Action action) =>
         obj.GetOrAddComponent<EventTrigger>().Add(role, _ => action());

@@ -88,8 +88,6 @@ public sealed partial class UITools
     public string FormateTime4(long time, string Formate = "yyyy.MM.dd HH:mm:ss") =>
         DateTime.UnixEpoch.AddSeconds(time).ToString(Formate, CultureInfo.InvariantCulture);
 
-    public TimeZoneInfo GetServerTimeZoneInfo() => SysMgr.GetInstance().GetTimeZoneInfo();
-
     /// <summary>Seconds since 1970 of a date in the server's zone; 0 for a text that isn't in this form.</summary>
     public long ToServerTime(string TimeStr, string Formate) =>
         ValueParse.StringToDateTime($"{TimeStr} {SysMgr.GetInstance().TimeZoneStr}", Formate + " zz");

@@ -20,8 +20,6 @@ public sealed partial class UITools : Sys_Singleton<UITools>
         };
     }
 
-    public string ShowNumber2(uint Value) => ShowNumber(Value);
-
     /// <summary>"1,234,567"; one digit alone gets a 0 before it.</summary>
     public string GetNumberStr(long n) => n.ToString("0,0");
 

@@ -37,75 +37,6 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void Numbered_buttons_tell_which_was_pressed()
-    {
-        using var stage = new Stage();
-        var row = new SceneObject("row", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<SelectButtonCtrl>();
-        foreach (var name in new[] { "Item1", "Item2", "Item4" })
-        {
-            var item = new SceneObject(name, new RectTransform(), row.Transform);
-            new SceneObject("Button_Sel", new RectTransform(), item.Transform).AddComponent<Button>();
-            new SceneObject("Text_Sel", new RectTransform(), item.Transform).AddComponent<Label>();
-            new SceneObject("Image_Sel", new RectTransform(), item.Transform).SetActive(false);
-        }
-        var told = new List<string>();
-        row.OnItemClickEvent += (item, id) => told.Add($"{item.Name} {id}");
-        row.OnSingleClickSlelectEvent += (items, item) => told.Add($"{item.Name} of {items.Count}");
-        row.InitItem("Item", isSingleSel: false);
-        row.InitItem("Item", isSingleSel: false); // each is still heard once
-        Press(1);
-        row.InitItem("Item", isSingleSel: true);
-        Press(0);
-        row.NormalSelectFirst();
-        row.InitSelItemContent(1, "two");
-
-        Assert.Equal(["Item2 1", "Item1 of 2"], told);
-        Assert.Equal((2, true, "two"), (row.GetSelectItemCount(), Part<Transform>(0, "Image_Sel").Owner.ActiveSelf, Part<Label>(1, "Text_Sel").Text));
-        Assert.Null(row.GetSelectItemObj(2));
-
-        void Press(int item) => Part<Button>(item, "Button_Sel").Click();
-        T Part<T>(int item, string name) where T : Component => row.GetSelectItemObj(item)!.Transform.Find(name)!.Owner.GetComponent<T>()!;
-    }
-
-    [Fact]
-    public void A_picture_covers_another_element_and_a_finger_turns_a_figure()
-    {
-        using var stage = new Stage();
-        var canvas = Stage.Panels.GetBaseCanvas().Transform;
-        var window = new RectTransform { SizeDelta = new(200, 100) };
-        _ = new SceneObject("window", window, canvas);
-        var picture = new SceneObject("picture", new RectTransform { SizeDelta = new(100, 100) }, canvas).AddComponent<AutoScaleCtrl>();
-        picture.BaseObj = window.Owner;
-        stage.Pass(0.1);
-        Assert.Equal(new Vector3(2, 1, 1), picture.Transform.LocalScale);
-        window.SizeDelta = new(300, 200);
-        stage.Pass(0.1);
-        Assert.Equal(new Vector3(3, 2, 1), picture.Transform.LocalScale);
-
-        var touch = Stage.Panels.GetUICamera().AddComponent<TouchCtrl>();
-        touch.GO_Role_Show = window.Owner;
-        var moved = 0f;
-        touch.TouchMoveEvent += (_, dx, _) => moved += dx;
-        Drag();
-        Assert.Equal(0, moved); // the finger holds nothing
-        window.Owner.AddComponent<Button>();
-        window.Owner.AddComponent<Image>();
-        Drag();
-        Assert.True(moved < 0);
-
-        void Drag()
-        {
-            var middle = new Vector2(Screen.Width, Screen.Height) / 2;
-            Input.Feed.Finger(0, middle, isDown: true);
-            stage.Pass(0.05);
-            Input.Feed.Finger(0, middle + new Vector2(30, 0), isDown: true);
-            stage.Pass(0.05);
-            Input.Feed.Finger(0, middle, isDown: false);
-            stage.Pass(0.05);
-        }
-    }
-
-    [Fact]
     public void Red_dots_count_what_waits_below_them()
     {
         using var stage = new Stage();
@@ -147,21 +78,6 @@ public sealed class WidgetTests
         Assert.True(first == null && second == null);
 
         Page Open(int id) => pages.Open<Page>(id, Samples.Skin, place)!;
-    }
-
-    [Fact]
-    public void Two_pages_are_made_anew_only_for_another_template()
-    {
-        using var stage = new Stage();
-        var view = new SceneObject("pages", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<PageView>();
-        var (one, other) = (new SceneObject("one", new RectTransform()), new SceneObject("other", new RectTransform()));
-        view.Init(5, one);
-        var first = view.PageArray;
-        view.Init(7, one);
-        Assert.Same(first, view.PageArray);
-        view.Init(7, other);
-        stage.Pass(0.1);
-        Assert.Equal((7, 2), (view._PageCount, view.Transform.ChildCount));
     }
 
     [Fact]

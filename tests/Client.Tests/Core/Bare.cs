@@ -28,4 +28,13 @@ internal sealed class Bare : IDisposable
         Settings.Flush();
         Patience.Delete(_folder);
     }
+
+    /// <summary>For what moves a little in every frame.</summary>
+    public void PassInSteps(double seconds)
+    {
+        for (var left = seconds; left > 1e-6; left -= 0.05)
+        {
+            Pass(0.05);
+        }
+    }
 }

@@ -1,5 +1,4 @@
 using Vantor.Sys.SysMessage.Msg;
-using static Vantor.Sys.SysMessage.SysMessageTypes;
 
 namespace Vantor.Tests.Core;
 

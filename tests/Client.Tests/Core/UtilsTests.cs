@@ -1,8 +1,6 @@
-using Utils.Algorithm;
 using Utils.Collections;
 using Vantor.Controller.Loading;
 using Vantor.Tools;
-using Vantor.Utils.DataStructure;
 using static Vantor.MathUtil;
 
 namespace Vantor.Tests.Core;
@@ -30,113 +28,11 @@ public sealed class UtilsTests
         Assert.Equal(25, MathKit.PointToSegDistSquare(3, 4, Vector4.Zero));
     }
 
-    [Fact]
-    public void Curves_lead_from_start_to_end()
-    {
-        for (var type = EaseType.min + 1; type < EaseType.max; type++)
-        {
-            var slack = type is EaseType.easeInExpo or EaseType.easeOutExpo or EaseType.easeInOutExpo ? 0.011f : 0.0001f;
-            Assert.Equal(10, Curve(type, 10, 20, 0), slack);
-            Assert.Equal(20, Curve(type, 10, 20, 1), slack);
-        }
-    }
-
-    [Theory]
-    [InlineData(EaseType.easeInQuad, 0.5f, 0.25f)]
-    [InlineData(EaseType.easeInQuad, 1.5f, 2.25f)]
-    [InlineData(EaseType.linear, 1.5f, 1)]
-    [InlineData(EaseType.easeOutCubic, 0.5f, 0.875f)]
-    [InlineData(EaseType.easeInOutQuint, 0.25f, 0.015625f)]
-    [InlineData(EaseType.easeOutBounce, 0.9f, 0.98813f)]
-    [InlineData(EaseType.easeInBack, 0.5f, -0.0876975f)]
-    [InlineData(EaseType.easeInExpo, 0, 0.0009765625f)]
-    [InlineData(EaseType.easeInOutElastic, 0.25f, -0.0078125f)]
-    [InlineData(EaseType.easeOutElastic, -0.15f, 3.828427f)]
-    [InlineData(EaseType.spring, 0.5f, 1.051f)]
-    public void Curves_have_their_shape(EaseType type, float time, float expected) => Assert.Equal(expected, Curve(type, 0, 1, time), 0.0005f);
-
-    [Fact]
-    public void Curves_can_be_called_by_their_names()
-    {
-        for (var type = EaseType.min + 1; type < EaseType.max; type++)
-        {
-            Assert.Equal(Curve(type, 2, 7, 0.3f), typeof(MathUtil).GetMethod(type.ToString())!.Invoke(null, [2f, 7f, 0.3f]));
-        }
-    }
-
     [Theory]
     [InlineData(350, 10, 360)]
     [InlineData(10, 350, 0)]
     [InlineData(0, 90, 45)]
     public void Angles_turn_the_short_way(float from, float to, float half) => Assert.Equal(half, clerp(from, to, 0.5f));
-
-    [Fact]
-    public void Noise_is_smooth_repeatable_and_zero_at_the_origin()
-    {
-        var noise = new SimplexNoise(42);
-        var (same, other) = (new SimplexNoise(42), new SimplexNoise(43));
-        Assert.Equal((0, 0, 0), (noise.Noise(0, 0), noise.Noise(0, 0, 0), noise.Noise(0, 0, 0, 0)));
-
-        var (largest, steepest, difference) = (0.0, 0.0, 0.0);
-        for (var i = 0; i < 5000; i++)
-        {
-            var (x, y, z, w) = (i * 0.173, i * -0.091, i * 0.057, i * 0.219);
-            double[] here = [noise.Noise(x), noise.Noise(x, y), noise.Noise(x, y, z), noise.Noise(x, y, z, w)];
-            double[] beside = [noise.Noise(x + 0.001), noise.Noise(x + 0.001, y), noise.Noise(x + 0.001, y, z), noise.Noise(x + 0.001, y, z, w)];
-            Assert.Equal(here[3], same.Noise(x, y, z, w));
-            difference += Math.Abs(here[1] - other.Noise(x, y));
-            largest = Math.Max(largest, here.Max(Math.Abs));
-            steepest = Math.Max(steepest, here.Zip(beside, (a, b) => Math.Abs(a - b)).Max());
-        }
-        Assert.InRange(largest, 0.8, 1.1);
-        Assert.InRange(steepest, 0.001, 0.02);
-        Assert.True(difference > 500);
-    }
-
-    /// <summary>The finer octaves by hand.</summary>
-    [Fact]
-    public void Noise_is_summed_to_hills_ridges_and_basins()
-    {
-        var noise = new SimplexNoise(42);
-        var (x, y) = (3.7, -1.2);
-        var (coarse, fine) = (noise.Noise(x, y), noise.Noise(2 * x, 2 * y));
-        Assert.Equal((0.5 * coarse) + (0.15 * fine), noise.Noise2DFBM(x, y, 2, 0.3, 2), 9);
-        Assert.Equal((0.5 * noise.Noise(x, y, 1)) + (0.15 * noise.Noise(2 * x, 2 * y, 2)), noise.Noise3DFBM(x, y, 1, 2, 0.3, 2), 9);
-
-        var (here, aside) = (0.7 * coarse, 0.7 * noise.Noise(x + 10.5, y));
-        Assert.Equal(0.7 * noise.Noise(x + (0.3 * here), y + (0.3 * aside)), noise.HillFbm(x, y, 1, 0.3, 2), 9);
-        (here, aside) = (0.7 * (1 - Math.Abs(coarse)), 0.7 * (1 - Math.Abs(noise.Noise(x + 10.5, y))));
-        Assert.Equal(0.7 * (1 - Math.Abs(noise.Noise(x + (0.3 * here), y + (0.3 * aside)))), noise.WarpedFbm(x, y, 1, 0.3, 2), 9);
-
-        Assert.Equal((coarse + 5) * 0.8, noise.BasinFbm(x, y, 1, [0.8], 2, 5), 9);
-        Assert.Equal(((coarse + 5) * 0.8) + ((fine + 5) * 0.4 / 2), noise.BasinFbm(x, y, 2, [0.8, 0.4], 2, 5), 9); // high ground counts as 1
-    }
-
-    [Fact]
-    public void A_callback_is_called_if_there_is_one()
-    {
-        var sum = 0;
-        Action<int, int, int> three = (a, b, c) => sum += a + b + c;
-        Action<int, int> two = (a, b) => sum += a * b;
-        Assert.Equal((true, true, 5), (three.InvokeGracefully(1, 2, 3), two.InvokeGracefully(4, 5), ((Func<int>)(() => 5)).InvokeGracefully()));
-        Assert.Equal(26, sum);
-        Assert.Equal((false, false, 0), (((Action?)null).InvokeGracefully(), ((Action<int>?)null).InvokeGracefully(1), ((Func<int>?)null).InvokeGracefully()));
-    }
-
-    [Fact]
-    public void A_ray_finds_the_triangles_of_a_mesh_from_both_sides()
-    {
-        using var bare = new Bare();
-        var shown = new SceneObject("mesh").AddComponent<MeshRenderer>();
-        shown.Mesh = new Mesh();
-        shown.Mesh.Set([new(0, 0, 5), new(0, 4, 5), new(4, 0, 5), new(0, 0, 3), new(4, 0, 3), new(0, 4, 3), new(0, 0, -1), new(4, 0, -1), new(0, 4, -1)], [0, 1, 2, 3, 4, 5, 6, 7, 8]);
-        shown.Transform.LocalPosition = new(0, 0, 1);
-
-        var hits = MeshRaycast.GetInteractPoint(new Ray(new(1, 1, 1), Vector3.UnitZ), shown.Transform)!;
-        Assert.Equal([new(1, 1, 4), new(1, 1, 6)], hits.Select(hit => hit.interactPoint));
-        Assert.Equal([Vector3.UnitZ, -Vector3.UnitZ], hits.Select(hit => hit.normal));
-        Assert.Null(MeshRaycast.GetInteractPoint(default, new SceneObject("empty").Transform));
-    }
 
     [Fact]
     public void A_list_that_is_walked_can_lose_its_head()
@@ -161,50 +57,6 @@ public sealed class UtilsTests
         Assert.False(list.RemoveAt(2));
         Assert.False(new TList<string>().RemoveAt(-1));
         Assert.Equal(["b", "a"], list);
-    }
-
-    [Fact]
-    public void Lists_for_hot_loops_keep_their_order()
-    {
-        var list = new SList<string>();
-        Assert.Null(new SList<string>().data);
-        Assert.Null(list.RemoveEnd());
-        list.Add("b");
-        list.Add("d");
-        list.AddStart("a");
-        list.Insert("c", 2);
-        Assert.Equal(["a", "b", "c", "d"], list.data.Take(list.Count));
-        Assert.Equal(("a", "d", "b", null), (list.RemoveStart(), list.RemoveEnd(), list.Remove("b"), list.Remove("x")));
-        Assert.Equal(("c", "c", 1), (list.First(), list.Last(), list.Count));
-        list.Clear();
-        Assert.False(list.Contains("c"));
-        for (var i = 0; i < 100; i++)
-        {
-            list.Add($"{i}");
-        }
-        Assert.Equal((100, "99"), (list.Count, list[99]));
-
-        var few = new MicroArray<string>(1);
-        few.Append("b");
-        few.InsertHead("a");
-        few.Remove(null);
-        Assert.Equal((2, "a", "b"), (few.Count, few[0], few[1]));
-        few.RemoveAt(0);
-        few.Clear();
-        Assert.Equal((1, false), (few.Count, few.Contains("b")));
-    }
-
-    [Fact]
-    public void Fields_of_a_log_line_can_be_taken_apart()
-    {
-        using var bare = new Bare();
-        var lines = new List<string>();
-        Log.Written += Note;
-        CustomLog.Log("Net", "a^b", "down");
-        Log.Written -= Note;
-        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]);
-
-        void Note(LogLevel level, string line) => lines.Add(line);
     }
 
     [Fact]
@@ -319,29 +171,6 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void A_box_is_put_beside_another_where_there_is_room()
-    {
-        using var bare = new Bare();
-        var (outer, inner, move) = (Box(0, 0, 100, 100), Box(30, -30, 20, 20), Box(0, 0, 10, 6));
-
-        AlignCtrl(outer, inner, move, new(2, 2), allowRotate: true);
-        Assert.Equal((13, -30, -90), (move.Position.X, move.Position.Y, MathF.Round(move.LocalEulerAngles.Z > 180 ? move.LocalEulerAngles.Z - 360 : move.LocalEulerAngles.Z)));
-
-        move.LocalEulerAngles = Vector3.Zero;
-        Assert.Equal((int)CornerType.leftTop, AlignCtrlToCornerOfSquare(outer, inner, move, new(2, 3), allowRotate: false));
-        Assert.Equal(new Vector3(18, -17, 0), move.Position);
-
-        CalcAlignPos(outer, inner, move, new(1, 1));
-        Assert.Equal((new Vector3(19, -19, 0), new Vector2(1, 0)), (move.Position, move.Pivot));
-
-        Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
-        Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
-        Assert.Equal(new Vector2(30, -47), GetPosOfBoxYMin(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
-        CenterCtrl(inner, move, new(1, 2));
-        Assert.Equal(new Vector3(31, -28, 0), move.Position);
-    }
-
-    [Fact]
     public void A_descendant_is_found_by_names_on_the_way()
     {
         using var bare = new Bare();
@@ -358,14 +187,6 @@ public sealed class UtilsTests
     }
 
     private static Transform Add(Transform parent, string name) => new SceneObject(name, new Transform(), parent).Transform;
-
-    private static RectTransform Box(float x, float y, float width, float height)
-    {
-        var place = new RectTransform { SizeDelta = new(width, height) };
-        _ = new SceneObject("box", place);
-        place.Position = new(x, y, 0);
-        return place;
-    }
 
     private sealed record Length(int Metres)
     {

@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.LocalServices;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Quest;
 using Vantor.UI.Quest;

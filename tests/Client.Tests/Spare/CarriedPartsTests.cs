@@ -3,7 +3,6 @@ using Vantor.Controller.Movie;
 using Vantor.Controller.Sound;
 using Vantor.Data.Game;
 using Vantor.Game;
-using Vantor.Tests.Core;
 using Vantor.Tests.UI;
 using Vantor.Tools;
 using Vantor.UI;
@@ -33,26 +32,6 @@ public sealed class CarriedPartsTests
         Assert.True(owner == null);
         Assert.True(owner.IsNotNull()); // the reference is still there
         Assert.Throws<InvalidOperationException>(() => DebugException.ThrowException(owner == null, "It is gone."));
-    }
-
-    [Fact]
-    public void Sounds_of_a_view_go_with_it()
-    {
-        using var stage = new Stage();
-        var sounds = SoundController.singleton;
-        sounds.LoadBank("Home");
-        sounds.BeginRecordBank();
-        sounds.LoadBank("Home"); // was there before
-        sounds.LoadBank("Battle");
-        sounds.LoadBankAysnc("Heroes");
-        sounds.ClearRecordBank();
-        Assert.Equal([true, false, true], new[] { "Home", "Battle", "Heroes" }.Select(sounds.IsLoadedBank));
-        sounds.UnloadBankStartWithName("H");
-        Assert.False(sounds.IsLoadedBank("Home") || sounds.IsLoadedBank("Heroes"));
-
-        sounds.SetMute();
-        sounds.InitVolume();
-        Assert.Equal((0, 0), (Sounds.GetParameter(Sounds.MusicVolume), Sounds.GetParameter(Sounds.EffectVolume)));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.Json;
 using Vantor.Data.Config;
 using Vantor.LocalServices;
 using Vantor.Tests.Core;
@@ -43,13 +42,4 @@ public sealed class ServerConfigTests
         Assert.Equal((LoadServerConfigStatus.Success, "8"), (next._LoadStatus, next._ServerConfigInfo?.version));
         Log.Enabled = true;
     }
-
-    [Theory]
-    [InlineData("\"2026-01-01 08:00\"", 1767272400)]
-    [InlineData("\"2026-01-01 08:00:30\"", 1767272430)]
-    [InlineData("\"1767272400\"", 1767272400)]
-    [InlineData("\"soon\"", 0)]
-    [InlineData("\"99999999999999\"", 253402300799)] // for ever
-    public void A_maintenance_begins_when_the_maker_says(string written, long expected) =>
-        Assert.Equal(expected, JsonSerializer.Deserialize<Vantor_isMaintain>($$"""{ "startAt": {{written}} }""", new JsonSerializerOptions { IncludeFields = true })!.startAt);
 }

@@ -1,22 +1,11 @@
 using System.Net;
 using System.Net.Sockets;
 using Vantor.Chat;
-using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Spare;
 
 public sealed class TranslatorTests
 {
-    [Theory]
-    [InlineData("#a_1 and #a_1", "<sprite=\"a\" index=1> and <sprite=\"a\" index=1>")]
-    [InlineData("#a_1#a_12", "<sprite=\"a\" index=1><sprite=\"a\" index=12>")]
-    [InlineData("#a_b #_1", "#a_b #_1")]
-    public void Codes_become_pictures(string text, string expected)
-    {
-        Assert.Equal(expected, new EmojiTranslator().Translate(text));
-        Assert.DoesNotContain("#a_1", new RegexTranslator("").Translate(text), StringComparison.Ordinal);
-    }
-
     [Theory]
     [InlineData("""[[["Guten Tag .","Good day.",,,1],["Wie geht es ?","How are you?",,,1]],,"en"]""", "Guten Tag.  Wie geht es?")]
     [InlineData("""[[["Hallo","Hello"]],null,"en"]""", "Hallo")]

@@ -8,16 +8,6 @@ public sealed partial class AssetBundleLoader
     /// <summary>Bundles on their way. Whoever else wants one waits for it.</summary>
     private readonly HashSet<string> _BundleLockList_Async = [];
 
-    /// <summary>Loads every bundle that there is, one after the other.</summary>
-    public IEnumerator InitAssetBundleLoaderAndLoadAll()
-    {
-        yield return InitAssetBundleLoader();
-        foreach (var entry in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.ToArray())
-        {
-            yield return AsyncLoadBundle(entry.BundleInfo.bundleName);
-        }
-    }
-
     /// <summary>Loads a bundle and all that it depends on.</summary>
     public IEnumerator AsyncLoadBundle(string bundleName)
     {

@@ -87,8 +87,6 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         return info.AssetObject as T;
     }
 
-    public EngineObject? SyncLoadAsset(string bundleName, string assetName) => SyncLoadAsset<EngineObject>(bundleName, assetName);
-
     /// <summary>The asset, which is kept nowhere.</summary>
     public T? SyncLoadAsset<T>(string bundleName, string assetName) where T : EngineObject =>
         Find(bundleName) is { } entry && LoadWithDependencies(entry) ? entry.AssetBundleObj!.Load<T>(assetName) : null;

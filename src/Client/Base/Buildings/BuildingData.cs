@@ -1,7 +1,7 @@
 namespace Vantor.Sys.Building.Data;
 
 /// <summary>A building that stands, and the countdown of its next step.</summary>
-public class BuildingData
+public partial class BuildingData
 {
     /// <summary>The building's own id, given by the server.</summary>
     public int IndexId;
@@ -47,8 +47,6 @@ public class BuildingData
 
     /// <summary>The same for whoever only wants to know: the countdown itself ends the step, once a second.</summary>
     public float SecondsLeft => _EndTime <= SysMgr.GetInstance().ServerTime_Millisecond ? 0 : (_EndTime - SysMgr.GetInstance().ServerTime_Millisecond) / 1000f;
-
-    public int BaseBuildingId => SchemeMgr.singleton.GetBuildingInfoMgr().GetBaseBuildingId(BuildingId, Level);
 
     public bool IsCenter => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(BuildingId);
 

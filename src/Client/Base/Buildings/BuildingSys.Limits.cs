@@ -66,12 +66,6 @@ public sealed partial class BuildingSys
     /// <summary>How many more buildings can be built in all.</summary>
     public int GetCityUnBuildCount() => GetBuildingMaxNum() - BuildingDataList.Count;
 
-    /// <summary>How many kinds of this type can still be built.</summary>
-    public int GetAllBuildingNumByType(int BuildingType) =>
-        _BuildingInfoMgr.GetBuildingListByType(BuildingType)?.Count(kind => GetCanBuildingNum(kind) > 0) ?? 0;
-
-    public int GetAllBuildingNum() => Enumerable.Range(1, _BuildingInfoMgr.GetBuildingTypeCount()).Sum(GetAllBuildingNumByType);
-
     /// <summary>The first level of the centre that allows more of this kind than now, or 0.</summary>
     public int GetCanBuildWithCoreCrystalLv(int buildingId, int buildingMaxNum, int curCoreCrystalLv)
     {

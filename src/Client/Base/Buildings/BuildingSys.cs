@@ -56,8 +56,6 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public int GetBarrackIndex() => BuildingDataList.Find(building => building.BuildingId == _barracks)?.IndexId ?? -1;
 
-    public int GetBarracksLevel() => GetBuildingLevel(_barracks);
-
     /// <summary>The id of a building that can't be removed; 0 when there is none of this kind, or it can.</summary>
     public int GetFixedBuildingIndexId(int BuildingId) => _BuildingInfoMgr.GetBuildingBaseInfo(BuildingId)?.WhetherRemove == 0
         ? BuildingDataList.Find(building => RoleOf(building.BuildingId) == RoleOf(BuildingId))?.IndexId ?? 0

@@ -44,6 +44,17 @@ public sealed partial class CameraMove
     public static bool HasWayHome(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
+    // The cues, called by the clouds' animation.
+    public void switchFuntion() => _cues |= Cue.Covered;
+
+    public void Map_Home() => _cues |= Cue.CoveredOnWayHome;
+
+    public void ResearchFunction() => _cues |= Cue.CoveredForNextOpponent;
+
+    public void searchOverFunction() => _cues |= Cue.SearchOver;
+
+    public void BackFuntion() => _cues |= Cue.CoveredOnWayBack;
+
     /// <summary>Closes the clouds and calls when the screen is covered. <see cref="OverLoading"/> opens them.</summary>
     /// <param name="cameraAnim">The camera rises from the base.</param>
     /// <returns>False while another change is under way: this one isn't made.</returns>

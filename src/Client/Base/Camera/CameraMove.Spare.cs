@@ -29,17 +29,6 @@ public sealed partial class CameraMove
     /// <summary>Whether there are bounds at all.</summary>
     public void SetCameraLock(bool isOn) => _rules = _rules with { IsBounded = isOn };
 
-    // The cues.
-    public void switchFuntion() => _cues |= Cue.Covered;
-
-    public void Map_Home() => _cues |= Cue.CoveredOnWayHome;
-
-    public void ResearchFunction() => _cues |= Cue.CoveredForNextOpponent;
-
-    public void searchOverFunction() => _cues |= Cue.SearchOver;
-
-    public void BackFuntion() => _cues |= Cue.CoveredOnWayBack;
-
     public bool GetNextPlayer() => Has(Cue.CoveredForNextOpponent);
 
     /// <summary>The way from a point of the ground to a camera that has it in the middle.</summary>

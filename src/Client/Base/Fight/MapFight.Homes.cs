@@ -54,17 +54,6 @@ public sealed partial class MapFight
         return building;
     }
 
-    /// <summary>The same for a building whose ground may come later.</summary>
-    /// <param name="whenDone">Not called for someone who isn't in this battle.</param>
-    public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
-    {
-        if (Place(userId, building, markID, tableId, anchor) is { } info)
-        {
-            var side = (int)battleData!.GetCampSide(battleData.TryGetRoleData(userId)!);
-            _buildings.OpenGridPlot(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), side, whenDone);
-        }
-    }
-
     public void AddUserSkinDic(ulong userId, int skin) => userSkinDic[userId] = skin;
 
     public int showUserSkinDic(ulong userId) => userSkinDic.GetValueOrDefault(userId, 1);

@@ -101,4 +101,15 @@ public sealed partial class MapFight
         DestroyScope();
         Scope();
     }
+
+    /// <summary>The same for a building whose ground may come later.</summary>
+    /// <param name="whenDone">Not called for someone who isn't in this battle.</param>
+    public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
+    {
+        if (Place(userId, building, markID, tableId, anchor) is { } info)
+        {
+            var side = (int)battleData!.GetCampSide(battleData.TryGetRoleData(userId)!);
+            _buildings.OpenGridPlot(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), side, whenDone);
+        }
+    }
 }

@@ -83,12 +83,6 @@ public sealed partial class MapView
             : _tips.Find(ServerId, mapObj == null ? null : mapObj.Transform, mainCamera, can);
     }
 
-    public bool ContainTipPosDic(int serverId) => _tips.Known.ContainsKey(serverId);
-
-    public Vector2 showTipPosDic(int serverId) => _tips.Known.GetValueOrDefault(serverId);
-
-    public void AddTipPosDic(int serverId, Vector2 pos) => _tips.Known[serverId] = pos;
-
     /// <summary>Something has moved: the next question is answered anew.</summary>
     public void TipPosDicClera() => _tips.Known.Clear();
 

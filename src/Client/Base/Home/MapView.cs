@@ -165,19 +165,6 @@ public sealed partial class MapView : MapBase
 
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _buildingMove.SetGuideMoveBuilding(severId, targetPos);
 
-    public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
-
-    /// <summary>All buildings, turned for the world map.</summary>
-    public SceneObject? GetHome()
-    {
-        if (mapObj != null)
-        {
-            GetCenter(mapObj.Transform);
-            mapObj.Transform.EulerAngles = new Vector3(0, 135, 0);
-        }
-        return mapObj;
-    }
-
     internal void OnHomeShown()
     {
         SkinObject!.SetActive(true);

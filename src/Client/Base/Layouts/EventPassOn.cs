@@ -4,7 +4,7 @@ namespace Vantor.UI.LayoutManager;
 /// For a cell that looks after taps and long presses itself: hands on what the finger does to the first thing behind the cell, so
 /// that the list there still scrolls.
 /// </summary>
-public sealed class EventPassOn : Component, IPointerClick, IPointerDown, IPointerUp, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
+public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown, IPointerUp, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
     private PointerEvent? _dragData;
     private SceneObject? _pointerPress;
@@ -20,19 +20,6 @@ public sealed class EventPassOn : Component, IPointerClick, IPointerDown, IPoint
 
     /// <summary>The latest press has become a drag: the click that follows doesn't count.</summary>
     public bool Graged { get; private set; }
-
-    public bool Enable
-    {
-        get => enable;
-        set
-        {
-            if (!value)
-            {
-                CutDragShort();
-            }
-            enable = value;
-        }
-    }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {

@@ -23,6 +23,8 @@ public sealed partial class MapData
         return Layout.Cells;
     }
 
+    public MapGridData? GetMapLayoutCenter() => Layout.Core;
+
     public void MapLayoutGridMineReset() => Layout.SortChildren();
 
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
@@ -41,8 +43,6 @@ public sealed partial class MapData
         Layout.Vacate(x, y);
         return Layout.Cells;
     }
-
-    public void RemoveMapLayoutBuildingDic(int SeverID) => Layout.Places.Remove(SeverID);
 
     /// <summary>"x,y" of a building's first cell, or "0".</summary>
     public string MapLayoutshowBuildingDic(int SeverID) => Layout.Places.GetValueOrDefault(SeverID, "0");

@@ -224,8 +224,6 @@ public sealed partial class MapData
 
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 
-    public MapGridData? GetMapLayoutCenter() => Layout.Core;
-
     public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)
     {
         Layout.TakeAlong(x, y, building);
@@ -318,4 +316,14 @@ public sealed partial class MapData
         Territory.Uncover(x, y, size);
         return Territory.Cells;
     }
+
+    public void RemoveMapLayoutBuildingDic(int SeverID) => Layout.Places.Remove(SeverID);
+
+    public int mapLayoutWidth => Layout.Width;
+
+    public int mapLayoutHeight => Layout.Height;
+
+    public MapGridData[,] GetEmptyMapLayoutGrid() => Layout.Clear();
+
+    public void SetMapLayoutGridSize(int size) => Layout.Open(size);
 }

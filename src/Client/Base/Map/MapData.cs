@@ -17,10 +17,6 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public int fightHeight => Field.Height;
 
-    public int mapLayoutWidth => Layout.Width;
-
-    public int mapLayoutHeight => Layout.Height;
-
     internal BaseGrid Home { get; private set; } = new();
 
     internal BaseGrid Field { get; } = new(_fieldSize, _fieldSize);
@@ -67,11 +63,7 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public MapGridData[,] GetMapLayoutGrid() => Layout.Cells;
 
-    public MapGridData[,] GetEmptyMapLayoutGrid() => Layout.Clear();
-
     public int GetMapSize(int level) => BaseGrid.SizeAt(level);
 
     public void SetGridSize(int size) => Home.Open(size);
-
-    public void SetMapLayoutGridSize(int size) => Layout.Open(size);
 }

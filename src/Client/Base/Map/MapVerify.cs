@@ -4,7 +4,7 @@ namespace Vantor.Game.Map;
 /// Asks the grounds of <see cref="MapData"/> by their rules (<see cref="BaseGrid"/>) where a building may stand, and finds places
 /// for new ones.
 /// </summary>
-public sealed class MapVerify : Sys_Singleton<MapVerify>
+public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 {
     private MapGridData? errorGrid;
 
@@ -46,8 +46,6 @@ public sealed class MapVerify : Sys_Singleton<MapVerify>
     /// <param name="datanum">2 for the guild's territory.</param>
     public bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize, int buildingId, int datanum) =>
         GroundOf(datanum).KeepsTogetherWithout(pos, buildingSize);
-
-    public bool IsConnection(MapGridData mData, MapGridData[,] glLs, int datanum) => GroundOf(datanum).ReachesCore(mData);
 
     /// <summary>Whether everything in the layout is joined to the core. If not, <see cref="GetErrorGrid"/> tells what isn't.</summary>
     public bool IsMapLayoutBuildingConnection()

@@ -60,27 +60,6 @@ public partial class BuildingController
         }
     }
 
-    /// <summary>The same when there is time for it, in a look that tells the sides apart.</summary>
-    /// <param name="side">2 for the opponent's.</param>
-    public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
-    {
-        if (DrawPlot(buildingSize, EmptyPlot) is not { } plot)
-        {
-            onOver(parentGo);
-            return;
-        }
-        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plots[side == 2 ? 1 : 0] + plot), (made, _) =>
-        {
-            if (parentGo == null)
-            {
-                Resources.Destroy(made);
-                return;
-            }
-            LayForFight(made, parentGo);
-            onOver(parentGo);
-        }, null);
-    }
-
     /// <summary>The ground of a decoration.</summary>
     public int SelectNodeID(int buildingID, int skinType)
     {

@@ -1,3 +1,4 @@
+using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;
@@ -20,4 +21,28 @@ public partial class BuildingController
     public Vector3 SingleGridWorldPos(Vector2 pos) => new((pos.X * 3) + (gridSize.X / 2), 0.3f, (pos.Y * 3) + (gridSize.Y / 2));
 
     public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
+
+    /// <summary>The same when there is time for it, in a look that tells the sides apart.</summary>
+    /// <param name="side">2 for the opponent's.</param>
+    public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
+    {
+        if (DrawPlot(buildingSize, EmptyPlot) is not { } plot)
+        {
+            onOver(parentGo);
+            return;
+        }
+        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plots[side == 2 ? 1 : 0] + plot), (made, _) =>
+        {
+            if (parentGo == null)
+            {
+                Resources.Destroy(made);
+                return;
+            }
+            LayForFight(made, parentGo);
+            onOver(parentGo);
+        }, null);
+    }
+
+    /// <summary>The building has risen to a level, which may look like the one before.</summary>
+    public void contrastBuilding(SceneObject gridGo, int buildingId, int level) => ShowLevel(gridGo, buildingId, level - 1, level);
 }

@@ -105,9 +105,6 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         SetDistancent(gridGo, buildingID, level);
     }
 
-    /// <summary>The building has risen to a level, which may look like the one before.</summary>
-    public void contrastBuilding(SceneObject gridGo, int buildingId, int level) => ShowLevel(gridGo, buildingId, level - 1, level);
-
     /// <summary>The same for a rise over several levels.</summary>
     public void ShowLevel(SceneObject gridGo, int buildingId, int from, int to)
     {

@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Building;
 
 /// <summary>Tells the game what the player does with his buildings. The record is used again: who keeps it, copies it.</summary>
-public class BuildingMsg
+public partial class BuildingMsg
 {
     public const short Selected = 2;
     public const short Moved = 4;
@@ -47,8 +47,6 @@ public class BuildingMsg
     public void Send_MobileProgress_Msg(bool Result, int SeverID) => Send(SysMessageTypes.SMT_MobileProgress, SeverID, Result);
 
     public void Send_BuildingMoveOver_Msg(int SeverID) => Send(SysMessageTypes.SMT_BuildingMoveOver, SeverID);
-
-    public void Send_SelectMove_Msg(int SeverID) => Send(SysMessageTypes.SMT_SelectMove, SeverID);
 
     public void Send_SpecialCheck_Msg(E_SpecialCheck specialCheck) => Send(SysMessageTypes.SMT_SpecialCheck, (int)specialCheck);
 

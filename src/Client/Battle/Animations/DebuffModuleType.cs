@@ -5,9 +5,3 @@ public enum DebuffModuleType
 {
     Base,
 }
-
-public static class DebuffModuleTypeExtension
-{
-    /// <summary>For developers.</summary>
-    public static string GetDescribe(this DebuffModuleType _) => "基础Buff类型";
-}

@@ -5,9 +5,3 @@ public enum MoveModuleType
 {
     Base,
 }
-
-public static class MoveModuleTypeExtension
-{
-    /// <summary>For developers.</summary>
-    public static string GetDescribe(this MoveModuleType _) => "基础Move类型";
-}

@@ -9,16 +9,3 @@ public enum SkillModuleType
     SpecialInThird,
     Laser,
 }
-
-public static class SkillModuleTypeExtension
-{
-    /// <summary>For developers.</summary>
-    public static string GetDescribe(this SkillModuleType type) => type switch
-    {
-        SkillModuleType.MortarTower => "MortarTower",
-        SkillModuleType.ThreeStage => "ThreeStage",
-        SkillModuleType.SpecialInThird => "SpecialInThird",
-        SkillModuleType.Laser => "Laser",
-        _ => "基础Skill类型",
-    };
-}

@@ -3,11 +3,9 @@ using Vantor.Battle.Components.Events;
 namespace Vantor.Battle.Components;
 
 /// <summary>What waits to be shown, by the logic frame in which it begins.</summary>
-public sealed class Comp_TriggerMgr
+public sealed partial class Comp_TriggerMgr
 {
     private readonly Dictionary<int, List<BaseTriggerData>> triggerDatas = [];
-
-    public bool ContainsTriggerData(int fps) => triggerDatas.ContainsKey(fps);
 
     /// <summary>In the order in which they were added; null for none.</summary>
     public List<BaseTriggerData>? GetTriggerData(int fps) => triggerDatas.GetValueOrDefault(fps);
@@ -22,6 +20,4 @@ public sealed class Comp_TriggerMgr
     }
 
     public void RemoveTriggerData(int fps) => triggerDatas.Remove(fps);
-
-    public void Reset() => triggerDatas.Clear();
 }

@@ -1,7 +1,7 @@
 namespace Vantor.Battle.Define;
 
 /// <summary>Behaviours and effects that the game itself asks for.</summary>
-public static class BevID
+public static partial class BevID
 {
     /// <summary>Behaviours that all share, and those of spells.</summary>
     public const string COMMON = "common";
@@ -14,13 +14,6 @@ public static class BevID
     public const int LockTargetEft = 208;
     public const int RebirthAction = 2270;
     public const int Hero_Return = 203;
-    public const int EBaseBuff_Dizzy = 202;
-    public const int EBaseBuff_Imprison = 207;
-    public const int EBaseBuff_AtkPowerUp = 203;
-    public const int EBaseBuff_ReduceDamage = 204;
-    public const int EBaseBuff_CritPowerUp = 205;
-    public const int EBaseBuff_DragLockTargetEft = 209;
-    public const int EBaseBuff_Stealth = 211;
     public const int OnCollide_CameraEft = 100;
     public const int CamGazeTo = 99;
     public const int Damage_1x1_90 = 106;
@@ -29,13 +22,6 @@ public static class BevID
     public const int Damage_1x1_50 = 109;
     public const int Damage_2x2_50 = 110;
     public const int Damage_3x3_50 = 111;
-
-    // Effects, by their rows in the table of models.
-    public const int Caster_Num = 30;
-    public const int Receive_Num = 31;
-    public const int Recover_Num = 32;
-    public const int Critial_Num = 33;
-    public const int Ios_Num = 37;
     public const int Universal_Num = 38;
     public const int HpBar_Hero_Enemy = 1182;
     public const int HpBar_Hero_Owner = 1183;

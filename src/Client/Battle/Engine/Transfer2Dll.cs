@@ -108,14 +108,6 @@ public static partial class Transfer2Dll
         }
     }
 
-    public static void Arrange_RecordOperationArg(ulong battleId, ST_ACTION action)
-    {
-        if (IsCurrent(battleId))
-        {
-            BattlePlugin.Do_RecordPlayerOperationArg(battleId, ToArg(action));
-        }
-    }
-
     private static OperationArg ToArg(ST_ACTION action) => new()
     {
         fps = action.Fps,

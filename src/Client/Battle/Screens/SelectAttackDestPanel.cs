@@ -6,7 +6,7 @@ using Vantor.Game.Map;
 namespace Vantor.UI.Battle;
 
 /// <summary>The choice of the side from which the player attacks. Arrows on the field show those that are free: a touch on one begins the battle.</summary>
-public sealed class SelectAttackDestPanel : NestPanelBase
+public sealed partial class SelectAttackDestPanel : NestPanelBase
 {
     private Comp_DataMgr comp_Data = null!;
     private int direction = (int)E_Direction.Left;
@@ -37,13 +37,6 @@ public sealed class SelectAttackDestPanel : NestPanelBase
     {
         (bool IsFree, E_Direction Side)[] sides = [(RT, E_Direction.Left), (RB, E_Direction.Up), (LB, E_Direction.Right), (LT, E_Direction.Down)];
         MapFight.GetInstance().DirctionHide([.. sides.Where(static side => side.IsFree).Select(static side => (int)side.Side)]);
-    }
-
-    /// <summary>Turns the player's home to this side before he begins.</summary>
-    public void SetChangeDir(int side)
-    {
-        direction = side;
-        BattleScheduler.singleton.RequestBattle_ChangePlayerDir(Sys_DataMgr.Get_Battle_PlayerID(comp_Data.battleID, comp_Data.ownerUID), side);
     }
 
     /// <summary>Begins from the side that was chosen last.</summary>

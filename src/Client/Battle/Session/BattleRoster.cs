@@ -5,7 +5,7 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>Who fights, and with what. First the game knows it, then the engine.</summary>
-internal static class BattleRoster
+internal static partial class BattleRoster
 {
     public static RoleData Resp_Battle_Add_Player(Comp_DataMgr data, ST_PLAYER_DATA player)
     {
@@ -167,9 +167,6 @@ internal static class BattleRoster
             data.armyCache.Add(army);
         }
     }
-
-    /// <summary>The player goes on without it.</summary>
-    public static void RemoveArmyData(Comp_DataMgr data, int playerId, int armyId) => data.roleDatas.GetValueOrDefault(playerId)?.Armies.Remove(armyId);
 
     private static void AddRoleData(Comp_DataMgr data, RoleData role)
     {

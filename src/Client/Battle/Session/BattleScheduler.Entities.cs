@@ -22,25 +22,6 @@ public sealed partial class BattleScheduler
         return entity;
     }
 
-    public static Entity NewEntityWith<T1, T2>(E_Entity kind, out Comp_Entity comp, out T1 first, out T2 second)
-        where T1 : class, new()
-        where T2 : class, new()
-    {
-        var entity = NewEntityWith(kind, out comp, out first);
-        second = entity.Add<T2>();
-        return entity;
-    }
-
-    public static Entity NewEntityWith<T1, T2, T3>(E_Entity kind, out Comp_Entity comp, out T1 first, out T2 second, out T3 third)
-        where T1 : class, new()
-        where T2 : class, new()
-        where T3 : class, new()
-    {
-        var entity = NewEntityWith(kind, out comp, out first, out second);
-        third = entity.Add<T3>();
-        return entity;
-    }
-
     /// <summary>Something to be done in the next tick. Whoever does it destroys the entity.</summary>
     public static T NewEventEntityWith<T>() where T : class, new()
     {

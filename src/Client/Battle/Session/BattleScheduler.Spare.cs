@@ -12,4 +12,26 @@ public sealed partial class BattleScheduler
     /// <param name="condition">Without it, whoever the player is.</param>
     public static List<int> CreatePlayerBuildingsByID(RoleData role, Func<RoleData, bool>? condition = null) =>
         [.. BuildingsOf(role, condition).Select(static unit => unit.tableId)];
+
+    public static Entity NewEntityWith<T1, T2>(E_Entity kind, out Comp_Entity comp, out T1 first, out T2 second)
+        where T1 : class, new()
+        where T2 : class, new()
+    {
+        var entity = NewEntityWith(kind, out comp, out first);
+        second = entity.Add<T2>();
+        return entity;
+    }
+
+    public static Entity NewEntityWith<T1, T2, T3>(E_Entity kind, out Comp_Entity comp, out T1 first, out T2 second, out T3 third)
+        where T1 : class, new()
+        where T2 : class, new()
+        where T3 : class, new()
+    {
+        var entity = NewEntityWith(kind, out comp, out first, out second);
+        third = entity.Add<T3>();
+        return entity;
+    }
+
+    /// <summary>An empty group, which whoever asks for it runs himself.</summary>
+    public SystemGroup NewSystem() => _world!.NewSystems();
 }

@@ -7,9 +7,6 @@ public sealed partial class BattleScheduler
 
     public SystemGroup? runtimeSystems => _world?.RuntimeSystems;
 
-    /// <summary>An empty group, which whoever asks for it runs himself.</summary>
-    public SystemGroup NewSystem() => _world!.NewSystems();
-
     /// <summary>Null if there is none of this name, or if it is something else.</summary>
     public T? GetSystem<T>(SystemGroup? systems, string name) where T : class => systems?.Find(name) as T;
 

@@ -4,7 +4,7 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <summary>The field: one home in the middle and one on each side of it, in cells.</summary>
-public static class GridMath
+public static partial class GridMath
 {
     /// <summary>Cells along one side of a home's ground.</summary>
     public const int kGridCnt = Lockstep.Home;
@@ -15,15 +15,7 @@ public static class GridMath
     /// <summary>Of a cell, in the world's units.</summary>
     public static readonly Vector2 gridSize = new(BaseGrid.CellSize);
 
-    /// <summary>A cell's far corner, as the engine counts.</summary>
-    public static (int x, int y) GetRealPosition((int x, int y) cell) => ((cell.x + 1) * kFloatMultiple, (cell.y + 1) * kFloatMultiple);
-
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
-
-    public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
-
-    /// <summary>The first cell of a side's ground.</summary>
-    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.SlotOf((int)direction, 0, kGridCnt);
 
     /// <summary>Where a home comes to lie beside the one in the middle.</summary>
     /// <param name="homeSizes">Of both homes.</param>

@@ -5,7 +5,7 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <summary>Finds things of the battle under way, by their numbers and kinds.</summary>
-public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
+public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 {
     private const float _lockTime = 0.45f;
     private const float _cameraPitch = 45;
@@ -80,14 +80,6 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
         }
         return found;
     }
-
-    public static List<Entity> Get_AllHomeEntity() => Get_AllEntity(E_Entity.Home);
-
-    /// <summary>The behaviours that play.</summary>
-    public static List<Entity> Get_AllBevAgentEntity() => Get_AllEntity(E_Entity.BevAgent);
-
-    /// <summary>All that has a place on the field.</summary>
-    public static List<Entity> Get_AllActorEntity() => Get_AllEntity(E_Entity.eNull).FindAll(static entity => entity.Get<Comp_ActorNode>() != null);
 
     /// <param name="kind">Of any kind when it is null.</param>
     public static List<Entity> Get_Entities(List<int> markIds, E_Entity kind)

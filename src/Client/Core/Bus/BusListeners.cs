@@ -3,7 +3,7 @@ using R3;
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>Which components hear what on the bus, so that it ends with them.</summary>
-public sealed class BusListeners : Sys_Singleton<BusListeners>
+public sealed partial class BusListeners : Sys_Singleton<BusListeners>
 {
     private readonly Dictionary<Component, List<(SysMessageTypes Kind, MessageCallback Callback)>> _heard = [];
 
@@ -27,12 +27,6 @@ public sealed class BusListeners : Sys_Singleton<BusListeners>
             throw new InvalidOperationException($"重复注册事件!{kind}");
         }
         Add(listener, kind, callback);
-    }
-
-    public void End(Component listener, SysMessageTypes kind, MessageCallback callback)
-    {
-        _heard.GetValueOrDefault(listener)?.Remove((kind, callback));
-        SysMessageMgr.GetInstance().UnRegiesterMessage(kind, callback);
     }
 
     /// <summary>The component hears nothing more, although it is still there: a panel that closes.</summary>

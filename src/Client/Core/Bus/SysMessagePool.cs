@@ -1,7 +1,7 @@
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>Posted messages in records that are used again and again; a new one is only made when all are waiting.</summary>
-public sealed class SysMessagePool
+public sealed partial class SysMessagePool
 {
     private const int _firstCount = 50;
 
@@ -16,8 +16,6 @@ public sealed class SysMessagePool
             IdleQueue.Enqueue(AddMessage().Id);
         }
     }
-
-    public int MsgCount => MessageList.Count;
 
     public void PostMessage(SysMessageTypes MessageId, int Result, object? aData)
     {

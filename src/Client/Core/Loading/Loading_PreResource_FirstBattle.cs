@@ -1,4 +1,3 @@
-using System.Collections;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Controller.Loading;
@@ -7,10 +6,8 @@ namespace Vantor.Controller.Loading;
 /// While the tutorial tells its story, makes everything of the first battle once, out of sight, so that the battle begins
 /// without a stall.
 /// </summary>
-public sealed class Loading_PreResource_FirstBattle : Component
+public sealed partial class Loading_PreResource_FirstBattle : Component
 {
-    private const int _stride = 5;
-
     private readonly List<AssetInfo> AssetInfoList = [];
     private readonly List<SceneObject> caches = [];
     private int LoadedCount;
@@ -19,21 +16,6 @@ public sealed class Loading_PreResource_FirstBattle : Component
     public event Action? LoadOverEvent;
 
     public void AddNodeInfo(int NodeId) => Add(ResourcesMgr.GetInstance().NodeRes.NodeAssetList.GetValueOrDefault(NodeId), "node", NodeId);
-
-    /// <summary>
-    /// Loads every fifth asset, one after the other, without making anything of it: five such routines, begun with 0 to 4, load all.
-    /// </summary>
-    public IEnumerator DoLoad(int StartId)
-    {
-        for (var i = StartId; i < AssetInfoList.Count; i += _stride)
-        {
-            if (AssetInfoList[i].AssetObject == null)
-            {
-                yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(AssetInfoList[i]);
-            }
-            LoadedCount++;
-        }
-    }
 
     protected override void Created()
     {

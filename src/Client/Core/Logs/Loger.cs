@@ -1,7 +1,7 @@
 namespace Vantor.Sys;
 
 /// <summary>Log lines for a closer look, off unless <see cref="alwaysShow"/> is set.</summary>
-public static class Loger
+public static partial class Loger
 {
     public static bool alwaysShow;
 
@@ -20,14 +20,6 @@ public static class Loger
         if (showLog)
         {
             Engine.Log.Warning(string.Format(format, arguments));
-        }
-    }
-
-    public static void LogError(string format, params object[] arguments)
-    {
-        if (showLog)
-        {
-            Engine.Log.Error(string.Format(format, arguments));
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Vantor.Tools;
 
 /// <summary>What differs from build to build, by name, and the questions that the game asks about it.</summary>
-public static class VersionManager
+public static partial class VersionManager
 {
     private const string _userGameIdKey = "Teklo_GameId";
 
@@ -15,8 +15,6 @@ public static class VersionManager
     public static string GameId => BuildSettings.Get("GameId");
 
     public static string ApplicationIdentifier => BuildSettings.Get("ApplicationIdentifier");
-
-    public static string AF_DEV_KEY => BuildSettings.Get("AF_DEV_KEY");
 
     /// <summary>Which app configuration the account service is asked for.</summary>
     public static string ConfigName => BuildSettings.Get("ConfigName");

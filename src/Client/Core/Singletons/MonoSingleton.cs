@@ -4,16 +4,13 @@ namespace GameUtils;
 /// The base of components of which there is one. The first use takes the one that stands in the scene, or makes it on an
 /// object of its own that outlives scene changes.
 /// </summary>
-public abstract class MonoSingleton<T> : Component, ISingleton where T : MonoSingleton<T>, new()
+public abstract partial class MonoSingleton<T> : Component, ISingleton where T : MonoSingleton<T>, new()
 {
     protected bool inited;
 
     public static T Instance => MonoSingletonProperty<T>.Instance;
 
     public virtual void OnSingletonInit() => inited = true;
-
-    /// <summary>Puts the component there. Does nothing once there is one.</summary>
-    public static void AddComponentToGameObject(SceneObject place) => MonoSingletonProperty<T>.AddTo(place);
 
     /// <summary>Ends the component with its object; the next use makes a new one. In tests of single components all above it ends too, at once.</summary>
     public virtual void Dispose()

@@ -1,7 +1,7 @@
 namespace GameUtils;
 
 /// <summary>The same as <see cref="SingletonProperty{T}"/> for components: the one that stands in the scene, or a new one.</summary>
-public static class MonoSingletonProperty<T> where T : Component, ISingleton, new()
+public static partial class MonoSingletonProperty<T> where T : Component, ISingleton, new()
 {
     private static T? mInstance;
 
@@ -30,13 +30,5 @@ public static class MonoSingletonProperty<T> where T : Component, ISingleton, ne
             return;
         }
         EngineObject.Destroy(mInstance.Owner);
-    }
-
-    internal static void AddTo(SceneObject place)
-    {
-        if (mInstance == null)
-        {
-            mInstance = place.AddComponent<T>();
-        }
     }
 }

@@ -62,4 +62,21 @@ public static partial class IEnumerableExtension
     /// <summary>A key, each as likely as its power is large.</summary>
     public static T GetRandomWithPower<T>(this Dictionary<T, int> powersDict) where T : notnull =>
         powersDict.Keys.ElementAt(powersDict.Values.ToList().GetRandomWithPower());
+
+    /// <summary>With the position, and also for elements that the action appends.</summary>
+    public static void ForEach<T>(this List<T> list, Action<int, T> action)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            action(i, list[i]);
+        }
+    }
+
+    public static void ForEach<K, V>(this Dictionary<K, V> dict, Action<K, V> action) where K : notnull
+    {
+        foreach (var (key, value) in dict)
+        {
+            action(key, value);
+        }
+    }
 }

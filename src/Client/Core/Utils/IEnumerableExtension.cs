@@ -18,22 +18,5 @@ public static partial class IEnumerableExtension
         return selfArray;
     }
 
-    /// <summary>With the position, and also for elements that the action appends.</summary>
-    public static void ForEach<T>(this List<T> list, Action<int, T> action)
-    {
-        for (var i = 0; i < list.Count; i++)
-        {
-            action(i, list[i]);
-        }
-    }
-
-    public static void ForEach<K, V>(this Dictionary<K, V> dict, Action<K, V> action) where K : notnull
-    {
-        foreach (var (key, value) in dict)
-        {
-            action(key, value);
-        }
-    }
-
     public static T GetRandomItem<T>(this List<T> list) => list[Random.Shared.Next(list.Count)];
 }

@@ -11,18 +11,6 @@ public static partial class ReferencePool
     /// <summary>Finds classes that don't belong here, and objects that are released twice, at the cost of a search at each release.</summary>
     public static bool EnableStrictCheck { get; set; }
 
-    /// <summary>How many classes there are objects of.</summary>
-    public static int Count
-    {
-        get
-        {
-            lock (s_ReferenceCollections)
-            {
-                return s_ReferenceCollections.Count;
-            }
-        }
-    }
-
     public static ReferencePoolInfo[] GetAllReferencePoolInfos()
     {
         lock (s_ReferenceCollections)
@@ -53,19 +41,12 @@ public static partial class ReferencePool
         Checked(reference.GetType()).Release(reference);
     }
 
-    /// <summary>Makes objects ahead of their use.</summary>
-    public static void Add<T>(int count) where T : class, IReference, new() => Of(typeof(T)).Add(count);
-
     public static void Add(Type referenceType, int count) => Checked(referenceType).Add(count);
 
     /// <summary>Forgets so many free objects.</summary>
     public static void Remove<T>(int count) where T : class, IReference => Of(typeof(T)).Remove(count);
 
     public static void Remove(Type referenceType, int count) => Checked(referenceType).Remove(count);
-
-    public static void RemoveAll<T>() where T : class, IReference => Of(typeof(T)).Remove(int.MaxValue);
-
-    public static void RemoveAll(Type referenceType) => Checked(referenceType).Remove(int.MaxValue);
 
     private static ReferenceCollection Checked(Type type)
     {

@@ -5,15 +5,11 @@ using System.Reflection;
 namespace Vantor;
 
 /// <summary>Values in texts, and texts of values: "(1.5,0,2)", "1,2,3", "1:a,2:b".</summary>
-public static class StringExtention
+public static partial class StringExtention
 {
     public static bool IsNullOrEmpty(this string? text) => string.IsNullOrEmpty(text);
 
-    public static bool IsNotNullAndEmpty(this string? text) => !string.IsNullOrEmpty(text);
-
     public static int ToInt(this string? text, int otherwise) => Tools.ValueParse.int_Parse(text, otherwise);
-
-    public static short ToShort(this string? text, short otherwise) => Tools.ValueParse.short_Parse(text, otherwise);
 
     /// <summary>False for anything but three numbers, with brackets or without. Those before the first fault are kept.</summary>
     public static bool ParseVector3(this string text, out Vector3 vector, char separator)

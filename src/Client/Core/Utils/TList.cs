@@ -6,7 +6,7 @@ namespace Utils.Collections;
 /// A linked list that is cheap at its head: histories and small sets. Whoever walks it goes on along the elements as they
 /// were, also while some are removed.
 /// </summary>
-public sealed class TList<T> : IEnumerable<T>
+public sealed partial class TList<T> : IEnumerable<T>
 {
     private Node? mHeadNode;
 
@@ -16,9 +16,6 @@ public sealed class TList<T> : IEnumerable<T>
 
     /// <summary>The first element, or the default value.</summary>
     public T? HeadData => mHeadNode == null ? default : mHeadNode.Data;
-
-    /// <summary>The last element, or the default value.</summary>
-    public T? TailData => Tail is { } tail ? tail.Data : default;
 
     private Node? Tail
     {
@@ -102,21 +99,10 @@ public sealed class TList<T> : IEnumerable<T>
         return -1;
     }
 
-    public bool Contains(T data) => Query(data) >= 0;
-
     public void Clear()
     {
         mHeadNode = null;
         Count = 0;
-    }
-
-    /// <summary>Calls the visitor with each element, the head first.</summary>
-    public void Accept(Action<T> visitor)
-    {
-        foreach (var item in this)
-        {
-            visitor(item);
-        }
     }
 
     public IEnumerator<T> GetEnumerator()

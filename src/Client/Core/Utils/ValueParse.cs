@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Vantor.Tools;
 
 /// <summary>Reads numbers and times that others have written. What can't be read is the value given for that, usually 0.</summary>
-public static class ValueParse
+public static partial class ValueParse
 {
     /// <summary>Only 1 is true.</summary>
     public static bool bool_Parse(string? text) => int_Parse(text) == 1;
@@ -11,8 +11,6 @@ public static class ValueParse
     public static int int_Parse(string? text, int Default = 0) => Parse(text, Default);
 
     public static uint uint_Parse(string? text, uint Default = 0) => Parse(text, Default);
-
-    public static short short_Parse(string? text, short Default = 0) => Parse(text, Default);
 
     public static long long_Parse(string? text, long Default = 0) => Parse(text, Default);
 

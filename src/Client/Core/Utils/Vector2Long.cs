@@ -1,38 +1,10 @@
 namespace Vantor;
 
 /// <summary>A pair of whole numbers: hit points left and in all, for one.</summary>
-public record struct Vector2Long(long x, long y)
+public partial record struct Vector2Long(long x, long y)
 {
     public static readonly Vector2Long zero = new(0, 0);
     public static readonly Vector2Long one = new(1, 1);
-    public static readonly Vector2Long up = new(0, 1);
-    public static readonly Vector2Long down = new(0, -1);
-    public static readonly Vector2Long left = new(-1, 0);
-    public static readonly Vector2Long right = new(1, 0);
-
-    public long this[int index]
-    {
-        readonly get => index switch
-        {
-            0 => x,
-            1 => y,
-            _ => throw OutOfRange(index),
-        };
-        set
-        {
-            switch (index)
-            {
-                case 0:
-                    x = value;
-                    break;
-                case 1:
-                    y = value;
-                    break;
-                default:
-                    throw OutOfRange(index);
-            }
-        }
-    }
 
     public readonly float magnitude => MathF.Sqrt(sqrMagnitude);
 
@@ -44,13 +16,9 @@ public record struct Vector2Long(long x, long y)
 
     public static Vector2Long Max(Vector2Long a, Vector2Long b) => new(Math.Max(a.x, b.x), Math.Max(a.y, b.y));
 
-    public static Vector2Long Scale(Vector2Long a, Vector2Long b) => a * b;
-
     public static Vector2Long FloorToInt(Vector2 v) => new((int)MathF.Floor(v.X), (int)MathF.Floor(v.Y));
 
     public static Vector2Long CeilToInt(Vector2 v) => new((int)MathF.Ceiling(v.X), (int)MathF.Ceiling(v.Y));
-
-    public static Vector2Long RoundToInt(Vector2 v) => new((int)MathF.Round(v.X), (int)MathF.Round(v.Y));
 
     public static Vector2Long operator +(Vector2Long a, Vector2Long b) => new(a.x + b.x, a.y + b.y);
 
@@ -62,14 +30,6 @@ public record struct Vector2Long(long x, long y)
 
     public static implicit operator Vector2(Vector2Long v) => new(v.x, v.y);
 
-    public static explicit operator Vector3Long(Vector2Long v) => new(v.x, v.y, 0);
-
-    public void Set(long newX, long newY)
-    {
-        x = newX;
-        y = newY;
-    }
-
     public void Scale(Vector2Long scale) => this *= scale;
 
     public void Clamp(Vector2Long min, Vector2Long max) => this = Min(max, Max(min, this));
@@ -77,6 +37,4 @@ public record struct Vector2Long(long x, long y)
     public override readonly int GetHashCode() => x.GetHashCode() ^ (y.GetHashCode() << 2);
 
     public override readonly string ToString() => $"({x}, {y})";
-
-    private static IndexOutOfRangeException OutOfRange(int index) => new($"Invalid Vector2Long index addressed: {index}!");
 }

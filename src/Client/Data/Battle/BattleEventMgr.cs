@@ -4,7 +4,7 @@ using Vantor.Data.Scheme.Info.BattleEvent;
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>What happens in the battle of a dungeon by script.</summary>
-public sealed class BattleEventMgr
+public sealed partial class BattleEventMgr
 {
     public BattleEventFile aBattleEventFile = new();
 
@@ -15,7 +15,4 @@ public sealed class BattleEventMgr
 
     /// <summary>What an event shows or plays.</summary>
     public EventBev? GetBattleEventBev(int dungeonId, int eventID) => GetBattleEvent(dungeonId)?.EventBevs.GetValueOrDefault(eventID);
-
-    /// <summary>When an event begins.</summary>
-    public TriggerEvent? GetBattleEvent(int dungeonId, int eventID) => GetBattleEvent(dungeonId)?.TriggerEvents.GetValueOrDefault(eventID);
 }

@@ -1,11 +1,9 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Effects that last.</summary>
-public sealed class BuffInfoMgr
+public sealed partial class BuffInfoMgr
 {
     public BuffInfoList aBuffInfoList = SchemeTable.Empty<BuffInfoList>();
 
     public BuffInfo? GetBuffInfo(int Id) => aBuffInfoList._List.GetValueOrDefault(Id);
-
-    public List<int> GetBaseEftIds() => aBuffInfoList.baseEffect;
 }

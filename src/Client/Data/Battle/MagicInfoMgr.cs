@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The spells that a player casts in battle.</summary>
-public sealed class MagicInfoMgr
+public sealed partial class MagicInfoMgr
 {
     private const int _attack = 1;
     private const int _unlockedByCore = 1;
@@ -34,10 +34,6 @@ public sealed class MagicInfoMgr
     public MagicLevelInfo? GetMagicLevelInfo(int MagicId) => MagicLevelInfoList.GetValueOrDefault(MagicId);
 
     public List<MagicInfo> GetAttackMagicInfoList() => AttackMagicInfoList;
-
-    public List<MagicInfo> GetDefenseMagicInfoList() => DefenseMagicInfoList;
-
-    public List<MagicSlotInfo> GetMagicSlotInfoList() => _MagicInfoList._SlotList;
 
     /// <summary>The marks of the spells that a core of this level unlocks.</summary>
     public List<int>? GetCoreCrystalInfluence(int CoreCrystalLevel) => (CoreCrystalInfluence ??= MagicLevelInfoList.Values

@@ -3,9 +3,8 @@ using Vantor.Sys.Building;
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Buildings with their levels, and what the level of the core allows.</summary>
-public sealed class BuildingInfoMgr
+public sealed partial class BuildingInfoMgr
 {
-    private const int _centerBuilding = 1;
     private const int _garrisonType = 100;
     private const int _conditionKey = 10_000;
     private const int _coreKey = 100_000;
@@ -13,7 +12,6 @@ public sealed class BuildingInfoMgr
     public BuildingInfoList aBuildingInfoList = SchemeTable.Empty<BuildingInfoList>();
 
     private readonly List<BuildingBaseInfo> _SameChangeTypeList = [];
-    private Dictionary<int, List<int>>? BuildingTypeList;
     private List<BuildingBaseInfo>? UsableBuildingList;
 
     public BuildingBaseInfo? GetBuildingBaseInfo(int Id) => aBuildingInfoList._List.GetValueOrDefault(Id);
@@ -26,20 +24,11 @@ public sealed class BuildingInfoMgr
 
     public int GetBuildingMaxLevel(int Id) => GetBuildingBaseInfo(Id) is { } building ? building.BuildingLevelInfoList.Count - 1 : 0;
 
-    /// <summary>A building has the same number at every level.</summary>
-    public int GetBaseBuildingId(int Id, int Level) => Id;
-
     public bool IsCenterBuilding(int Id) => GetBuildingBaseInfo(Id) is { BuildingType: 1, SubType: 1 };
-
-    public bool CheckIsCenterBuilding(BuildingInfo info) => info.aBuildingBaseInfo.Id == _centerBuilding;
 
     public bool CheckCanGarrison(BuildingInfo info) => info.aBuildingBaseInfo.InType == _garrisonType;
 
     public Dictionary<int, BuildingBaseInfo> GetBuildingList() => aBuildingInfoList._List;
-
-    public List<int>? GetBuildingListByType(int BuildingType) => TypeList().GetValueOrDefault(BuildingType);
-
-    public int GetBuildingTypeCount() => TypeList().Count;
 
     /// <summary>What a player can build.</summary>
     public List<BuildingBaseInfo> GetUsableBuildingList() =>
@@ -64,9 +53,6 @@ public sealed class BuildingInfoMgr
 
     /// <summary>How many of these may stand on the island while the core has this level.</summary>
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aBuildingInfoList, BuildingId, CoreLevel);
-
-    /// <summary>What barracks of this level train.</summary>
-    public SoliderInfoList? GetSoliderIdList(int Level) => aBuildingInfoList.SoliderIdList.GetValueOrDefault(Level);
 
     /// <summary>The first barracks level in the table that trains this soldier at this level or higher, or -1.</summary>
     public int GetSoliderUnlockLevel(int SoliderId, int SoliderLevel)
@@ -96,10 +82,6 @@ public sealed class BuildingInfoMgr
     /// <summary>The first level at which a building has this skill, or 0.</summary>
     public int GetBuildingLevelBySkill(int BuildingId, int SkillId) =>
         GetBuildingBaseInfo(BuildingId)?.BuildingLevelInfoList.Find(level => level.Skill == SkillId)?.LevelId ?? 0;
-
-    private Dictionary<int, List<int>> TypeList() => BuildingTypeList ??= aBuildingInfoList._List
-        .GroupBy(building => building.Value.BuildingType, building => building.Key)
-        .ToDictionary(type => type.Key, type => type.ToList());
 
     private Dictionary<int, ChangeIdList> ChangesOf(int buildingId) => aBuildingInfoList.ChangeInfo.GetValueOrDefault(buildingId)?._List ?? [];
 }

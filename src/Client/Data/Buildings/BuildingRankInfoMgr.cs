@@ -1,11 +1,9 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The stars of buildings, and the skills that they bring.</summary>
-public sealed class BuildingRankInfoMgr
+public sealed partial class BuildingRankInfoMgr
 {
     public AllBuildingRankInfoList _AllRankInfoList = SchemeTable.Read<AllBuildingRankInfoList>();
-
-    public Dictionary<int, BuildingRankInfoList> GetAllBuildingRankInfoList() => _AllRankInfoList._List;
 
     public Dictionary<int, BuildingRankInfo>? GetRankInfoListById(int BuildingId) => _AllRankInfoList._List.GetValueOrDefault(BuildingId)?._List;
 

@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The king's expedition: its stages by chapters, the functions that they open, and the rewards for its ranks.</summary>
-public sealed class ExpStageInfoMgr
+public sealed partial class ExpStageInfoMgr
 {
     public KingExpedtionInfo _KingExpedtionInfo = SchemeTable.Read<KingExpedtionInfo>();
 
@@ -26,8 +26,6 @@ public sealed class ExpStageInfoMgr
 
     /// <summary>The stage before this one.</summary>
     public ExpStageInfo? GetLastStage(int StageId) => Stages.FirstOrDefault(stage => stage.NextStage == StageId);
-
-    public KingExpedtion_FunctionNotice? GetFunctionNotice(int StageId) => _KingExpedtionInfo.FuncIdList.GetValueOrDefault(StageId);
 
     public List<FunctionInfo> GetFunctionList() => FunctionList ??=
     [

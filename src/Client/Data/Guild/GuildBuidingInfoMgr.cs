@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The buildings of guilds. Their levels begin at 1.</summary>
-public sealed class GuildBuidingInfoMgr
+public sealed partial class GuildBuidingInfoMgr
 {
     private const int _conditionKey = 10_000;
 
@@ -19,8 +19,6 @@ public sealed class GuildBuidingInfoMgr
 
     public UpCondition? GetUpCondition(int BuildingId, int Level) =>
         aGuildBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKey) + Level);
-
-    public GuildBuildingInfo_E_List? GetCoreCrystalInfluence(int Level) => aGuildBuildingInfoList.CoreCrystalInfluence.GetValueOrDefault(Level);
 
     /// <summary>How many of these the guild may have while its core has this level.</summary>
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aGuildBuildingInfoList, BuildingId, CoreLevel);

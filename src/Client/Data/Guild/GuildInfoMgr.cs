@@ -1,12 +1,10 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Guilds: how one is founded, its levels, the rights of its ranks, and the cards of its oracle.</summary>
-public sealed class GuildInfoMgr
+public sealed partial class GuildInfoMgr
 {
     public GuildInfo aGuildInfo = SchemeTable.Empty<GuildInfo>();
     public DivinationInfoList _DivinationInfoList = SchemeTable.Read<DivinationInfoList>();
-
-    public GuildInfo GetGuildInfo() => aGuildInfo;
 
     public DivinationInfoList GetDivinationInfoList() => _DivinationInfoList;
 

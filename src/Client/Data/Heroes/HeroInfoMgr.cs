@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Heroes, monsters and soldiers, and what their races mean to each other.</summary>
-public sealed class HeroInfoMgr
+public sealed partial class HeroInfoMgr
 {
     /// <summary>The kind of relationship whose steps add up; of the other only the reached step counts.</summary>
     private const byte _addingUp = 2;
@@ -57,8 +57,6 @@ public sealed class HeroInfoMgr
         return TypeList!.GetValueOrDefault((int)type);
     }
 
-    public List<HeroBaseInfo>? GetSoliderList() => GetHeroInfoListByType(HeroType.HT_SOLIDER);
-
     /// <summary>The heroes that a player can own; job 0 stands for all jobs.</summary>
     public List<HeroBaseInfo>? GetHeroInfoListByJob(int job)
     {
@@ -74,8 +72,6 @@ public sealed class HeroInfoMgr
     /// <summary>The real hero of a limited one, or the first limited hero of a real one, or 0.</summary>
     public int GetSameHero(int HeroId) =>
         GetLimitHeroInfo2(HeroId)?.RealHero ?? aHeroInfoList._LimitList.FirstOrDefault(limited => limited.Value.RealHero == HeroId).Key;
-
-    public static RaceDamageInfo? GetRaceDamageInfo(byte race) => GetAllRaceDamageInfos()?.Find(info => info.Race == race);
 
     public static List<RaceDamageInfo>? GetAllRaceDamageInfos() => (_RaceDamageInfoList ??= SchemeTable.Find<RaceDamageInfoList>())?._List;
 

@@ -114,9 +114,6 @@ public sealed partial class GameStringMgr
 
     public string GetTime_s() => GetGameString(1808);
 
-    /// <summary>The longer word for minutes.</summary>
-    public string GetTime_Min() => GetGameString(1809);
-
     [GeneratedRegex(@"\{[0-9]\}")]
     private static partial Regex Placeholder();
 }

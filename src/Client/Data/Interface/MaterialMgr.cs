@@ -1,19 +1,16 @@
 namespace Vantor.Data.Materials;
 
 /// <summary>The materials that screens share.</summary>
-public sealed class MaterialMgr : Sys_Singleton<MaterialMgr>
+public sealed partial class MaterialMgr : Sys_Singleton<MaterialMgr>
 {
     private const string _bundle = "ui_shader.vantor_ab";
 
     private Material? UIGrayMaterial;
     private Material? UIBackgroundMaterial;
     private Material? UILoadingMaterial;
-    private Material? AlphaMaskGrayMaterial;
 
     /// <summary>Shows a picture as locked or disabled.</summary>
     public Material? GetUIGrayMaterial() => Load(ref UIGrayMaterial, "DefaultGray.mat");
-
-    public Material? GetUIGrayMaterial_Mask() => Load(ref AlphaMaskGrayMaterial, "DefaultGray_mask.mat");
 
     /// <summary>Frosted glass behind a panel.</summary>
     public Material? GetUIBackgroundMaterial() => Load(ref UIBackgroundMaterial, "UIFrostedGlass.mat");

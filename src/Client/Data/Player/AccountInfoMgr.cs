@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The player's levels: what each allows, and which functions of the game it opens.</summary>
-public sealed class AccountInfoMgr
+public sealed partial class AccountInfoMgr
 {
     public AccountInfoList _AccountInfoList = SchemeTable.Read<AccountInfoList>();
 
@@ -15,9 +15,6 @@ public sealed class AccountInfoMgr
 
     public FunctionInfo? GetFunctionInfo(FunctionOpenType aType) => _AccountInfoList.FunctionInfoList.GetValueOrDefault((short)aType);
 
-    public FunctionPositionInfo? GetFunctionPositionInfo(FunctionOpenType aType) =>
-        _AccountInfoList._FunctionPostionInfoList.GetValueOrDefault((short)aType);
-
     /// <summary>The text with a function's name, or 0.</summary>
     public int GetGetFunctionName(FunctionOpenType aType) => GetFunctionInfo(aType)?.NameId ?? 0;
 
@@ -27,8 +24,6 @@ public sealed class AccountInfoMgr
 
     /// <summary>What higher levels open.</summary>
     public List<FunctionNotice> GetFunctionNoticeList(int AccountLv) => _AccountInfoList.FunctionNoticeList.FindAll(notice => notice.level > AccountLv);
-
-    public FunctionNotice? GetFunctionNotice(int Level) => _AccountInfoList.FunctionNoticeList.Find(notice => notice.level == Level);
 
     private int LowestLevel(Func<AccountInfo, bool> isEnough) =>
         _AccountInfoList._List.Where(level => isEnough(level.Value)).Select(level => (int)level.Key).DefaultIfEmpty(int.MaxValue).Min();

@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Achievements by type (their place in the table), and the ranks for their points.</summary>
-public sealed class AchievementInfoMgr
+public sealed partial class AchievementInfoMgr
 {
     public AchievementInfoList _AchievementInfoList = SchemeTable.Read<AchievementInfoList>();
     public AchievementRankInfoList _AchievementRankInfoList = SchemeTable.Read<AchievementRankInfoList>();
@@ -13,17 +13,12 @@ public sealed class AchievementInfoMgr
     /// <param name="AchievementType">There must be such a type.</param>
     public AchievementInfo GetAchievementInfo(int AchievementType) => _AchievementInfoList._List[AchievementType];
 
-    public int GetMaxAchievementRank() => _AchievementRankInfoList._List.LastOrDefault()?.AchievementRank ?? 0;
-
     /// <summary>The type to which a quest belongs, or -1.</summary>
     public int GetAchievementType(int AchievementQuestId) =>
         _AchievementInfoList._List.Find(info => QuestOf(info, AchievementQuestId) != null)?.AchievementType ?? -1;
 
     public AchievementQuestInfo? GetAchievementtQuestInfo(int AchievementQuestId) =>
         _AchievementInfoList._List.Select(info => QuestOf(info, AchievementQuestId)).FirstOrDefault(quest => quest != null);
-
-    /// <summary>The points of all quests of a type.</summary>
-    public int GetAchievementPoint(int AchievementType) => GetAchievementInfo(AchievementType).AchievementQuestInfoList.Sum(quest => quest.AchievementPoint);
 
     public int GetAchievementCount(int AchievementType) => GetAchievementInfo(AchievementType).AchievementQuestInfoList.Count;
 

@@ -1,14 +1,11 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The player's feats: ranks of several steps. Both are counted from 1, and lower numbers stand for 1.</summary>
-public sealed class FeatsInfoMgr
+public sealed partial class FeatsInfoMgr
 {
     public FeatsInfoList _FeatsInfoList = SchemeTable.Read<FeatsInfoList>();
 
     public FeatsInfoList GetFeatsInfoList() => _FeatsInfoList;
-
-    /// <summary>The steps of all ranks.</summary>
-    public int GetFeatsCount() => _FeatsInfoList._List.Sum(rank => rank._LevelList.Count);
 
     public FeatsLevelInfo? GetFeatsLevelInfo(int rank) => _FeatsInfoList._List.ElementAtOrDefault(Math.Max(rank - 1, 0));
 

@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Quests with their steps, their chapters, and the rewards for a day's and a week's quests.</summary>
-public sealed class QuestInfoMgr
+public sealed partial class QuestInfoMgr
 {
     private const int _fallbackQuest = 605_104;
 
@@ -11,13 +11,9 @@ public sealed class QuestInfoMgr
     public QuestWeeklyInfoList _QuestWeeklyInfoList = SchemeTable.Read<QuestWeeklyInfoList>();
 
     private Dictionary<int, List<QuestInfo>>? QuestInfoListByType;
-    private QuestDailyReward? _MaxDailyInfo;
-    private QuestDailyReward? _MaxWeeklyInfo;
 
     /// <summary>For an unknown number, the quest that stands in for all of them.</summary>
     public QuestInfo? GetQuestInfo(int Id) => _QuestInfoList._List.GetValueOrDefault(Id) ?? _QuestInfoList._List.GetValueOrDefault(_fallbackQuest);
-
-    public QuestOverInfo? GetQuestOverInfo(int Id) => _QuestInfoList.QuestOverInfoList.GetValueOrDefault(Id);
 
     /// <summary>The main quests of a chapter, one after the other.</summary>
     public List<QuestInfo> GetChapter(int ChapterId)
@@ -67,14 +63,4 @@ public sealed class QuestInfoMgr
     public QuestDailyInfo? GetQuestDailyInfo(int DailyId) => _QuestDailyInfoList._List.GetValueOrDefault(DailyId);
 
     public QuestWeeklyInfo? GetQuestWeeklyInfo(int DailyId) => _QuestWeeklyInfoList._List.GetValueOrDefault(DailyId);
-
-    public QuestDailyInfoList GetQuestDailyInfoList() => _QuestDailyInfoList;
-
-    public QuestWeeklyInfoList GetQuestWeeklyInfoList() => _QuestWeeklyInfoList;
-
-    /// <summary>The last reward of a day. The first that was found answers all later questions.</summary>
-    public QuestDailyReward? GetMaxQuestDailyInfo(int DailyId) => _MaxDailyInfo ??= GetQuestDailyInfo(DailyId)?.QuestDailyRewardList.MaxBy(reward => reward.Rank);
-
-    /// <summary>The last reward of a week, likewise.</summary>
-    public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
 }

@@ -1,18 +1,13 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Passes: rewards in steps. The next step is the one at which a player works; behind the last that stays the last.</summary>
-public sealed class BattlePassInfoMgr
+public sealed partial class BattlePassInfoMgr
 {
     public BattlePassInfoList aInfoList = SchemeTable.Read<BattlePassInfoList>();
     public ArenaRankPassInfoList aArenaPassInfoList = SchemeTable.Read<ArenaRankPassInfoList>();
     public TopArenaPassInfoList aTopArenaPassInfoList = SchemeTable.Read<TopArenaPassInfoList>();
 
     public BattlePassInfo? GetBattlePassInfo(int type) => aInfoList._List.GetValueOrDefault(type);
-
-    /// <param name="pointId">From 1; the pass must have that step.</param>
-    public BattlePassPointInfo? GetBattlePassPointInfo(int type, int pointId) => GetBattlePassInfo(type)?.PointList[pointId - 1];
-
-    public Dictionary<int, BattlePassInfo> GetAll() => aInfoList._List;
 
     public BattlePassPointInfo? GetNextPointInfo(int type, int curPoints) =>
         GetBattlePassInfo(type) is { } pass ? Next(pass.PointList, step => step.Point > curPoints) : null;

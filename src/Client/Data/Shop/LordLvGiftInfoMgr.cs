@@ -1,14 +1,10 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Gifts for the player's levels, numbered from 1.</summary>
-public sealed class LordLvGiftInfoMgr
+public sealed partial class LordLvGiftInfoMgr
 {
     public LordLvGiftInfoList aInfoList = SchemeTable.Read<LordLvGiftInfoList>();
 
-    public LordLvGiftInfo? GetLordLvGiftInfo(int id) => aInfoList._List.GetValueOrDefault(id);
-
     /// <summary>The last gift in the table that this level has reached.</summary>
     public LordLvGiftInfo? GetActiveLordLvGiftInfoByLv(int lv) => aInfoList._List.Values.LastOrDefault(gift => gift.Lv <= lv);
-
-    public LordLvGiftInfo? GetMaxLordLvGiftInfo() => GetLordLvGiftInfo(aInfoList._List.Count);
 }

@@ -1,13 +1,11 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Drawing gifts of the races: prices, the limit for a day, and rewards for many draws.</summary>
-public sealed class RaceGiftInfoMgr
+public sealed partial class RaceGiftInfoMgr
 {
     public RaceGiftListInfo _RaceGiftListInfo = SchemeTable.Read<RaceGiftListInfo>();
 
     public int GetDayNum() => _RaceGiftListInfo.DayNum;
-
-    public RaceGiftInfo? GetRaceGiftInfo(int GiftId) => _RaceGiftListInfo._List.Find(gift => gift.GiftId == GiftId);
 
     public RaceGiftInfo? GetRaceGiftInfoByIndexId(int IndexId) => _RaceGiftListInfo._List.ElementAtOrDefault(IndexId);
 

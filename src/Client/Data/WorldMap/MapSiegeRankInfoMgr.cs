@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Rewards for the ranks of a siege by monsters.</summary>
-public sealed class MapSiegeRankInfoMgr
+public sealed partial class MapSiegeRankInfoMgr
 {
     public MapSiegeRankInfoList aInfoList = SchemeTable.Read<MapSiegeRankInfoList>();
 
@@ -9,6 +9,4 @@ public sealed class MapSiegeRankInfoMgr
 
     public SiegeRank? GetSiegeRankInfo(int rankType, int rank) =>
         GetMapSiegeRewardInfo(rankType)?.RankRewardList.Find(band => band.MinNum <= rank && rank <= band.MaxNum);
-
-    public SiegeRank? GetMaxSiegeRankInfo(int rankType) => GetMapSiegeRewardInfo(rankType)?.RankRewardList.LastOrDefault();
 }

@@ -1,7 +1,7 @@
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Whom the small map shows.</summary>
-public sealed class MiniMapInfoMgr
+public sealed partial class MiniMapInfoMgr
 {
     public MiniMapInfoList aMiniMapInfoList = SchemeTable.Read<MiniMapInfoList>();
 
@@ -12,6 +12,4 @@ public sealed class MiniMapInfoMgr
     public NpcNode? GetNpcNode(int mapId, int npcId) => GetNpcNodes(mapId)?.GetValueOrDefault(npcId);
 
     public Dictionary<int, NpcNode>? GetNpcNodes(int mapId) => GetMiniMap(mapId)?.NpcNodeList;
-
-    public Dictionary<int, MiniMapInfo> GetAll() => aMiniMapInfoList._List;
 }

@@ -10,7 +10,7 @@ using Vantor.Controller.Loading;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>Plays the behaviours of heroes in a battle without rules, again and again, slower or faster.</summary>
-public sealed class BevViewer : SkillGraphRunner
+public sealed partial class BevViewer : SkillGraphRunner
 {
     /// <summary>The marks of the two heroes on the field.</summary>
     public const int Caster = 1;
@@ -179,9 +179,6 @@ public sealed class BevViewer : SkillGraphRunner
             onFinished = onFinished,
         }));
     }
-
-    public void DestroyEntity(int markId, int bFps, int eFps) =>
-        BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markId, bFps, eFps, new() { markID = markId }));
 
     protected override void Created() => BattleScheduler.singleton.OpenEditorBattle();
 

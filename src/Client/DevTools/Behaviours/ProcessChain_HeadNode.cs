@@ -3,11 +3,9 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>The head of a process. It does nothing by itself in each frame.</summary>
-public sealed class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
+public sealed partial class ProcessChain_HeadNode(BevFlowScript graph, Bev chain) : SkillStartEvent(graph, chain)
 {
     public int ChainFileID => Bev.BevID;
-
-    public string ChainDescriptor => Bev.Name;
 
     public override string name => $"链头：{ChainFileID}";
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Xml.Linq;
 using Vantor.Data.Scheme.Info.Bev;
@@ -6,7 +5,7 @@ using Vantor.Data.Scheme.Info.Bev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>Behaviours as XML, to be looked at, compared and read back.</summary>
-public static class XMLSerializer
+public static partial class XMLSerializer
 {
     private const string _end = "-1";
 
@@ -75,14 +74,6 @@ public static class XMLSerializer
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         document.Save(path);
-    }
-
-    /// <summary>Opens it in whatever shows such files on this machine.</summary>
-    public static void ShowXMLData(XDocument document, string name)
-    {
-        var path = Path.Combine(Path.GetTempPath(), $"{(name == "" ? Guid.NewGuid().ToString() : Path.GetFileName(name))}.xml");
-        ExportXMLData(document, path);
-        Process.Start(new ProcessStartInfo(path) { UseShellExecute = true })?.Dispose();
     }
 
     private static XElement CreateBev(Bev bev) => new("Bev",

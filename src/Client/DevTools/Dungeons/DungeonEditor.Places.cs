@@ -54,13 +54,6 @@ public sealed partial class DungeonEditor
         return new(center);
     }
 
-    /// <summary>Whether all plots that touch a place are joined to the core.</summary>
-    public static bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize)
-    {
-        var neighbours = Neighbours(pos, buildingSize);
-        return neighbours.Count == 1 || (neighbours.Count > 1 && neighbours.TrueForAll(IsConnection));
-    }
-
     /// <summary>Whether one can walk from a plot to the core over plots that touch. A plot without neighbours can't go anywhere.</summary>
     /// <param name="mData">The plot's first cell.</param>
     public static bool IsConnection(MapGridData mData)

@@ -1,10 +1,9 @@
 namespace Utils.Algorithm.ConcaveHull;
 
 /// <summary>The corners of the convex hull around points, against the clock, from the lowest on.</summary>
-public static class GrahamScan
+public static partial class GrahamScan
 {
     public const int TURN_LEFT = 1;
-    public const int TURN_RIGHT = -1;
     public const int TURN_NONE = 0;
 
     /// <summary>Points that have no area around them have no hull.</summary>

@@ -4,7 +4,7 @@ namespace Utils.Algorithm.ConcaveHull;
 /// An outline that follows its points inwards: from the convex hull on, the longest edges are bent to inner points as long as the angles
 /// allow it and nothing crosses.
 /// </summary>
-public sealed class Hull
+public sealed partial class Hull
 {
     /// <summary>Points that are no corners.</summary>
     public List<Node> unused_nodes = [];
@@ -14,13 +14,6 @@ public sealed class Hull
     public List<Line> hull_concave_edges = [];
 
     public int scaleFactor { get; private set; } = 1;
-
-    public void Clear()
-    {
-        unused_nodes.Clear();
-        hull_edges.Clear();
-        hull_concave_edges.Clear();
-    }
 
     public void setConvHull(List<Node> nodes)
     {

@@ -16,10 +16,6 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
 
     public void RequestDicinationRefresh() => Send(new MSG_REQUEST_DIVINATION_REFRESH());
 
-    public void RequestLoadHome() => Send(new MSG_REQUEST_GHOME_LOAD());
-
-    public void RequestHomeOperate(GHOME_OPERATE_TYPE type) => Send(new MSG_REQUEST_GHOME_OPERATE { Type = type });
-
     public void RegisterMessageCallback()
     {
         Hear(MSG_RESP_DIVINATION_LOAD.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_Divination_Load, 0, reply));

@@ -205,14 +205,6 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Calls the work on a building off.</summary>
     public void RequestCancelBuilding(int IndexId) => SendOnce<MSG_RESP_CANCEL_GUILD_BUILD>(new MSG_REQUEST_CANCEL_GUILD_BUILD { IndexId = IndexId });
 
-    public void RequestCreateTerritory(int PortId)
-    {
-        if (GuildSys.GetTerritoryId() == 0)
-        {
-            Send(new MSG_REQUEST_CREATE_GUILD_TERRITORY { PortId = PortId });
-        }
-    }
-
     /// <summary>Of the best such building; -1 for none.</summary>
     public int GetBuildingLevel(int BuildingId) => Buildings.Where(building => building.BuildId == BuildingId).Select(static building => building.Level).DefaultIfEmpty(-1).Max();
 

@@ -5,7 +5,7 @@ using Vantor.Sys.Hero.Data;
 namespace Vantor.UI.Hero;
 
 /// <summary>What a hero is worth in the state that he is in, or in one that he could reach.</summary>
-public sealed class HeroAttribute
+public sealed partial class HeroAttribute
 {
     /// <summary>Shares stand in the tables in ten-thousandths.</summary>
     private const float _whole = 10_000;
@@ -114,8 +114,6 @@ public sealed class HeroAttribute
     public int SkillImage => _skill?.Id ?? 0;
 
     public int RaceImage => _base.Race;
-
-    public int JobImage => _base.Job2;
 
     /// <summary>His first talent.</summary>
     public int TalentImage => _BreakLvInfo?.TalentList.FirstOrDefault()?.TalentId ?? 0;

@@ -1,7 +1,7 @@
 namespace Vantor.Net.Msg.Base;
 
 /// <summary>All operators in use, so that they can be released together.</summary>
-public sealed class MsgOpt_Pool
+public sealed partial class MsgOpt_Pool
 {
     private static readonly MsgOpt_Pool _Instance = new();
 
@@ -15,18 +15,6 @@ public sealed class MsgOpt_Pool
         lock (MsgOptCache)
         {
             return MsgOptCache.TryAdd(Key, Value);
-        }
-    }
-
-    public void Clear()
-    {
-        lock (MsgOptCache)
-        {
-            foreach (var operation in MsgOptCache.Values)
-            {
-                operation.ReleaseInstance();
-            }
-            MsgOptCache.Clear();
         }
     }
 }

@@ -81,8 +81,6 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.SetActive(true);
     }
 
-    public void ShowMessage(string Msg) => _lines.ShowMessage(Msg);
-
     public void HideMainUI() => SkinObject.SetActive(false);
 
     protected override void Frame()

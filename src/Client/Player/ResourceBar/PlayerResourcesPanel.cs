@@ -82,8 +82,6 @@ public sealed partial class PlayerResourcesPanel : Component
         }
     }
 
-    public void ShowArenaRes() => Arrange(shown: [_res2], hidden: [_items[0], _items[1], _gold, _crystal]);
-
     public void ShowFriendPoint() => Arrange(shown: [_res2], hidden: [_items[0], _items[1], _gem, _gold, _crystal]);
 
     public void ShowGuildShopRes() => Arrange(shown: [_gem, _res2], hidden: [_gold, _crystal]);
@@ -99,13 +97,6 @@ public sealed partial class PlayerResourcesPanel : Component
             Arrange(shown: [], hidden: [_gem, _gold, _crystal]);
             ShowCustomResource(ResourceType.RT_GuildContribution, ResourceType.RT_GuildMoney, false);
         }
-    }
-
-    public void ShowPlayerResourcesIcon(bool show)
-    {
-        _gold.IsShown = show;
-        _crystal.IsShown = show;
-        _res2.IsShown = !show;
     }
 
     public void SetGemVisible(bool v) => _gem.IsShown = v;

@@ -4,7 +4,7 @@ using Vantor.UI.Quest;
 namespace Vantor.UI.Achievement;
 
 /// <summary>A box for achievement points, at the end of its own part of the way there.</summary>
-public sealed class AchievementPointRewarItem : SkinPart
+public sealed partial class AchievementPointRewarItem : SkinPart
 {
     private int _ItemId;
     private AchievementStatus _AchievementStatus;
@@ -41,8 +41,6 @@ public sealed class AchievementPointRewarItem : SkinPart
         Controls.Get("Image_Box_Open").SetActive(isTaken);
         Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), _AchievementStatus == AchievementStatus.CanReward);
     }
-
-    public AchievementStatus GetStatus() => _AchievementStatus;
 
     private void Open()
     {

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Quest;
 /// Achievements are quests in groups, and groups make up a type. Each brings points, and points open boxes, the ranks. All is known
 /// from <see cref="QuestSys"/> and the tables. Types and ranks count from 0.
 /// </summary>
-public sealed class AchievementSys : Sys_Singleton<AchievementSys>, ISubSys
+public sealed partial class AchievementSys : Sys_Singleton<AchievementSys>, ISubSys
 {
     /// <summary>In place of a type: all of them, and the boxes.</summary>
     public const int All = -1;
@@ -21,8 +21,6 @@ public sealed class AchievementSys : Sys_Singleton<AchievementSys>, ISubSys
 
     /// <summary>The points towards the boxes: the same.</summary>
     public int GetAchievementRewardPoint() => GetAchievementPoint();
-
-    public int GetAchievementPoint(int AchievementType) => DoneOf(AchievementType).Sum(static quest => quest.AchievementPoint);
 
     public int GetAchievementCount(int AchievementType) => DoneOf(AchievementType).Count();
 

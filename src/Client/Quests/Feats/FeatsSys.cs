@@ -6,7 +6,7 @@ namespace Vantor.Sys.Quest;
 /// Feats: a ladder of ranks with steps, climbed one by one by whoever has come far enough with stages, level, core and power. Each
 /// step pays something every day.
 /// </summary>
-public sealed class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
+public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 {
     /// <summary>A grade's number is its rank times this, and its step.</summary>
     private const int _aRank = 100;
@@ -21,8 +21,6 @@ public sealed class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
     }
 
     public void Clear() => FeatsData = null;
-
-    public ST_FEATS_DATA? GetFeatsData() => FeatsData;
 
     /// <param name="CurLevel">A grade's number; -1 for the player's own.</param>
     /// <returns>Rank and step; zeros while there is none.</returns>

@@ -39,8 +39,6 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public bool IsGuideOver(uint guideId) => _GuideData?.GuideIds.Contains(guideId) == true;
 
-    public int GetGuideOverCount() => _GuideData?.GuideIds.Count ?? 0;
-
     /// <summary>No other guide has begun since this one. Before the first one after a login, the one that ended last counts.</summary>
     public bool IsLatest(int guideId) => guideId == (_CurGuideId != 0 ? _CurGuideId : _GuideData?.GuideIds.LastOrDefault() ?? 0);
 

@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Sys.Quest;
 using Vantor.UI.Item;
 using Vantor.UI.Main;
 

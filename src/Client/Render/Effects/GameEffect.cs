@@ -4,7 +4,7 @@ namespace Vantor.Render;
 /// One playing of an effect. Its object is used again for later playings, each with a handle of its own: whoever keeps this
 /// one too long can't stop somebody else's effect.
 /// </summary>
-public sealed class GameEffect
+public sealed partial class GameEffect
 {
     private readonly float _particleLifeTime = float.MinValue;
     private bool _isStop = true;
@@ -126,12 +126,6 @@ public sealed class GameEffect
         lifeTime -= Time.Delta;
         return lifeTime > 0;
     }
-
-    public void SetScale(Vector3 scale) => inst!.Transform.LocalScale = scale;
-
-    public void SetRotation(Quaternion rotation) => inst!.Transform.Rotation = rotation;
-
-    public void SetLocalEulerAngles(Vector3 angles) => inst!.Transform.LocalEulerAngles = angles;
 
     public void SetParent(Transform parent) => inst!.Transform.SetParent(parent, keepWorld: false);
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>Up to 1,023 copies of one element, drawn in one call. A copy keeps its slot for as long as it is shown.</summary>
-public sealed class GPUInstancingBatch
+public sealed partial class GPUInstancingBatch
 {
     public const int MAXCOUNT_ONE_BATCH = 1023;
 
@@ -44,8 +44,6 @@ public sealed class GPUInstancingBatch
         }
     }
 
-    public bool full => usedCount == MAXCOUNT_ONE_BATCH;
-
     public bool empty => usedCount == 0;
 
     public static int CountBits(ulong word) => BitOperations.PopCount(word);
@@ -84,8 +82,6 @@ public sealed class GPUInstancingBatch
     }
 
     public bool Contains(int slot) => (data[slot / bitsPerItem] & (1ul << (slot % bitsPerItem))) != 0;
-
-    public GPU_RenderObject? GetRenderObject(int slot) => renderObjects[slot];
 
     public void ApplyMatrix(int slot, in Matrix4x4 matrix)
     {

@@ -3,14 +3,12 @@ using System.Globalization;
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>A part with a slot in an instanced batch.</summary>
-public sealed class GPU_RenderObject : RenderObject
+public sealed partial class GPU_RenderObject : RenderObject
 {
     /// <summary>Without size: a free slot shows nothing.</summary>
     private static readonly Matrix4x4 INACTIVE_MATRIX = Matrix4x4.CreateScale(0);
 
     private GPUInstancingBatch? batch;
-
-    public TransformComponent rootTrans => root.trans;
 
     public override REID GetRenderElementID() => raw.reid;
 

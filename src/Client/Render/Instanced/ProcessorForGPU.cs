@@ -1,15 +1,13 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>Draws up to 1,023 copies of a part in one call.</summary>
-public sealed class ProcessorForGPU : Processor
+public sealed partial class ProcessorForGPU : Processor
 {
     private readonly Dictionary<RenderElement, List<GPUInstancingBatch>> m_allBatches = [];
 
     protected override EInstantiateType Kind => EInstantiateType.GPUInstancing;
 
     public int BatchCount => m_allBatches.Values.Sum(static batches => batches.Count);
-
-    public void DestroyRoot(GPU_RenderRoot root) => rootFactory.DestroyItem(root);
 
     /// <summary>Gives a part the first free slot, in a further batch if its element has outgrown those there are.</summary>
     public bool AddRenderToBatch(GPU_RenderObject renderObject)

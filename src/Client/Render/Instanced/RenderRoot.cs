@@ -1,7 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>One copy of a model: its parts, and the places of all its nodes.</summary>
-public abstract class RenderRoot
+public abstract partial class RenderRoot
 {
     public List<RenderObject> renders { get; } = [];
 
@@ -41,14 +41,6 @@ public abstract class RenderRoot
             objectFactory.DestroyItem(part);
         }
         renders.Clear();
-    }
-
-    public void SetActive(bool isActive)
-    {
-        foreach (var part in renders)
-        {
-            part.SetActive(isActive);
-        }
     }
 
     /// <summary>The part on the node of this name, or at this path; without a name, the first one.</summary>

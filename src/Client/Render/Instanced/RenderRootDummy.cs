@@ -1,7 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>Hands the places of scene objects on to a copy, at each fixed step in which they have moved.</summary>
-public sealed class RenderRootDummy : Component
+public sealed partial class RenderRootDummy : Component
 {
     private readonly Dictionary<Transform, TransformComponent> m_transMap = [];
     private readonly Dictionary<Transform, int> _seen = [];
@@ -15,15 +15,6 @@ public sealed class RenderRootDummy : Component
     }
 
     public void RegisterTransformMonitor(Transform watched, TransformComponent driven) => m_transMap.TryAdd(watched, driven);
-
-    /// <summary>For an object below this one: it moves its counterpart in the copy.</summary>
-    public void RegisterTransformMonitor(Transform watched)
-    {
-        if (renderRoot?.trans.GetChild(watched.GetPathRelativeToParent(Transform)) is { } driven)
-        {
-            RegisterTransformMonitor(watched, driven);
-        }
-    }
 
     protected override void FixedStep()
     {

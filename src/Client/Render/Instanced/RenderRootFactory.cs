@@ -1,7 +1,7 @@
 namespace Vantor.Game.RenderInstantiate;
 
 /// <summary>Makes and ends copies.</summary>
-public sealed class RenderRootFactory
+public sealed partial class RenderRootFactory
 {
     public RenderRoot CreateItem(EInstantiateType type, RenderRootRaw template)
     {
@@ -9,6 +9,4 @@ public sealed class RenderRootFactory
         made.Init(template);
         return made;
     }
-
-    public void DestroyItem(RenderRoot root) => root.DestroySelf();
 }

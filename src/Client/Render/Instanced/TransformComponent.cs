@@ -4,7 +4,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// The place of one part of one copy, without a scene object. A change reaches the matrix, those who listen, and all
 /// records below at once.
 /// </summary>
-public sealed class TransformComponent
+public sealed partial class TransformComponent
 {
     private const float _samePlace = 1e-10f;
     private const float _sameRotation = 0.999999f;
@@ -187,15 +187,7 @@ public sealed class TransformComponent
 
     public void SetPosition(Vector3 place) => Set(place, rotation, scale);
 
-    public void SetRotation(Quaternion turn) => Set(position, turn, scale);
-
-    public void SetScale(Vector3 size) => Set(position, rotation, size);
-
     public void SetPositionAndRotation(Vector3 place, Quaternion turn) => Set(place, turn, scale);
-
-    public void SetPositionAndScale(Vector3 place, Vector3 size) => Set(place, rotation, size);
-
-    public void SetRotationAndScale(Quaternion turn, Vector3 size) => Set(position, turn, size);
 
     public void SetPositionAndRotationAndScale(Vector3 place, Quaternion turn, Vector3 size) => Set(place, turn, size);
 

@@ -1,7 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Copies of a mesh as standing particles, each placed by the caller.</summary>
-public sealed class ParticleRender
+public sealed partial class ParticleRender
 {
     private int _count;
     private ParticleSystem? m_ParticleSys;
@@ -51,6 +51,4 @@ public sealed class ParticleRender
             _aliveCount = -1;
         }
     }
-
-    public ParticleSystem? GetParticleSystem() => m_ParticleSys;
 }

@@ -1,7 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>A piece of a collected resource: it rests for a moment, then flies to its counter, whose icon gives a jump.</summary>
-public sealed class SuppliesAnimation : Component
+public sealed partial class SuppliesAnimation : Component
 {
     private const int _slowType = 3;
     private const float _rest = 1;
@@ -28,9 +28,6 @@ public sealed class SuppliesAnimation : Component
         SubType = 1;
         endTime = 2.2f;
     }
-
-    /// <summary>Flies at once.</summary>
-    public void SetAnim() => Fly(0.03f, 0.8f);
 
     public void OnTweenComplete()
     {

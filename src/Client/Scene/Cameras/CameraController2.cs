@@ -152,11 +152,6 @@ public sealed partial class CameraController2 : GestureCamera
         targetPosition = curLookTarget - (Forward * ClampZoom(value));
     }
 
-    /// <summary>Null ends it.</summary>
-    public void SetFollowTarget(SceneObject? followTarget) => _followTarget = followTarget;
-
-    public void EnableCamera(bool isEnable) => Enabled = isEnable;
-
     /// <summary>How far the ground moves when it is dragged from one point of the screen to another.</summary>
     public Vector3 GetDragVector(Vector3 dragStartPos, Vector3 dragCurPos) => GroundAt(dragCurPos) - GroundAt(dragStartPos);
 

@@ -4,7 +4,7 @@ namespace Vantor.Game;
 /// Shakes the main camera, takes it away while clouds close, and shows the weather in front of it. The camera is moved for its
 /// picture only: whoever asks for its place isn't disturbed.
 /// </summary>
-public sealed class MainCamMotionCtrl : Component
+public sealed partial class MainCamMotionCtrl : Component
 {
     /// <summary>Shakes once, by the three values below.</summary>
     public bool IsShake;
@@ -41,8 +41,6 @@ public sealed class MainCamMotionCtrl : Component
             camAni.SetTrigger("_shake");
         }
     }
-
-    public void ShakeTypeA() => CamDoShake(4, 0.2f, 0);
 
     public void ShakeTypeB() => CamDoShake(2, 0.4f, 0.05f);
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
 /// <summary>The fingers on the screen, and what the input of a battle remembers of them.</summary>
-public sealed class UserInput : Sys_Singleton<UserInput>
+public sealed partial class UserInput : Sys_Singleton<UserInput>
 {
     private bool mouseUpHero;
     private bool mouseDownHero;
@@ -20,15 +20,10 @@ public sealed class UserInput : Sys_Singleton<UserInput>
 
     public int touchCount() => Input.Touches.Length;
 
-    public int moveMultiTouch() => touchCount();
-
     /// <summary>In screen points; zero for a finger that isn't there.</summary>
     public Vector3 mousePostion(int num) => num < touchCount() ? new Vector3(Input.Touches[num].Position, 0) : default;
 
     public bool mouseMove(int num) => Phase(num) == TouchPhase.Moved;
-
-    /// <summary>One of the first two fingers moves.</summary>
-    public bool phaseTouch() => mouseMove(0) || mouseMove(1);
 
     /// <summary>A card to be played is held.</summary>
     public void SetDownCard(bool isDown) => mouseDownCard = isDown;

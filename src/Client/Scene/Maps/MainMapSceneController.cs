@@ -60,23 +60,6 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         }
     }
 
-    /// <summary>From which sides a monster can be attacked. Only the last one is remembered.</summary>
-    public void AddAttackDirectionInfo(long monsterId, bool[] info)
-    {
-        _cacheMonsterId = monsterId;
-        _cacheAttackDirInfo = info;
-    }
-
-    public bool[]? GetAttackDirectionInfo(long monsterId)
-    {
-        if (monsterId == _cacheMonsterId)
-        {
-            return _cacheAttackDirInfo;
-        }
-        Log.Warning($"There are no attack directions for monster {monsterId}");
-        return null;
-    }
-
     public void RemoveDirectionInfo()
     {
         _cacheMonsterId = -1;

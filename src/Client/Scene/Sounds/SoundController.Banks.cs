@@ -16,16 +16,6 @@ public sealed partial class SoundController
         Sounds.LoadBank(name);
     }
 
-    public void LoadBankAysnc(string name)
-    {
-        if (LoadedBankList.Add(name))
-        {
-            Sounds.LoadBank(name, static _ => { });
-        }
-    }
-
-    public bool IsLoadedBank(string name) => LoadedBankList.Contains(name);
-
     public void UnloadBank(string name)
     {
         LoadedBankList.Remove(name);

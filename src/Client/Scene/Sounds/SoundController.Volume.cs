@@ -18,12 +18,6 @@ public sealed partial class SoundController
 
     public void SetSoundEffectVolume(int value, bool saveUser) => SetVolume(Sounds.EffectVolume, SoundEffectValue, value, saveUser);
 
-    public void SetMute()
-    {
-        SetMusicVolume(0, true);
-        SetSoundEffectVolume(0, true);
-    }
-
     /// <summary>Also after another player has logged in.</summary>
     public void InitVolume()
     {

@@ -95,11 +95,6 @@ public sealed partial class SoundController : Singleton<SoundController>
 
     public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
-    /// <summary>A notice is shown.</summary>
-    public void PlayNotifi() => PlaySound(600, 1, false);
-
-    public void PlayPVEStart() => PlaySound(700, 3, false);
-
     private static void SetStatus(string group, string state)
     {
         if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(state))

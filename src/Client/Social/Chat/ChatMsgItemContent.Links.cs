@@ -3,7 +3,6 @@ using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Arena.Peak;
-using Vantor.UI.Guild;
 using Vantor.UI.Team;
 using Vantor.UI.WorldMap;
 

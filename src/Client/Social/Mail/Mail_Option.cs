@@ -1,7 +1,7 @@
 namespace Vantor.UI.Mail;
 
 /// <summary>An answer of a survey. Who asks writes it, who is asked chooses it, and at last it shows its votes.</summary>
-public sealed class Mail_Option : SkinPart
+public sealed partial class Mail_Option : SkinPart
 {
     private InputField text_Input = null!;
     private SceneObject go_Sel = null!;
@@ -30,8 +30,6 @@ public sealed class Mail_Option : SkinPart
     public void SetUnEdit() => text_Input.Enabled = text_Input.GetComponent<Image>()!.Enabled = false;
 
     public void SelState() => go_Sel.SetActive(true);
-
-    public void UnSelState() => go_Sel.SetActive(false);
 
     protected override void Created()
     {

@@ -1,7 +1,7 @@
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>The field in which the player writes. It takes no emoji but the chat's own.</summary>
-public sealed class ChatInputCtrl : Component
+public sealed partial class ChatInputCtrl : Component
 {
     private const int _writeHere = 93042;
 
@@ -32,8 +32,6 @@ public sealed class ChatInputCtrl : Component
     /// <param name="seconds">0 when he can write.</param>
     public void SetCountdown(int seconds) =>
         ((Label)_inputField.Placeholder!).Text = seconds == 0 ? Text(_writeHere) : Text(SharedTexts.WritesTooFast, seconds.ToString());
-
-    public void SetCaretPos(int position) => _inputField.Caret = position;
 
     public void Clear() => _inputField.Text = "";
 

@@ -6,7 +6,7 @@ namespace Vantor.UI.Base;
 /// A panel: every screen, dialog, tip and message is one, derived from the base of its layer. What it looks like is its skin.
 /// An error in one of its steps is logged and ends that step only.
 /// </summary>
-public abstract class UIBase : Component
+public abstract partial class UIBase : Component
 {
     private int _CurAnimationId = -1;
     private bool _ClearCameraCullingMask;
@@ -123,9 +123,6 @@ public abstract class UIBase : Component
     /// <summary>Ends by itself when the panel closes.</summary>
     public void RegisterSysMessageCallback(SysMessageTypes SMT, MessageCallback aCallback) =>
         UISysMessageMgr.GetInstance().RegisterSysMessageCallback(this, SMT, aCallback);
-
-    public void UnRegisterSysMessageCallback(SysMessageTypes SMT, MessageCallback aCallback) =>
-        UISysMessageMgr.GetInstance().UnRegisterSysMessageCallback(this, SMT, aCallback);
 
     /// <summary>These buttons close the panel.</summary>
     protected void CloseWith(params ReadOnlySpan<string> buttons)

@@ -3,7 +3,7 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.Base;
 
 /// <summary>A screen: one is seen at a time, earlier ones wait below it.</summary>
-public abstract class UIBase_Panel : UIBase
+public abstract partial class UIBase_Panel : UIBase
 {
     private readonly List<int> UIEffectIdList = [];
 
@@ -27,12 +27,6 @@ public abstract class UIBase_Panel : UIBase
             UIEffectIdList.Add(play);
         }
         return play;
-    }
-
-    public void StopUIEffect(int EffectId)
-    {
-        UIEffectPlayer.GetInstance().Stop(EffectId);
-        UIEffectIdList.Remove(EffectId);
     }
 
     public override void Close(bool Immediately = false)

@@ -3,7 +3,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>Asks and tells the player, from anywhere. A new question takes the place of one that is still open.</summary>
-public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
+public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 {
     private const int _ok = 1;
     private const int _save = 4;
@@ -125,8 +125,6 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <summary>A line that goes by itself; the main screen shows it.</summary>
     public void ShowMessage(string msg) => Post(SysMessageTypes.SMT_ShowMessage, 0, msg);
 
-    public void ShowMessage(int TextId) => Post(SysMessageTypes.SMT_ShowMessage, TextId);
-
     /// <summary>Asks for a line of text, or with the field hidden for the consent to a price.</summary>
     /// <param name="StringId">What is to be typed; below 0 for nothing.</param>
     /// <param name="Limit">In bytes; a Chinese character takes two.</param>
@@ -149,17 +147,6 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.SetInputFieldHide(true);
         panel.Ask(aCallback, CheckInputCallback);
         return panel;
-    }
-
-    public void SetInputPanelTitle(UIBase aUIBase, int titleTextId) => SetInputPanelTitle(aUIBase, Text(titleTextId));
-
-    /// <summary>Tells in the dialog what is wrong with the text. Other panels stay as they are.</summary>
-    public void SetInputPanelTitle(UIBase aUIBase, string str)
-    {
-        if (aUIBase is CommonInputPanel panel)
-        {
-            panel.ShowTitle(str);
-        }
     }
 
     /// <summary>Tells the player that he lacks gems, and leads him to the gem shop if he likes.</summary>

@@ -11,7 +11,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// What the player has gained. A touch closes it. Features that have something to show after that wait for
 /// <see cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
 /// </summary>
-public class RewardInfo : UIBase_Info
+public partial class RewardInfo : UIBase_Info
 {
     private const int _gained = 23;
 
@@ -77,17 +77,6 @@ public class RewardInfo : UIBase_Info
             ],
             Title, Comment, isOpen, isFullCell);
 
-    /// <summary>Those of the operations' messages, without leaving any out.</summary>
-    public void ShowRewards(
-        string Title, string Comment, IEnumerable<GmInterface.ITEM_INFO>? Items, IEnumerable<GmInterface.RESOURCE_INFO>? Resources,
-        bool isOpen = false, bool isFullCell = false) =>
-        ShowItemList(
-            [
-                .. (Items ?? []).Select(static item => Reward((int)item.ItemId, item.Count)),
-                .. (Resources ?? []).Select(static resource => Reward(-(int)resource.ResType, resource.Count)),
-            ],
-            Title, Comment, isOpen, isFullCell);
-
     /// <param name="Rewards">An item id below 1 is a resource: its type, negated.</param>
     public void ShowItemList(QuestReward[]? Rewards, string Title, string Comment, bool isShow = false, bool isFullCell = false)
     {
@@ -141,8 +130,6 @@ public class RewardInfo : UIBase_Info
 
     /// <summary>The cell at this place.</summary>
     public GoodsItem? GetGoodsItem(int ItemId) => GO_Rewards.Transform.Child(ItemId).Owner.GetComponent<GoodsItem>();
-
-    public void SetEffectVisible(bool v) => Controls.Get("fx_ui_com_reward").SetActive(v);
 
     public override float OnOpenAnimation()
     {

@@ -12,7 +12,7 @@ namespace Vantor.UI.Compents;
 /// <summary>
 /// Shows an item or a resource with its count, on an <c>ItemCell</c> of a skin. An id below 1 is a resource: its type, negated.
 /// </summary>
-public sealed class GoodsItem : Component, ISelectableItem
+public sealed partial class GoodsItem : Component, ISelectableItem
 {
     /// <summary>The width of an item's icon by which <see cref="ResetIconSize"/> measures.</summary>
     private const float _iconWidth = 120;
@@ -136,9 +136,6 @@ public sealed class GoodsItem : Component, ISelectableItem
 
     /// <summary>The number that the owner has given the cell.</summary>
     public int GetItemId() => index;
-
-    /// <summary>A dark strip below the count, for icons on which that is hard to read.</summary>
-    public void ShowBottom(bool v) => Show("Image_Bottom", v);
 
     /// <summary>How much one of the items holds.</summary>
     public void SetSingleVisible(bool v) => Show("GO_SingleCount", v);

@@ -1,4 +1,3 @@
-using Vantor.UI.DiffHeight;
 using Vantor.UI.Scroller;
 using Vantor.UI.Scroller.Selection;
 
@@ -29,20 +28,6 @@ public sealed partial class UIMgr
         var list = Scroller(_srect, _setting);
         controller = new(list, _cellGo, _dataFunc, _OnSelectedChange);
         _onComplete?.Invoke(list);
-        return list;
-    }
-
-    /// <summary>A list whose rows have lengths of their own.</summary>
-    public static ListView CreateDiffHeightScroller<D, V>(
-        out DiffSizeScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Func<IList<D>> _dataFunc,
-        Action<ListView>? _onComplete = null)
-        where D : DiffSizeCellData, new()
-        where V : CellView, new()
-    {
-        var list = Scroller(_srect, _setting);
-        controller = new(list, _cellGo, _dataFunc);
-        _onComplete?.Invoke(list);
-        controller.ResizeScroller();
         return list;
     }
 

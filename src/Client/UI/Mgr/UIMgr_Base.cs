@@ -2,12 +2,10 @@ namespace Vantor.UI.Mgr;
 
 /// <summary>Looks after the panels of one layer: what happens to the others when one opens or closes.</summary>
 /// <param name="canvas">The layer's canvas.</param>
-public abstract class UIMgr_Base(Transform canvas)
+public abstract partial class UIMgr_Base(Transform canvas)
 {
     /// <summary>The layer's open panels by their keys, the oldest first.</summary>
     protected readonly OrderedDictionary<string, UIBase> _Dic = [];
-
-    protected Transform _tf => canvas;
 
     public int GetPanelCount() => _Dic.Count;
 

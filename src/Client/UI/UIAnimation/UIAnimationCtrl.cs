@@ -10,7 +10,7 @@ public delegate void UIAnimationOver(object? obj);
 /// Plays the animations that a skin has given an object: <c>&lt;Add component="UIAnimationCtrl" Animations="1:77 2:78" /&gt;</c>
 /// plays number 77 of the table for index 1.
 /// </summary>
-public sealed class UIAnimationCtrl : Component
+public sealed partial class UIAnimationCtrl : Component
 {
     /// <summary>Played as soon as the object is there; -1 for none.</summary>
     public int AutoPlayId = -1;
@@ -111,8 +111,6 @@ public sealed class UIAnimationCtrl : Component
     public void PlayBackwards() => Steer(UIAnimationPlayer.GetInstance().PlayBackwards, toStart: true);
 
     public void PlayForward() => Steer(UIAnimationPlayer.GetInstance().PlayForward);
-
-    public void Restart() => Steer(UIAnimationPlayer.GetInstance().Restart);
 
     public void Complete() => Steer(UIAnimationPlayer.GetInstance().Complete);
 

@@ -5,7 +5,7 @@ using Vantor.UI.UIAnimation.DoTween;
 namespace Vantor.UI.UIAnimation;
 
 /// <summary>Plays the interface's animations by their numbers in the table.</summary>
-public sealed class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
+public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 {
     /// <summary>By the kind that the records name.</summary>
     private readonly Dictionary<int, IPlayer> PlayerList = new() { [1] = new DOTweenPlayer(), [2] = new CurveAnimationPlayer() };
@@ -26,8 +26,6 @@ public sealed class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 
     /// <summary>Forgets an animation: a tween where it stands, a curve at its end.</summary>
     public void Stop(int RunningId) => Tell(RunningId, static (player, id) => player.Stop(id));
-
-    public void Pause(int RunningId) => Tell(RunningId, static (player, id) => player.Pause(id));
 
     public void Complete(int RunningId) => Tell(RunningId, static (player, id) => player.Complete(id));
 

@@ -3,13 +3,11 @@ using Vantor.Data.UI;
 namespace Vantor.UI.UIEffect;
 
 /// <summary>The assets of the interface's effects, by number.</summary>
-public sealed class UIEffectResMgr : Sys_Singleton<UIEffectResMgr>
+public sealed partial class UIEffectResMgr : Sys_Singleton<UIEffectResMgr>
 {
     private UIEffectRes _UIEffectRes = new();
 
     public void SetUIEffectRes(UIEffectRes table) => _UIEffectRes = table;
-
-    public void AddUIEffectAssetInfo(int id, AssetInfo asset) => _UIEffectRes.UIEffectAssetList[id] = asset;
 
     /// <summary>A new copy below the source, or null.</summary>
     public SceneObject? GetUIEffect(int id, SceneObject? source)
@@ -22,14 +20,5 @@ public sealed class UIEffectResMgr : Sys_Singleton<UIEffectResMgr>
         var made = SceneObject.Instantiate(template, source.Transform);
         made.SetLayerRecursively(source.Layer);
         return made;
-    }
-
-    /// <summary>The next use loads the assets anew.</summary>
-    public void UnloadUIEffect()
-    {
-        foreach (var asset in _UIEffectRes.UIEffectAssetList.Values)
-        {
-            asset.AssetObject = null;
-        }
     }
 }

@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>Which ground of a chunk has been explored: a bit for each of its cells, which are half as wide as those of the map.</summary>
 /// <param name="cellSize">The side of a cell in the scene.</param>
-public sealed class ExploredChunkData(int x_index, int z_index, float cellSize)
+public sealed partial class ExploredChunkData(int x_index, int z_index, float cellSize)
 {
     /// <summary>Along a side.</summary>
     public const int CellCount = 20;
@@ -20,9 +20,6 @@ public sealed class ExploredChunkData(int x_index, int z_index, float cellSize)
     public static int Coordinates2Index(int x, int y) => x + (y * CellCount);
 
     public static Vector2Int Index2Coordinates(int index) => new(index % CellCount, index / CellCount);
-
-    /// <param name="point">From the chunk's corner.</param>
-    public Vector2Int GetCoordinatesByLocalPos(Vector3 point) => new((int)(point.X / CellSize), (int)(point.Z / CellSize));
 
     public bool GetExplored(Vector2Int cell) => GetExplored(cell.x, cell.y);
 

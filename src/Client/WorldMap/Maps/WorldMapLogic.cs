@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>What happens on a map: its layers, and the unit that the camera follows.</summary>
-public sealed class WorldMapLogic
+public sealed partial class WorldMapLogic
 {
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
@@ -101,14 +101,6 @@ public sealed class WorldMapLogic
         homeLayerLogic.RefreshUnits(chunk);
         guildLayerLogic.RefreshUnits(chunk);
     }
-
-    public LayerLogic? GetLayer(ELayer layer) => layer switch
-    {
-        ELayer.Terrain => terrainLayerLogic,
-        ELayer.Union => guildLayerLogic,
-        ELayer.Home => homeLayerLogic,
-        _ => null,
-    };
 
     /// <summary>Where the line of sight through a point of the picture, 0 to 1 both ways, meets a level plane.</summary>
     public bool GetPointOnLayerByViewPort(Vector2 viewport, Vector3 planeCenter, out Vector3 point) =>

@@ -1,10 +1,9 @@
 using MapMsg;
-using RankMsg;
 
 namespace Vantor.UI.MonsterSiege;
 
 /// <summary>A place in one of the siege's rankings, and what it will bring.</summary>
-public sealed class MonsterSiegeRankItem : SkinPart
+public sealed partial class MonsterSiegeRankItem : SkinPart
 {
     private const int _flags = 3;
     private const float _cellScale = 0.65f;
@@ -12,10 +11,6 @@ public sealed class MonsterSiegeRankItem : SkinPart
     private readonly List<GoodsItem> _rewardItems = [];
 
     public void Init(int rank, ST_PALYER_DAMAGE_DATA row, bool self) => Init(RankType.Player, rank, row.Base?.Name ?? "", (long)row.Damage, self);
-
-    public void Init(RANK_ROLE_SIEGE_INFO row, bool self) => Init(RankType.Player, FromOne(row.Rank), row.Name, row.SiegeScore, self);
-
-    public void Init(RANK_GUILD_SIEGE_INFO row, bool self) => Init(RankType.Guild, FromOne(row.Rank), row.Name, row.SiegeScore, self);
 
     /// <param name="rank">From 1. For one that brings nothing a line stands in its place.</param>
     /// <param name="self">The player's own row has its own words in place of his name.</param>
@@ -60,7 +55,4 @@ public sealed class MonsterSiegeRankItem : SkinPart
             }
         }
     }
-
-    /// <summary>The server counts from 0, and below for those without a rank.</summary>
-    private static int FromOne(int rank) => rank < 0 ? rank : rank + 1;
 }

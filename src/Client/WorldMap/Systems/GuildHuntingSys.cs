@@ -2,7 +2,6 @@ using GuildMsg;
 using MapMsg;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
-using Vantor.UI.Guild;
 
 namespace Vantor.Sys.WorldMap;
 

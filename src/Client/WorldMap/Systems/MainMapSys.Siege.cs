@@ -65,9 +65,6 @@ public sealed partial class MainMapSys
 
     public static bool IsClaimed(int flag, int box) => (flag & (1 << box)) != 0;
 
-    /// <summary>Seconds.</summary>
-    public long GetNextSiegeTimeLeft() => SysMgr.GetInstance().SecondsUntil(nextSiegeOpenTime);
-
     /// <summary>How the monsters' siege goes.</summary>
     public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 
@@ -79,10 +76,6 @@ public sealed partial class MainMapSys
         SendOnce<MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
 
     public void RequestMonsterSiegeRank_Player(int startIdx, int stopIdx) => Send(new MSG_REQUEST_RANK_SIEGE_PLAYER { Start = (uint)startIdx, Stop = (uint)stopIdx });
-
-    /// <param name="guildId">0 for none.</param>
-    public void RequestMonsterSiegeRank_Guild(int startIdx, int stopIdx, ulong guildId) =>
-        Send(new MSG_REQUEST_RANK_SIEGE_GUILD { Start = (uint)startIdx, Stop = (uint)stopIdx, GuildId = guildId });
 
     /// <summary>Who has hurt the lords most.</summary>
     public void RequestMonsterSiegeRank_Damage(int startIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK { StartIdx = startIdx });

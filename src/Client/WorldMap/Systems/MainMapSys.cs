@@ -83,11 +83,6 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         base.Keep(message);
     }
 
-    public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
-
-    /// <summary>The player's home stops where it is.</summary>
-    public void RequestAbortMove() => Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_STAY());
-
     /// <summary>The player no longer looks at the map.</summary>
     public void RequestExit() => Send(new MSG_REQUEST_MAP_QUIT());
 

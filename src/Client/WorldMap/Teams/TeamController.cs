@@ -109,13 +109,6 @@ public sealed partial class TeamController : Singleton<TeamController>
 
     public bool HasTeam(ulong userId) => FindTeam(userId) != null;
 
-    public bool HasTeam(ulong userId, out ulong teamId)
-    {
-        var team = FindTeam(userId);
-        teamId = team?.teamId ?? 0;
-        return team != null;
-    }
-
     /// <summary>0 for whoever is in no team.</summary>
     public ulong TryGetCaptainId(ulong userId) => FindTeam(userId)?.captain ?? 0;
 

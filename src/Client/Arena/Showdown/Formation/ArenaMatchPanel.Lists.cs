@@ -1,4 +1,3 @@
-using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.UI.Scroller;
 using Vantor.UI.Scroller.Selection;

@@ -1,4 +1,3 @@
-using R3;
 using Vantor.Battle;
 using Vantor.UI.Scroller.Selection;
 

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Build;
 
 /// <summary>A kind of building in a list.</summary>
-public sealed class SortBuildingData
+public sealed partial class SortBuildingData
 {
     private const long _notComputed = long.MaxValue;
 
@@ -14,6 +14,4 @@ public sealed class SortBuildingData
     public long SortId = _notComputed;
 
     public bool HasSortId => SortId != _notComputed;
-
-    public void Reset() => SortId = _notComputed;
 }

@@ -3,7 +3,7 @@ using GameUtils;
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>What the parts of the editor share: who carries out commands, the panels, and one data object of each type.</summary>
-public sealed class Center : Singleton<Center>
+public sealed partial class Center : Singleton<Center>
 {
     private readonly Dictionary<Type, object> datas = [];
 
@@ -39,8 +39,4 @@ public sealed class Center : Singleton<Center>
     }
 
     public T? RetriveData<T>() where T : class => datas.GetValueOrDefault(typeof(T)) as T;
-
-    public bool HasData<T>() => datas.ContainsKey(typeof(T));
-
-    public void UnregisterData<T>() => datas.Remove(typeof(T));
 }

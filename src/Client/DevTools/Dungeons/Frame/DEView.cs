@@ -1,7 +1,7 @@
 namespace Vantor.DevTools.Dungeons;
 
 /// <summary>The editor's panels, by name.</summary>
-public sealed class DEView : IDisposable
+public sealed partial class DEView : IDisposable
 {
     private const string _canvas = "Canvas_Main";
 
@@ -32,8 +32,6 @@ public sealed class DEView : IDisposable
         _panel?.InitialPanel(this);
         _panel?.OnStart();
     }
-
-    public void UnregisterPanel(string _name) => panels.Remove(_name);
 
     public BasePanel? GetPanel(string _name) => panels.GetValueOrDefault(_name);
 

@@ -7,7 +7,7 @@ namespace Vantor.UI.Compents;
 /// A button with up to three costs. While the player lacks one of them it is grey; what he can do about that depends on
 /// <see cref="SetGemstoneMode"/> and <see cref="AutoToMall"/>. The upgrade itself is up to the screen.
 /// </summary>
-public sealed class UpgradeButton : SkinPart
+public sealed partial class UpgradeButton : SkinPart
 {
     private const int _gems = -(int)ResourceType.RT_Gem;
 
@@ -70,23 +70,6 @@ public sealed class UpgradeButton : SkinPart
     {
         SetUp();
         CondtionInfoList[IndexId]!.obj.SetActive(v);
-    }
-
-    /// <summary>Whether a touch on a cost tells what it is.</summary>
-    public void SetCondtionClickEnable(bool v)
-    {
-        SetUp();
-        foreach (var cost in Costs)
-        {
-            if (cost.obj.TryGetComponent<Image>(out var image))
-            {
-                image.Enabled = v;
-            }
-            if (cost.obj.TryGetComponent<Button>(out var button))
-            {
-                button.Enabled = v;
-            }
-        }
     }
 
     public void SetText_Name(string aName)
@@ -159,15 +142,6 @@ public sealed class UpgradeButton : SkinPart
     }
 
     public void StopLongPress() => LastDown = 0;
-
-    /// <summary>For the dialog that asks for the consent to the price.</summary>
-    public void OnBuyResourcePanelCallback(bool Result)
-    {
-        if (Result)
-        {
-            OnUpgradeButtonClickEvent?.Invoke();
-        }
-    }
 
     protected override void Created() => SetUp();
 

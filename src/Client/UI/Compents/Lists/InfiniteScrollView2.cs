@@ -10,7 +10,7 @@ namespace Vantor.UI.Compents;
 /// A cell is scaled to its column (its row, in a list that scrolls across). One that stretches in its skin gets the size
 /// of the column instead.
 /// </summary>
-public class InfiniteScrollView2 : Component
+public partial class InfiniteScrollView2 : Component
 {
     public Padding padding;
 
@@ -141,8 +141,6 @@ public class InfiniteScrollView2 : Component
     }
 
     public int GetCurItemId() => CurItemId;
-
-    public int GetItemCount() => ViewCount;
 
     public int GetViewCount() => ViewCount;
 

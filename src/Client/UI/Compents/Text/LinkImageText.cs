@@ -1,19 +1,13 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A text with pictures and links among its words, such as a line of the chat.</summary>
-public sealed class LinkImageText : Label, IPointerClick
+public sealed partial class LinkImageText : Label, IPointerClick
 {
     /// <summary>Given the target of a link that was touched.</summary>
     public Listeners<string> onHrefClick { get; } = new();
 
     /// <summary>Finds the pictures by their names; null asks the theme.</summary>
     public Func<string, Sprite?>? funLoadSprite { get => Pictures; set => Pictures = value; }
-
-    /// <summary>Lifts the pictures.</summary>
-    public float imgOffsetY { get => PictureLift; set => PictureLift = value; }
-
-    /// <summary>The links' colour, as in a color tag; empty for the text's own.</summary>
-    public string linkColor { get => LinkColor; set => LinkColor = value; }
 
     /// <summary>A picture for a text. What players have typed must go through <see cref="Label.Escape"/> before it stands beside one.</summary>
     public static string GetImgRichText(string name, float size) => FormattableString.Invariant($"<quad name={name} size={size} width=1/>");

@@ -1,7 +1,7 @@
 namespace Vantor.Sys.WorldMap.Data;
 
 /// <summary>A player on the map.</summary>
-public sealed class RoleData
+public sealed partial class RoleData
 {
     public ulong userId { get; set; }
 
@@ -33,8 +33,6 @@ public sealed class RoleData
     public GuildInfo? guild { get; set; }
 
     public bool isOffline => posX == -1 && posY == -1;
-
-    public bool hasGuild => guild != null;
 
     public void CloneFrom(RoleData source)
     {

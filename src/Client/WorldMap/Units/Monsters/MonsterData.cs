@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A monster: something on the map that players attack.</summary>
-public abstract class MonsterData : UnitData
+public abstract partial class MonsterData : UnitData
 {
     /// <summary>Its row among the people and monsters.</summary>
     public int npcId { get; set; }
@@ -15,8 +15,6 @@ public abstract class MonsterData : UnitData
     public bool isFirstCreated { get; set; }
 
     public bool IsAttackState => state == EUnitState.Attack;
-
-    public bool IsAttackStateWithNpc => IsAttackState && attackNpc != 0;
 
     public bool IsAttackedWithAnyPlayer => IsAttackState && attackPlayers.Count > 0;
 

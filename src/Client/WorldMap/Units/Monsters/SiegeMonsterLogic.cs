@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A monster of the siege marches against the people of the map, and fights players first.</summary>
-public sealed class SiegeMonsterLogic : MonsterLogic
+public sealed partial class SiegeMonsterLogic : MonsterLogic
 {
     private readonly MoveState moveState;
 
@@ -21,9 +21,6 @@ public sealed class SiegeMonsterLogic : MonsterLogic
             NotifyDataChanged();
         }
     }
-
-    /// <summary>The server has told where the march ends.</summary>
-    public void NotifyMoveEnd(Vector2Int endPos) => moveState.NotifyMoveEndServer(endPos);
 
     protected override UnitState FindState(EUnitState state) => state == EUnitState.Move ? moveState : base.FindState(state);
 

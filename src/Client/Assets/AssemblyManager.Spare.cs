@@ -1,0 +1,25 @@
+namespace Vantor.ABManager;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class AssemblyManager
+{
+    public bool LoadAssemblyOver => false;
+
+    /// <param name="typeName">With its namespace, as in the other operations. An unknown one is an error.</param>
+    public object CreateInstance(string typeName) => Activator.CreateInstance(Find(typeName))!;
+
+    public Component AddComponent(SceneObject place, string typeName)
+    {
+        Log.Info($"Type: {typeName}");
+        return place.AddComponent(Find(typeName));
+    }
+
+    /// <summary>Null if the object has none.</summary>
+    public Component? GetComponent(SceneObject place, string typeName)
+    {
+        Log.Info($"Type: {typeName}");
+        return place.Components.FirstOrDefault(Find(typeName).IsInstanceOfType);
+    }
+
+    private static Type Find(string typeName) => typeof(AssemblyManager).Assembly.GetType(typeName, throwOnError: true)!;
+}

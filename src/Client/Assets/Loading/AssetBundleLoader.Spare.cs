@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Vantor.ABManager;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class AssetBundleLoader
+{
+    /// <summary>Loads every bundle that there is, one after the other.</summary>
+    public IEnumerator InitAssetBundleLoaderAndLoadAll()
+    {
+        yield return InitAssetBundleLoader();
+        foreach (var entry in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.ToArray())
+        {
+            yield return AsyncLoadBundle(entry.BundleInfo.bundleName);
+        }
+    }
+
+    public EngineObject? SyncLoadAsset(string bundleName, string assetName) => SyncLoadAsset<EngineObject>(bundleName, assetName);
+}

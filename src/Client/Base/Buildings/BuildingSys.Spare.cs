@@ -1,0 +1,17 @@
+using BuildingMsg;
+
+namespace Vantor.Sys.Building;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class BuildingSys
+{
+    /// <summary>How many kinds of this type can still be built.</summary>
+    public int GetAllBuildingNumByType(int BuildingType) =>
+        _BuildingInfoMgr.GetBuildingListByType(BuildingType)?.Count(kind => GetCanBuildingNum(kind) > 0) ?? 0;
+
+    public int GetAllBuildingNum() => Enumerable.Range(1, _BuildingInfoMgr.GetBuildingTypeCount()).Sum(GetAllBuildingNumByType);
+
+    public void RequestUnlockBuilding(int BuildingId) => SendOnce<MSG_RESP_BUILD_STAR_UP>(new MSG_REQUEST_BUILD_STAR_UP { Id = BuildingId });
+
+    public int GetBarracksLevel() => GetBuildingLevel(_barracks);
+}

@@ -1,0 +1,43 @@
+namespace Vantor.Game.Map;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial class MapBase
+{
+    /// <summary>Moves an object into the middle of what is seen of it, which stays where it is.</summary>
+    /// <returns>Where the object is now.</returns>
+    public Vector3 GetCenter(Transform tran)
+    {
+        var renderers = tran.Owner.GetComponentsInChildren<Renderer>();
+        if (renderers.Count == 0)
+        {
+            return tran.Position;
+        }
+        var bounds = renderers[0].Bounds;
+        foreach (var renderer in renderers)
+        {
+            bounds = bounds.With(renderer.Bounds);
+        }
+        var way = tran.InverseTransformPoint(bounds.Center);
+        for (var i = 0; i < tran.ChildCount; i++)
+        {
+            tran.Child(i).LocalPosition -= way;
+        }
+        return tran.Position = bounds.Center;
+    }
+
+    public void RegisterSysMessageCallback(SysMessageTypes type, MessageCallback callback) =>
+        MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
+
+    /// <summary>Where a spell is held, or that it isn't any more.</summary>
+    public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
+
+    public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type) =>
+        _messages.Send_Building_Msg(SeverID, BuildingID, Level, posX, posY, statue, type, true);
+
+    public void Send_MobileProgress_Msg(bool Result, int SeverID) => _messages.Send_MobileProgress_Msg(Result, SeverID);
+
+    public void Send_StartMoveBuilding_Msg(int SeverID) => _messages.Send_StartMoveBuilding_Msg(SeverID);
+
+    public void Send_UnCreateBuilding_Msg() => _messages.Send_UnCreateBuilding_Msg();
+}

@@ -1,0 +1,24 @@
+namespace Vantor.Game.Map;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class MapView
+{
+    public bool ContainTipPosDic(int serverId) => _tips.Known.ContainsKey(serverId);
+
+    public Vector2 showTipPosDic(int serverId) => _tips.Known.GetValueOrDefault(serverId);
+
+    public void AddTipPosDic(int serverId, Vector2 pos) => _tips.Known[serverId] = pos;
+
+    public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
+
+    /// <summary>All buildings, turned for the world map.</summary>
+    public SceneObject? GetHome()
+    {
+        if (mapObj != null)
+        {
+            GetCenter(mapObj.Transform);
+            mapObj.Transform.EulerAngles = new Vector3(0, 135, 0);
+        }
+        return mapObj;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vantor.UI.LayoutManager;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class EventPassOn
+{
+    public bool Enable
+    {
+        get => enable;
+        set
+        {
+            if (!value)
+            {
+                CutDragShort();
+            }
+            enable = value;
+        }
+    }
+}

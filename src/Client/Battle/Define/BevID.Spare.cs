@@ -1,0 +1,20 @@
+namespace Vantor.Battle.Define;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class BevID
+{
+    public const int EBaseBuff_Dizzy = 202;
+    public const int EBaseBuff_Imprison = 207;
+    public const int EBaseBuff_AtkPowerUp = 203;
+    public const int EBaseBuff_ReduceDamage = 204;
+    public const int EBaseBuff_CritPowerUp = 205;
+    public const int EBaseBuff_DragLockTargetEft = 209;
+    public const int EBaseBuff_Stealth = 211;
+
+    // Effects, by their rows in the table of models.
+    public const int Caster_Num = 30;
+    public const int Receive_Num = 31;
+    public const int Recover_Num = 32;
+    public const int Critial_Num = 33;
+    public const int Ios_Num = 37;
+}

@@ -1,0 +1,15 @@
+using BattleServerMsg;
+
+namespace Vantor.Battle;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class Transfer2Dll
+{
+    public static void Arrange_RecordOperationArg(ulong battleId, ST_ACTION action)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_RecordPlayerOperationArg(battleId, ToArg(action));
+        }
+    }
+}

@@ -1,0 +1,14 @@
+using Vantor.Battle;
+
+namespace Vantor.UI.Battle;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class SelectAttackDestPanel
+{
+    /// <summary>Turns the player's home to this side before he begins.</summary>
+    public void SetChangeDir(int side)
+    {
+        direction = side;
+        BattleScheduler.singleton.RequestBattle_ChangePlayerDir(Sys_DataMgr.Get_Battle_PlayerID(comp_Data.battleID, comp_Data.ownerUID), side);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vantor.Sys.SysMessage;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class BusListeners
+{
+    public void End(Component listener, SysMessageTypes kind, MessageCallback callback)
+    {
+        _heard.GetValueOrDefault(listener)?.Remove((kind, callback));
+        SysMessageMgr.GetInstance().UnRegiesterMessage(kind, callback);
+    }
+}

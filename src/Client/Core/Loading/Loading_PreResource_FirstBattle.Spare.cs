@@ -1,0 +1,24 @@
+using System.Collections;
+
+namespace Vantor.Controller.Loading;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class Loading_PreResource_FirstBattle
+{
+    private const int _stride = 5;
+
+    /// <summary>
+    /// Loads every fifth asset, one after the other, without making anything of it: five such routines, begun with 0 to 4, load all.
+    /// </summary>
+    public IEnumerator DoLoad(int StartId)
+    {
+        for (var i = StartId; i < AssetInfoList.Count; i += _stride)
+        {
+            if (AssetInfoList[i].AssetObject == null)
+            {
+                yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(AssetInfoList[i]);
+            }
+            LoadedCount++;
+        }
+    }
+}

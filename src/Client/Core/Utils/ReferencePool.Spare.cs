@@ -1,0 +1,24 @@
+namespace Vantor;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class ReferencePool
+{
+    /// <summary>How many classes there are objects of.</summary>
+    public static int Count
+    {
+        get
+        {
+            lock (s_ReferenceCollections)
+            {
+                return s_ReferenceCollections.Count;
+            }
+        }
+    }
+
+    /// <summary>Makes objects ahead of their use.</summary>
+    public static void Add<T>(int count) where T : class, IReference, new() => Of(typeof(T)).Add(count);
+
+    public static void RemoveAll<T>() where T : class, IReference => Of(typeof(T)).Remove(int.MaxValue);
+
+    public static void RemoveAll(Type referenceType) => Checked(referenceType).Remove(int.MaxValue);
+}

@@ -1,0 +1,19 @@
+namespace Utils.Collections;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class TList<T>
+{
+    /// <summary>The last element, or the default value.</summary>
+    public T? TailData => Tail is { } tail ? tail.Data : default;
+
+    public bool Contains(T data) => Query(data) >= 0;
+
+    /// <summary>Calls the visitor with each element, the head first.</summary>
+    public void Accept(Action<T> visitor)
+    {
+        foreach (var item in this)
+        {
+            visitor(item);
+        }
+    }
+}

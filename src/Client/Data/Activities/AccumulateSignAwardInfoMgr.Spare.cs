@@ -1,0 +1,8 @@
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class AccumulateSignAwardInfoMgr
+{
+    public AccumulateSignAwardInfo? GetAccumulateSignAwardInfoByCount(int count) =>
+        aAccumulateSignAwardInfoList._List.Values.FirstOrDefault(award => award.Count == count);
+}

@@ -1,0 +1,8 @@
+namespace Vantor.Data.Language;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class GameStringMgr
+{
+    /// <summary>The longer word for minutes.</summary>
+    public string GetTime_Min() => GetGameString(1809);
+}

@@ -1,0 +1,9 @@
+namespace Vantor.Data.Materials;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class MaterialMgr
+{
+    private Material? AlphaMaskGrayMaterial;
+
+    public Material? GetUIGrayMaterial_Mask() => Load(ref AlphaMaskGrayMaterial, "DefaultGray_mask.mat");
+}

@@ -1,0 +1,10 @@
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class AchievementInfoMgr
+{
+    public int GetMaxAchievementRank() => _AchievementRankInfoList._List.LastOrDefault()?.AchievementRank ?? 0;
+
+    /// <summary>The points of all quests of a type.</summary>
+    public int GetAchievementPoint(int AchievementType) => GetAchievementInfo(AchievementType).AchievementQuestInfoList.Sum(quest => quest.AchievementPoint);
+}

@@ -1,0 +1,21 @@
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class QuestInfoMgr
+{
+    private QuestDailyReward? _MaxDailyInfo;
+
+    private QuestDailyReward? _MaxWeeklyInfo;
+
+    public QuestOverInfo? GetQuestOverInfo(int Id) => _QuestInfoList.QuestOverInfoList.GetValueOrDefault(Id);
+
+    public QuestDailyInfoList GetQuestDailyInfoList() => _QuestDailyInfoList;
+
+    public QuestWeeklyInfoList GetQuestWeeklyInfoList() => _QuestWeeklyInfoList;
+
+    /// <summary>The last reward of a day. The first that was found answers all later questions.</summary>
+    public QuestDailyReward? GetMaxQuestDailyInfo(int DailyId) => _MaxDailyInfo ??= GetQuestDailyInfo(DailyId)?.QuestDailyRewardList.MaxBy(reward => reward.Rank);
+
+    /// <summary>The last reward of a week, likewise.</summary>
+    public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
+}

@@ -1,0 +1,12 @@
+namespace Vantor.DevTools.Dungeons;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class DungeonEditor
+{
+    /// <summary>Whether all plots that touch a place are joined to the core.</summary>
+    public static bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize)
+    {
+        var neighbours = Neighbours(pos, buildingSize);
+        return neighbours.Count == 1 || (neighbours.Count > 1 && neighbours.TrueForAll(IsConnection));
+    }
+}

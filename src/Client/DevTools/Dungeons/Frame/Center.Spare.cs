@@ -1,0 +1,9 @@
+namespace Vantor.DevTools.Dungeons;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class Center
+{
+    public bool HasData<T>() => datas.ContainsKey(typeof(T));
+
+    public void UnregisterData<T>() => datas.Remove(typeof(T));
+}

@@ -1,0 +1,12 @@
+namespace Vantor.Sys.Guild;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class GuildSys
+{
+    public int GetGuildServerId(ulong guildId) => _GuildList?.FirstOrDefault(guild => guild.Id == guildId)?.GuildServerId ?? 0;
+
+    public bool CanEditLayout => GuildData?.GuildRank == (int)EM_GuildRankType.E_MASTER;
+
+    /// <summary>The guild's land on the world map. There is none: guilds build on an island of their own.</summary>
+    public static int GetTerritoryId() => 0;
+}

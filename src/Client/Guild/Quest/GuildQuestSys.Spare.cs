@@ -1,0 +1,11 @@
+using GuildQuestMsg;
+
+namespace Vantor.Sys.Guild;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class GuildQuestSys
+{
+    public void RequestLoadHome() => Send(new MSG_REQUEST_GHOME_LOAD());
+
+    public void RequestHomeOperate(GHOME_OPERATE_TYPE type) => Send(new MSG_REQUEST_GHOME_OPERATE { Type = type });
+}

@@ -1,0 +1,7 @@
+namespace Vantor.Sys.Solider.Data;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class SoliderData
+{
+    public int SoliderId => HeroId;
+}

@@ -1,0 +1,14 @@
+namespace Vantor.Sys.Player;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class PlayerResource
+{
+    /// <summary>Gems that are bound to the account, counted apart.</summary>
+    public uint Lock_Gemstone { get => this[ResourceType.RT_BindGem]; set => this[ResourceType.RT_BindGem] = value; }
+
+    public uint Guild_Funds { get => this[ResourceType.RT_GuildMoney]; set => this[ResourceType.RT_GuildMoney] = value; }
+
+    public uint ArenaCoin { get => this[ResourceType.RT_Arena]; set => this[ResourceType.RT_Arena] = value; }
+
+    public uint FriendshipPoint { get => this[ResourceType.RT_FriendshipPoint]; set => this[ResourceType.RT_FriendshipPoint] = value; }
+}

@@ -1,0 +1,11 @@
+namespace Vantor.Render;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class GameEffect
+{
+    public void SetScale(Vector3 scale) => inst!.Transform.LocalScale = scale;
+
+    public void SetRotation(Quaternion rotation) => inst!.Transform.Rotation = rotation;
+
+    public void SetLocalEulerAngles(Vector3 angles) => inst!.Transform.LocalEulerAngles = angles;
+}

@@ -1,0 +1,13 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public abstract partial class RenderRoot
+{
+    public void SetActive(bool isActive)
+    {
+        foreach (var part in renders)
+        {
+            part.SetActive(isActive);
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class RenderRootDummy
+{
+    /// <summary>For an object below this one: it moves its counterpart in the copy.</summary>
+    public void RegisterTransformMonitor(Transform watched)
+    {
+        if (renderRoot?.trans.GetChild(watched.GetPathRelativeToParent(Transform)) is { } driven)
+        {
+            RegisterTransformMonitor(watched, driven);
+        }
+    }
+}

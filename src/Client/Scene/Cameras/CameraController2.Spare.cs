@@ -1,0 +1,10 @@
+namespace Vantor.Game;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class CameraController2
+{
+    /// <summary>Null ends it.</summary>
+    public void SetFollowTarget(SceneObject? followTarget) => _followTarget = followTarget;
+
+    public void EnableCamera(bool isEnable) => Enabled = isEnable;
+}

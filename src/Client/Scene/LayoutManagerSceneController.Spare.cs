@@ -1,0 +1,17 @@
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Controller.Scene;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class LayoutManagerSceneController
+{
+    public SM_AddBuilding GetSM_AddBuilding(BuildingData aBuilding) => new()
+    {
+        BuildingID = aBuilding.BuildingId,
+        SeverID = aBuilding.IndexId,
+        Level = Math.Max(aBuilding.Level, (short)0),
+        posX = (short)aBuilding.PosX,
+        posY = (short)aBuilding.PosY,
+    };
+}

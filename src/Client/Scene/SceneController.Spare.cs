@@ -1,0 +1,11 @@
+using Vantor.Battle;
+
+namespace Vantor.Controller.Scene;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class SceneController
+{
+    public void EnterBattleRecord(E_CombatType combatType) => Enter(E_ViewStatus.Battle_Record, null, null);
+
+    public void BackLayoutManager() => Back();
+}

@@ -1,0 +1,26 @@
+namespace Vantor.Controller.Sound;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class SoundController
+{
+    public void LoadBankAysnc(string name)
+    {
+        if (LoadedBankList.Add(name))
+        {
+            Sounds.LoadBank(name, static _ => { });
+        }
+    }
+
+    public bool IsLoadedBank(string name) => LoadedBankList.Contains(name);
+
+    public void SetMute()
+    {
+        SetMusicVolume(0, true);
+        SetSoundEffectVolume(0, true);
+    }
+
+    /// <summary>A notice is shown.</summary>
+    public void PlayNotifi() => PlaySound(600, 1, false);
+
+    public void PlayPVEStart() => PlaySound(700, 3, false);
+}

@@ -1,0 +1,12 @@
+namespace Vantor.Game;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public static partial class TimeHelper
+{
+    public static long GetUTCTime_Ms(long milliseconds) => milliseconds - (SysMgr.GetInstance().TimeZone * _hour * 1000L);
+
+    public static DateTime GetTime_Millisecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(GetUTCTime_Ms(milliseconds)).ToLocalTime();
+
+    /// <summary>Days between two times of the server, by the player's calendar; negative when the first is earlier.</summary>
+    public static int CompareDate(long first, long second) => CompareDate(GetTime_Second(first), GetTime_Second(second));
+}

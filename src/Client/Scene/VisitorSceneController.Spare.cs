@@ -1,0 +1,7 @@
+namespace Vantor.Controller.Scene;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class VisitorSceneController
+{
+    public Vector2 GetVerticesUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetVerticesUI(BuildingIndexId);
+}

@@ -1,0 +1,7 @@
+namespace Vantor.UI.Mail;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class Mail_Option
+{
+    public void UnSelState() => go_Sel.SetActive(false);
+}

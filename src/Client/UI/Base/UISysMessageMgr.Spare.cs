@@ -1,0 +1,7 @@
+namespace Vantor.UI.Base;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class UISysMessageMgr
+{
+    public void UnRegisterSysMessageCallback(UIBase aUIBase, SysMessageTypes SMT, MessageCallback aCallback) => BusListeners.GetInstance().End(aUIBase, SMT, aCallback);
+}

@@ -1,0 +1,18 @@
+namespace Vantor.UI.CommonDialogBox;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class MessagePanelMgr
+{
+    public void ShowMessage(int TextId) => Post(SysMessageTypes.SMT_ShowMessage, TextId);
+
+    public void SetInputPanelTitle(UIBase aUIBase, int titleTextId) => SetInputPanelTitle(aUIBase, Text(titleTextId));
+
+    /// <summary>Tells in the dialog what is wrong with the text. Other panels stay as they are.</summary>
+    public void SetInputPanelTitle(UIBase aUIBase, string str)
+    {
+        if (aUIBase is CommonInputPanel panel)
+        {
+            panel.ShowTitle(str);
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vantor.UI.CommonDialogBox;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial class RewardInfo
+{
+    /// <summary>Those of the operations' messages, without leaving any out.</summary>
+    public void ShowRewards(
+        string Title, string Comment, IEnumerable<GmInterface.ITEM_INFO>? Items, IEnumerable<GmInterface.RESOURCE_INFO>? Resources,
+        bool isOpen = false, bool isFullCell = false) =>
+        ShowItemList(
+            [
+                .. (Items ?? []).Select(static item => Reward((int)item.ItemId, item.Count)),
+                .. (Resources ?? []).Select(static resource => Reward(-(int)resource.ResType, resource.Count)),
+            ],
+            Title, Comment, isOpen, isFullCell);
+
+    public void SetEffectVisible(bool v) => Controls.Get("fx_ui_com_reward").SetActive(v);
+}

@@ -1,0 +1,22 @@
+using Vantor.UI.DiffHeight;
+using Vantor.UI.Scroller;
+
+namespace Vantor.UI.Mgr;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class UIMgr
+{
+    /// <summary>A list whose rows have lengths of their own.</summary>
+    public static ListView CreateDiffHeightScroller<D, V>(
+        out DiffSizeScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Func<IList<D>> _dataFunc,
+        Action<ListView>? _onComplete = null)
+        where D : DiffSizeCellData, new()
+        where V : CellView, new()
+    {
+        var list = Scroller(_srect, _setting);
+        controller = new(list, _cellGo, _dataFunc);
+        _onComplete?.Invoke(list);
+        controller.ResizeScroller();
+        return list;
+    }
+}

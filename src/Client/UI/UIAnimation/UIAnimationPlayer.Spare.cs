@@ -1,0 +1,7 @@
+namespace Vantor.UI.UIAnimation;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class UIAnimationPlayer
+{
+    public void Pause(int RunningId) => Tell(RunningId, static (player, id) => player.Pause(id));
+}

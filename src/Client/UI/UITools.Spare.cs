@@ -1,0 +1,23 @@
+using System.Collections;
+
+namespace Vantor.UI;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class UITools
+{
+    /// <summary>A routine that arranges the object in the next frame.</summary>
+    public IEnumerator RefreshContentSizeFitter_Delay(SceneObject obj)
+    {
+        yield return null;
+        if (obj != null)
+        {
+            RefreshContentSizeFitter2(obj);
+        }
+    }
+
+    public Color GetTabColor(bool Selected) => CreateColorByHex(Selected ? "#32302a" : "#9DC9F4");
+
+    public TimeZoneInfo GetServerTimeZoneInfo() => SysMgr.GetInstance().GetTimeZoneInfo();
+
+    public string ShowNumber2(uint Value) => ShowNumber(Value);
+}

@@ -1,0 +1,20 @@
+using MapMsg;
+using RankMsg;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class MainMapSys
+{
+    /// <summary>Seconds.</summary>
+    public long GetNextSiegeTimeLeft() => SysMgr.GetInstance().SecondsUntil(nextSiegeOpenTime);
+
+    /// <param name="guildId">0 for none.</param>
+    public void RequestMonsterSiegeRank_Guild(int startIdx, int stopIdx, ulong guildId) =>
+        Send(new MSG_REQUEST_RANK_SIEGE_GUILD { Start = (uint)startIdx, Stop = (uint)stopIdx, GuildId = guildId });
+
+    public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
+
+    /// <summary>The player's home stops where it is.</summary>
+    public void RequestAbortMove() => Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_STAY());
+}

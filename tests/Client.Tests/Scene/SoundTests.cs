@@ -1,0 +1,27 @@
+using Vantor.Controller.Sound;
+using Vantor.Tests.UI;
+
+namespace Vantor.Tests.Scenes;
+
+public sealed class SoundTests
+{
+    [Fact]
+    public void Sounds_of_a_view_go_with_it()
+    {
+        using var stage = new Stage();
+        var sounds = SoundController.singleton;
+        sounds.LoadBank("Home");
+        sounds.BeginRecordBank();
+        sounds.LoadBank("Home"); // was there before
+        sounds.LoadBank("Battle");
+        sounds.LoadBankAysnc("Heroes");
+        sounds.ClearRecordBank();
+        Assert.Equal([true, false, true], new[] { "Home", "Battle", "Heroes" }.Select(sounds.IsLoadedBank));
+        sounds.UnloadBankStartWithName("H");
+        Assert.False(sounds.IsLoadedBank("Home") || sounds.IsLoadedBank("Heroes"));
+
+        sounds.SetMute();
+        sounds.InitVolume();
+        Assert.Equal((0, 0), (Sounds.GetParameter(Sounds.MusicVolume), Sounds.GetParameter(Sounds.EffectVolume)));
+    }
+}

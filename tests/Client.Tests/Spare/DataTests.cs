@@ -1,0 +1,53 @@
+using Utils.Collections;
+using Vantor.Tests.Core;
+using Vantor.Tools;
+using Vantor.Utils.DataStructure;
+
+namespace Vantor.Tests.Spare;
+
+public sealed class DataTests
+{
+    [Fact]
+    public void Lists_for_hot_loops_keep_their_order()
+    {
+        var list = new SList<string>();
+        Assert.Null(new SList<string>().data);
+        Assert.Null(list.RemoveEnd());
+        list.Add("b");
+        list.Add("d");
+        list.AddStart("a");
+        list.Insert("c", 2);
+        Assert.Equal(["a", "b", "c", "d"], list.data.Take(list.Count));
+        Assert.Equal(("a", "d", "b", null), (list.RemoveStart(), list.RemoveEnd(), list.Remove("b"), list.Remove("x")));
+        Assert.Equal(("c", "c", 1), (list.First(), list.Last(), list.Count));
+        list.Clear();
+        Assert.False(list.Contains("c"));
+        for (var i = 0; i < 100; i++)
+        {
+            list.Add($"{i}");
+        }
+        Assert.Equal((100, "99"), (list.Count, list[99]));
+
+        var few = new MicroArray<string>(1);
+        few.Append("b");
+        few.InsertHead("a");
+        few.Remove(null);
+        Assert.Equal((2, "a", "b"), (few.Count, few[0], few[1]));
+        few.RemoveAt(0);
+        few.Clear();
+        Assert.Equal((1, false), (few.Count, few.Contains("b")));
+    }
+
+    [Fact]
+    public void Fields_of_a_log_line_can_be_taken_apart()
+    {
+        using var bare = new Bare();
+        var lines = new List<string>();
+        Log.Written += Note;
+        CustomLog.Log("Net", "a^b", "down");
+        Log.Written -= Note;
+        Assert.Equal(["Net", "a`b", "Msg", "down"], lines.Single().Split('^')[2..]);
+
+        void Note(LogLevel level, string line) => lines.Add(line);
+    }
+}

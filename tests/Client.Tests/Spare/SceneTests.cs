@@ -1,0 +1,82 @@
+using Vantor.Render;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Spare;
+
+public sealed class SceneTests : IDisposable
+{
+    private readonly Bare _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_loop_begins_again_at_its_end()
+    {
+        var loop = new SceneObject("cloud").AddComponent<MoveingLoop>();
+        (loop.OffsetDis, loop.FixOffset) = (5, 0.5f);
+        _game.Pass(0.1);
+        loop.Transform.LocalPosition = new Vector3(10, 0, 0);
+        _game.Pass(0.1);
+        Assert.Equal(5.5f, loop.Transform.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Search_clouds_open_only_after_they_have_closed()
+    {
+        var clouds = new SceneObject("clouds").AddComponent<searchCloud>();
+        clouds.SearchCloudIn();
+        _game.PassInSteps(0.5);
+        clouds.SearchCloudOut();
+        Assert.False(clouds.IsSearchOver);
+        _game.PassInSteps(1);
+        Assert.True(clouds.IsSearching);
+        clouds.SearchCloudOut();
+        _game.PassInSteps(1.5);
+        Assert.False(clouds.IsSearching || clouds.IsSearchOver);
+    }
+
+    [Fact]
+    public void A_second_movement_of_a_name_ends_the_first()
+    {
+        var (thing, tweens) = (new SceneObject("thing"), ScriptTweener.GetInstance());
+        tweens.StartTweenerPostion(thing, "walk", new Vector3(10, 0, 0), 1);
+        tweens.StartTweenerPostionUI(thing, "walk", new Vector3(0, 5, 0), 0.5f);
+        _game.PassInSteps(1.2);
+        Assert.Equal(new Vector3(0, 5, 0), thing.Transform.Position);
+        Assert.False(tweens.ContainTweemerDic("walk"));
+    }
+
+    [Fact]
+    public void An_animation_plays_effects_by_their_numbers_and_things_end_by_themselves()
+    {
+        var figure = new SceneObject("figure").AddComponent<AniFxPlayEvent>();
+        var (first, second) = (new SceneObject("first"), new SceneObject("second"));
+        figure.VfxGO = [first, second];
+        figure.DisableList(1);
+        figure.DisableList(2);
+        figure.PlayList(2);
+        figure.PlayList(3);
+        Assert.Equal((false, true), (first.ActiveSelf, second.ActiveSelf));
+
+        second.AddComponent<HMFxDistory>().stayTime = 1;
+        _game.PassInSteps(0.8);
+        Assert.False(second == null);
+        _game.PassInSteps(0.4);
+        Assert.True(second == null);
+        figure.PlayList(2);
+    }
+
+    [Fact]
+    public void Equal_things_animate_differently()
+    {
+        var values = Enumerable.Range(0, 8).Select(static _ =>
+        {
+            var animator = new SceneObject("tree").AddComponent<Animator>();
+            animator.Controller = AnimatorFile.Read("""{ "parameters": { "_random": 0.0 }, "states": { "Idle": {} } }""");
+            animator.AddComponent<RandomAnimat>();
+            return animator;
+        }).ToList();
+        _game.PassInSteps(0.1);
+        Assert.True(values.ConvertAll(static animator => animator.GetFloat("_random")).Distinct().Count() > 1);
+    }
+}
