@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Vantor.Engine;
 
@@ -62,6 +63,7 @@ public static partial class SpareMemory
             _trimming = Task.Run(static async () =>
             {
                 await Task.Delay(TimeSpan.FromSeconds(_freeing));
+                SKGraphics.PurgeResourceCache(); // unpacked pictures, which the graphics card has by now
                 Ask(static () => Trim(_kept));
             });
         }
