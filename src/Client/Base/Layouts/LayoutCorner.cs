@@ -22,7 +22,7 @@ public sealed class LayoutCorner : MainCorner
     }
 
     /// <param name="Result">Why the server has refused; 0 is well.</param>
-    /// <param name="aData">The layout's slot.</param>
+    /// <param name="slot">The layout's slot.</param>
     private void On_SMT_LayoutManager_Save(int Result, int slot)
     {
         const int saved = 150071;
