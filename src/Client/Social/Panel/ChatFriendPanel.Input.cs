@@ -11,6 +11,9 @@ public sealed partial class ChatFriendPanel
 
     private ChatInputCtrl _input = null!;
 
+    /// <summary>The conversation for which the text in the field is meant.</summary>
+    private (int Channel, ulong User)? _writesTo;
+
     internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
 
     /// <summary>Characters of Chinese and its like take the room of two.</summary>
@@ -31,6 +34,16 @@ public sealed partial class ChatFriendPanel
                 _input.Clear();
             }
         });
+    }
+
+    /// <summary>What was meant for others doesn't follow the player into this conversation.</summary>
+    private void WriteIn((int Channel, ulong User) talk)
+    {
+        if (_writesTo != talk)
+        {
+            _writesTo = talk;
+            _input.Clear();
+        }
     }
 
     /// <summary>Shows the row, or why there is none.</summary>
