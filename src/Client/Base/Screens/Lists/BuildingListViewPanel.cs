@@ -107,7 +107,10 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         item.InitItem(index, Selected_BuildingDataList[index]);
     }
 
-    private void OnItemClick(int buildingId, int index)
+    private void OnItemClick(int buildingId, int index) => ShowBuilding(buildingId);
+
+    /// <summary>Opens its page above the list, which shows afterwards what has become of it.</summary>
+    public void ShowBuilding(int buildingId)
     {
         var panel = UIMgr.instance.OpenPanel<Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(buildingId);
