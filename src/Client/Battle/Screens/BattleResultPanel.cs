@@ -158,8 +158,8 @@ public sealed class BattleResultPanel : UIBase_Panel
         ShowRewards(end, kind);
         var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
-        Controls.Get("Button_Home").SetActive(!kind.IsInArena); // heroes fight alone there
-        Controls.Get("Button_Layout").SetActive(!kind.IsInArena);
+        Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // heroes alone decide it
+        Controls.Get("Button_Layout").SetActive(!kind.FightsByItself);
         Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for the words above both
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowIncome(isLive && kind.RaisesIncome && end.result == _victory);
