@@ -8,11 +8,15 @@ internal sealed partial class TeamArea
 {
     private const int _secondsToSettle = 40;
     private const int _secondsBetweenIdeas = 80;
+    private const int _secondsBetweenCalls = 900;
     private const int _secondsToAnswer = 3;
     private const int _secondsToFollow = 4;
 
     /// <summary>A monster that nobody fights alone.</summary>
     private const int _quarry = 2003;
+
+    /// <summary>When a neighbour has called for company: the hall isn't filled with the same words.</summary>
+    private long? _calledAt;
 
     private IEnumerable<PlayerState> FreeNeighbours => _server.Neighbours.All
         .Where(neighbour => _server.IsOnline(neighbour.Role.UserId) && _teams.IsOpenTo(neighbour) && _teams.Of(neighbour.Role.UserId) == null
@@ -146,6 +150,11 @@ internal sealed partial class TeamArea
             Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.Introduce(team.Captain), TeamId = team.Id });
             return;
         }
+        if (Clock.Seconds - _calledAt < _secondsBetweenCalls)
+        {
+            return;
+        }
+        _calledAt = Clock.Seconds;
         _server.Chat.Say(ChatRoom.Hall, _server.Chat.Describe(_server.Find(team.Captain)!, ChatRoom.CallAgainst(_quarry), ChatRoom.Link));
     }
 
