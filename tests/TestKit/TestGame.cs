@@ -323,10 +323,14 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>While a panel opens or closes, the game takes no touches.</summary>
+    /// <summary>While a panel opens or closes, or an answer is awaited, the game takes no touches.</summary>
     private void WaitForPanels()
     {
         const int aSecond = 30;
+        if (!HasStuckServers && UIMgr.instance != null)
+        {
+            Until(static () => !UIMgr.instance.PanelOpened<WaitingPanel>());
+        }
         for (var i = 0; i < aSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
         {
             Turn(_frame);

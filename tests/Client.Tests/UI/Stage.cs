@@ -1,6 +1,7 @@
 using GameUtils;
 using Vantor.ABManager;
 using Vantor.Controller.Loading;
+using Vantor.Net;
 using Vantor.UI.Base;
 
 namespace Vantor.Tests.UI;
@@ -28,7 +29,9 @@ internal sealed class Stage : IDisposable
             BaseCanvas.Build(new SceneObject("UICamera").AddComponent<Camera>());
         });
         Pass(_frame);
-        new SceneObject("Root").AddComponent<UIMgr>();
+        var root = new SceneObject("Root");
+        root.AddComponent<NetManager>();
+        root.AddComponent<UIMgr>();
     }
 
     public static UIMgr Panels => UIMgr.instance;
