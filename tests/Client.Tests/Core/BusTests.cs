@@ -63,25 +63,44 @@ public sealed class BusTests : IDisposable
     [Fact]
     public void A_handler_that_fails_takes_the_message_from_nobody_else()
     {
-        var errors = new List<string>();
-        void Note(LogLevel level, string text) => errors.Add(text);
         _bus.RegiesterMessage(_kind, (_, _, _) => throw new InvalidOperationException("fails"));
         _bus.RegiesterMessage(_kind, Second);
         _bus.PostMessage(_kind, 0, null);
         _bus.PostMessage(_kind, 1, null);
 
-        Log.Enabled = false;
-        Log.Written += Note;
-        _bus.DeliverPosted();
-        Log.Written -= Note;
-        Log.Enabled = true;
+        var errors = Deliver();
 
         Assert.Equal(["second", "second"], _heard);
         Assert.All(errors, error => Assert.Contains($"on {_kind}: System.InvalidOperationException: fails", error));
         Assert.Equal(2, errors.Count);
     }
 
+    [Fact]
+    public void Who_hears_a_payload_is_spared_what_is_of_another_type()
+    {
+        _bus.Listen<string>(_kind, _heard.Add);
+        _bus.PostMessage(_kind, 0, 7);
+        _bus.PostMessage(_kind, 0, "mail");
+
+        Assert.Equal([$"{_kind} came with Int32, not with String"], Deliver());
+        Assert.Equal(["mail"], _heard);
+    }
+
     public void Dispose() => _bare.Dispose();
+
+    /// <summary>Delivers what was posted.</summary>
+    /// <returns>What is logged meanwhile.</returns>
+    private List<string> Deliver()
+    {
+        var logged = new List<string>();
+        void Note(LogLevel level, string text) => logged.Add(text);
+        Log.Enabled = false;
+        Log.Written += Note;
+        _bus.DeliverPosted();
+        Log.Written -= Note;
+        Log.Enabled = true;
+        return logged;
+    }
 
     private bool First(SysMessageTypes kind, int result, object? data)
     {
