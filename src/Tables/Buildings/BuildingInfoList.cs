@@ -22,7 +22,7 @@ public sealed class BuildingInfoList
 public sealed class BuildingBaseInfo
 {
     [RowId] public int Id;
-    /// <summary>1 when the layout editor offers it.</summary>
+    /// <summary>1 when players can place it: the building list, the layout editor and the server ask this.</summary>
     public byte WhetherBuild;
     [TextId] public int NameId;
     [TextId] public int TextId;

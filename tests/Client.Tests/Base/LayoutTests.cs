@@ -1,6 +1,7 @@
 using GmMsg;
 using Vantor.Game.Map;
 using Vantor.Net;
+using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Compents;
@@ -33,7 +34,8 @@ public sealed class LayoutTests
         game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
         game.Drag("Item3", new Vector2(500, 0));
         var waiting = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
-        const int camp = 25; // the latest kinds come first
+        var camp = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
+            kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1); // the latest kinds come first
         waiting.SetContentPosByItemId(camp);
         game.Pass(1);
         Hold(game, waiting.GetItem(camp)!.Name); // tells what it is, and then places it
