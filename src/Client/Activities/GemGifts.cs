@@ -30,11 +30,11 @@ public sealed class GemGifts : MainCorner
     {
         Controls.OnClick("Button_Investigate", OnInvestigateClick);
         Controls.OnClick("Btn_AccountBindReward", OnAccountBindRewardClick);
-        this.Hear(SysMessageTypes.SMT_Guide_LinkReward, (result, _) => On_SMT_Guide_LinkReward(result));
-        this.Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) => ShowGems(Result, GlobalInfo.LinkReward2));
-        this.Hear(SysMessageTypes.SMT_Guide_BindReward, (result, _) => On_SMT_Guide_BindReward(result));
-        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, (result, _) => On_SMT_PLATE_BindStatus(result));
-        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, (result, _) => On_SMT_PLATE_BindStatus(result));
+        this.HearResult(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
+        this.HearResult(SysMessageTypes.SMT_Guide_RatingReward, static Result => ShowGems(Result, GlobalInfo.LinkReward2));
+        this.HearResult(SysMessageTypes.SMT_Guide_BindReward, On_SMT_Guide_BindReward);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus);
         PlateformInterface.GetInstance().GetPlateformInterface().RequestBindStatus();
     }
 

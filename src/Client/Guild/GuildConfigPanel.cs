@@ -36,7 +36,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         ShowMode(applications, isReview: true);
         ShowApplications();
         this.Hear(SysMessageTypes.SMT_Guild_Info, ShowApplications);
-        this.Hear(SysMessageTypes.SMT_Guild_Verify, (result, _) => On_SMT_Guild_Verify(result));
+        this.HearResult(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
         Guild.RequestGuildInfo();
     }
 

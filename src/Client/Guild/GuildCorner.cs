@@ -40,7 +40,7 @@ public sealed class GuildCorner : MainCorner
             UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId));
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, static () => GuildSys.GetInstance().RequestGuildInfo()); // the applications stand there
-        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, (result, _) => OnAnswered(result));
+        this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, OnAnswered);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
         {
             OnGuildLost();

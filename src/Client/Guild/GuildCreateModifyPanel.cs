@@ -56,8 +56,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _name.Changed.Add(_ => ShowCost());
         _shortName.Changed.Add(_ => ShowCost());
         Controls.OnClick("Btn_CreateOrModify", OnCreateOrModifyClick);
-        this.Hear(SysMessageTypes.SMT_Guild_CREATE, (result, _) => On_SMT_Guild_CREATE(result));
-        this.Hear(SysMessageTypes.SMT_Guild_ModifyInfo, (result, _) => On_SMT_Guild_ModifyInfo(result));
+        this.HearResult(SysMessageTypes.SMT_Guild_CREATE, On_SMT_Guild_CREATE);
+        this.HearResult(SysMessageTypes.SMT_Guild_ModifyInfo, On_SMT_Guild_ModifyInfo);
     }
 
     public void PrepareCreateMode()

@@ -20,7 +20,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
             MailSys.GetInstance().GuildInviteUnread = 0;
             MailSys.GetInstance().RequestMail();
         });
-        this.Hear(SysMessageTypes.SMT_Mail_List, (result, _) => On_SMT_Mail_List(result));
+        this.HearResult(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
         Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
     }

@@ -42,8 +42,8 @@ public sealed class GuildListPanel : UIBase_Panel
         InitFilters();
         Controls.OnClick("Btn_Join", OnJoinClick);
         this.Hear(SysMessageTypes.SMT_Guild_List, On_SMT_Guild_List);
-        this.Hear(SysMessageTypes.SMT_Guild_Join, (result, _) => On_SMT_Guild_Join(result));
-        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, (result, _) => On_SMT_Guild_Verify_Notice(result));
+        this.HearResult(SysMessageTypes.SMT_Guild_Join, On_SMT_Guild_Join);
+        this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
         Controls.Get("GO_Content").SetActive(false);
         Controls.Get("GO_NoList").SetActive(false);
     }

@@ -20,7 +20,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         CloseWith("Button_Close");
         _resources = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Upgrade", OnUpgradeClick);
-        this.Hear(SysMessageTypes.SMT_Guild_UpgradeLevel, (result, _) => On_SMT_Guild_UpgradeLevel(result));
+        this.HearResult(SysMessageTypes.SMT_Guild_UpgradeLevel, On_SMT_Guild_UpgradeLevel);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, Show);
         Show();
     }

@@ -129,7 +129,7 @@ public sealed class GuildViewPanel : UIBase_Panel
     {
         foreach (var kind in _results.Keys)
         {
-            this.Hear(kind, (result, _) => OnResult(kind, result));
+            this.HearResult(kind, result => OnResult(kind, result));
         }
         foreach (var kind in (SysMessageTypes[])
         [

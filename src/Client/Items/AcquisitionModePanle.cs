@@ -45,7 +45,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         };
         _ways = Controls.Get<InfiniteScrollView2>("Content");
         _ways._OnItemShow += OnItemShow;
-        this.Hear(SysMessageTypes.SMT_Item_UseRet, (result, _) => On_SMT_Item_UseRet(result));
+        this.HearResult(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
         this.Hear(SysMessageTypes.SMT_Item_SHARD_TO_CARD, () => Refresh(isUsed: true));
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
     }

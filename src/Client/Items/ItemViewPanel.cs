@@ -36,7 +36,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         tabCtrl.ItemSelectEvent += OnTabSelected;
         InitDetail();
         InitUse();
-        this.Hear(SysMessageTypes.SMT_Item_ReceiveList, (result, _) => On_SMT_Item_ReceiveList(result));
+        this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, On_SMT_Item_ReceiveList);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.Welcome(news)); // he came out of a card
     }

@@ -27,7 +27,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     {
         this.Hear<string?>(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus_Vantor);
         this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, (_, _) => CountAnswer());
-        this.Hear(SysMessageTypes.SMT_PLATE_BindVantor_Callback, (result, _) => On_SMT_PLATE_BindVantor_Callback(result));
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindVantor_Callback, On_SMT_PLATE_BindVantor_Callback);
         CloseWith("Btn_Close");
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}";
         Controls.Get<Label>("Text_Gift").Text = $"+{GlobalInfo.AccountBindingAward}";

@@ -15,9 +15,9 @@ public sealed class SwitchAccountPanel : UIBase_Info
         const int title = 678101;
         const int comment = 678102;
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        this.Hear(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, (result, _) => On_SMT_PLATE_SwitchVantor_Callback(result));
-        this.Hear(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, (result, _) => On_SMT_PLATE_SwitchFB_Callback(result));
-        this.Hear(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, (result, _) => On_SMT_PLATE_SwitchDevice_Callback(result));
+        this.HearResult(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, On_SMT_PLATE_SwitchVantor_Callback);
+        this.HearResult(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, On_SMT_PLATE_SwitchFB_Callback);
+        this.HearResult(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, On_SMT_PLATE_SwitchDevice_Callback);
         CloseWith("Btn_Close");
         Controls.Get<Label>("Text_Title").Text = Text(title);
         Controls.Get<Label>("Text_Comment").Text = Text(comment);

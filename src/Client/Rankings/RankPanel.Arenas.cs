@@ -14,7 +14,7 @@ public sealed partial class RankPanel
 
     private void HearArenas()
     {
-        this.Hear(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
+        this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowOwnArenaPlace);
     }
 
@@ -31,9 +31,9 @@ public sealed partial class RankPanel
         Arenas.RequestRanking(eRankType.ERtWorld, ArenaOf(tab));
     }
 
-    private void On_SMT_Arena_Rank(int Result, object? aData)
+    private void On_SMT_Arena_Rank(MSG_RESP_RANK_WORLD list)
     {
-        if (aData is MSG_RESP_RANK_WORLD list && ViewOf<RankPanel_ArenaView>((int)list.ArenaType + Showdown) is var view && view != null)
+        if (ViewOf<RankPanel_ArenaView>((int)list.ArenaType + Showdown) is var view && view != null)
         {
             view.InitRankItem(list, PlayerSys.GetInstance().GetPlayerData()._RankArenaRefreshTime);
         }

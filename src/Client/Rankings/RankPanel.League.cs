@@ -28,8 +28,8 @@ public sealed partial class RankPanel
 
     private void HearLeague()
     {
-        this.Hear(SysMessageTypes.SMT_RankList_GroupList, On_SMT_RankList_GroupList);
-        this.Hear(SysMessageTypes.SMT_RankList_Reward, (result, _) => On_SMT_RankList_Reward((RankRetCode)result));
+        this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, On_SMT_RankList_GroupList);
+        this.HearResult(SysMessageTypes.SMT_RankList_Reward, result => On_SMT_RankList_Reward((RankRetCode)result));
     }
 
     private RankPanel_HundredView CreateLeague()
@@ -42,11 +42,11 @@ public sealed partial class RankPanel
     /// <param name="start">The first place, from 0.</param>
     private static void OnRefreshDataEvent(int start) => RankListSys.GetInstance().RequestGroupList((uint)start, (uint)start + _page - 1);
 
-    private void On_SMT_RankList_GroupList(int Result, object? aData)
+    private void On_SMT_RankList_GroupList(int Result, MSG_RESP_RANK_GROUP_LOAD list)
     {
         const int refreshesIn = 339008;
         var view = ViewOf<RankPanel_HundredView>(League);
-        if (Result != 0 || aData is not MSG_RESP_RANK_GROUP_LOAD list || view == null)
+        if (Result != 0 || view == null)
         {
             return;
         }

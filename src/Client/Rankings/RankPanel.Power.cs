@@ -15,8 +15,8 @@ public sealed partial class RankPanel
 
     private void HearPower()
     {
-        this.Hear(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
-        this.Hear(SysMessageTypes.SMT_RankList_TopGuild, On_SMT_RankList_TopGuild);
+        this.Hear<MSG_RESP_RANK_TOP_PLAYERS_LOAD>(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
+        this.Hear<MSG_RESP_RANK_TOP_GUILD_LOAD>(SysMessageTypes.SMT_RankList_TopGuild, On_SMT_RankList_TopGuild);
         this.Hear(SysMessageTypes.SMT_Guild_CREATE, SetTopMySelfAreaShowHide);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnRankPanel, ReturnFromGuild);
     }
@@ -60,9 +60,9 @@ public sealed partial class RankPanel
         RankListSys.GetInstance().RequestTopGuild(global, (uint)start, (uint)start + _page - 1, language);
     }
 
-    private void On_SMT_RankList_TopList(int Result, object? aData)
+    private void On_SMT_RankList_TopList(int Result, MSG_RESP_RANK_TOP_PLAYERS_LOAD list)
     {
-        if (Result == 0 && aData is MSG_RESP_RANK_TOP_PLAYERS_LOAD list && ViewOf<RankPanel_PlayerView>(Players) is var view && view != null)
+        if (Result == 0 && ViewOf<RankPanel_PlayerView>(Players) is var view && view != null)
         {
             if (list.RankList.Count == 0)
             {
@@ -76,9 +76,9 @@ public sealed partial class RankPanel
         }
     }
 
-    private void On_SMT_RankList_TopGuild(int Result, object? aData)
+    private void On_SMT_RankList_TopGuild(int Result, MSG_RESP_RANK_TOP_GUILD_LOAD list)
     {
-        if (Result == 0 && aData is MSG_RESP_RANK_TOP_GUILD_LOAD list && ViewOf<RankPanel_GuildView>(Guilds) is var view && view != null)
+        if (Result == 0 && ViewOf<RankPanel_GuildView>(Guilds) is var view && view != null)
         {
             if (list.RankList.Count == 0)
             {

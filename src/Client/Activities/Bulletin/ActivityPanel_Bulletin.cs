@@ -23,7 +23,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Content_Tab._OnGetItem += static (tab, _) => tab.GetComponent<ActivityPanel_Bulletin_Tab>();
         Controls.OnClick("Button_Reward", OnClick);
         HearWhileShown(SysMessageTypes.SMT_Activity_Bulletin_Load, Show);
-        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, (result, _) => On_SMT_Activity_Bulletin_Reward(result));
+        this.HearResult(SysMessageTypes.SMT_Activity_Bulletin_Reward, On_SMT_Activity_Bulletin_Reward);
     }
 
     private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) => RewardCells.Of(notice.Item, notice.Res);

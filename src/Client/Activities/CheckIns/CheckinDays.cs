@@ -26,7 +26,7 @@ public sealed class CheckinDays : CheckinBoard
         _exReward.ExplainOnClick();
         Controls.OnClick("Btn_ExItem", () => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id));
         HearWhileShown(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
-        this.Hear(SysMessageTypes.SMT_Activity_GetAccumulateRewards, (result, _) => On_SMT_Activity_GetAccumulateRewards(result));
+        this.HearResult(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
     }
 
     protected override void Show()

@@ -66,10 +66,10 @@ public sealed class SevenAcitivity : ActivityBase
 
         HearWhileShown(SysMessageTypes.SMT_Quset_Refresh, ShowQuests);
         HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
-        this.Hear(SysMessageTypes.SMT_Activity_SevenQuestGift, (result, _) => On_SMT_Activity_SevenQuestGift(result));
+        this.HearResult(SysMessageTypes.SMT_Activity_SevenQuestGift, On_SMT_Activity_SevenQuestGift);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
-        this.Hear(SysMessageTypes.SMT_Activity_OnLineReward, (result, _) => On_SMT_Activity_OnLineReward(result));
+        this.HearResult(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
     }
 
     /// <summary>Goes to today.</summary>

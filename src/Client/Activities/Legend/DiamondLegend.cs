@@ -62,7 +62,7 @@ public sealed class DiamondLegend : ActivityBase
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns rest while the game sleeps
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => OnAnswer(result));
         HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => On_SMT_Activity_DiamondLegend_VisitResult(result));
-        this.Hear(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, (result, _) => On_SMT_Activity_DiamondLegend_ExchangeResult(result));
+        this.HearResult(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
     }
 
     protected override void Show()

@@ -24,7 +24,7 @@ public sealed class FirstCharge : ActivityBase
         Controls.OnClick("Button_GoTo", OnButtonGoToClick);
         HearWhileShown(SysMessageTypes.SMT_Activity_FirstCharge, Show);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
-        this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, (result, _) => On_SMT_Activity_GetFirstCharge(result));
+        this.HearResult(SysMessageTypes.SMT_Activity_GetFirstCharge, On_SMT_Activity_GetFirstCharge);
     }
 
     protected override void Show()

@@ -32,7 +32,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, Show);
-        this.Hear(SysMessageTypes.SMT_Plunder_Season_Join_Result, (result, _) => OnJoined(result));
+        this.HearResult(SysMessageTypes.SMT_Plunder_Season_Join_Result, OnJoined);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         Season.RequestReward();
         ArenaSys.GetInstance().RequestRanking(ArenaMsg.eRankType.ERtSelf, ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);

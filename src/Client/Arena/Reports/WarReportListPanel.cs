@@ -22,7 +22,7 @@ public sealed class WarReportListPanel : UIBase_Input
         CloseWith("Btn_Close");
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += ReportListContentOnItemShow;
         this.Hear(SysMessageTypes.SMT_Mail_List, () => ShowWailList(WarReports.SortWarMail(MailSys.GetInstance().GetMailList()?.MailData)));
-        this.Hear(SysMessageTypes.SMT_Mail_Action, static (result, _) =>
+        this.HearResult(SysMessageTypes.SMT_Mail_Action, static result =>
         {
             if (result == 0)
             {

@@ -73,7 +73,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
         Controls.OnClick("Button_BeginChallenge", ChooseOpponent);
 
-        this.Hear(SysMessageTypes.SMT_Arena_Match, static (result, _) => TellRefusal(result));
+        this.HearResult(SysMessageTypes.SMT_Arena_Match, TellRefusal);
         this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, KeepOpponents);

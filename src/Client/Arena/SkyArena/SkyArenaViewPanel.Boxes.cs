@@ -19,7 +19,7 @@ public sealed partial class SkyArenaViewPanel
         {
             UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(item, contents.ItemData, contents.ResourceData);
         });
-        this.Hear(SysMessageTypes.SMT_CrossDay, (seconds, _) =>
+        this.HearResult(SysMessageTypes.SMT_CrossDay, seconds =>
         {
             if (seconds == SysMgr.NewDayBegins)
             {

@@ -44,9 +44,9 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         {
             Controls.Get($"GO_Card{kind}").AddComponent<SkyArena_CardItem>().Init(kind);
         }
-        this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, (result, _) => On_SMT_RewardBar_Refresh(result));
+        this.HearResult(SysMessageTypes.SMT_RewardBar_Refresh, On_SMT_RewardBar_Refresh);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, () => On_SMT_RewardBar_Refresh(_isDone));
-        this.Hear(SysMessageTypes.SMT_RewardBar_SpeedUp, (result, _) => On_SMT_RewardBar_SpeedUp(result));
+        this.HearResult(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
         _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena);
         _adverts.OnAdCloseEvent += OnAdClose;
     }

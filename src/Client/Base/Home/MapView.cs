@@ -175,7 +175,7 @@ public sealed partial class MapView : MapBase
     {
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMap_Enter);
-        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, (result, _) => On_SMT_WorldMap_Exit(result));
+        this.HearResult(SysMessageTypes.SMT_WorldMap_Exit, On_SMT_WorldMap_Exit);
     }
 
     protected override void Destroyed() => UnRegisterSysMessageCallback();

@@ -8,8 +8,8 @@ public sealed class LayoutCorner : MainCorner
     protected override void Created()
     {
         this.Hear<int>(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, (result, _) => On_SMT_LayoutManager_Change(result));
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Use, (result, _) => On_SMT_LayoutManager_Change(result));
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Change);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Change);
     }
 
     /// <summary>Also when the list of layouts has closed meanwhile, because a battle begins.</summary>

@@ -47,12 +47,12 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     public override void OnCreate()
     {
         NeedPanelBase = false;
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Remove, (result, _) => On_SMT_LayoutManager_Remove(result));
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Garrision, (result, _) => On_SMT_LayoutManager_Garrision(result));
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Remove, On_SMT_LayoutManager_Remove);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Garrision, On_SMT_LayoutManager_Garrision);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady_Before, On_SMT_Arena_MatchReady_Before);
         this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind2, On_SMT_Hero_UnBind2);
         this.Hear<int>(SysMessageTypes.SMT_Hero_Bind2, On_SMT_Hero_Bind2);
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Save, (result, _) => On_SMT_LayoutManager_Save(result));
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
 
         Controls.OnClick("Btn_Close", OnBtn_CloseClick);
         Controls.OnClick("Button_RemoveAll", OnButton_RemoveAllClick);

@@ -36,9 +36,9 @@ public sealed partial class LayoutManagerList : UIBase_Panel
 
     public override void OnCreate()
     {
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Use, (result, _) => On_SMT_LayoutManager_Use(result));
-        this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, (result, _) => On_SMT_LayoutManager_Copy(result));
-        this.Hear(SysMessageTypes.SMT_LayoutManager_RefreshShot, (result, _) => On_SMT_LayoutManager_RefreshShot(result));
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Use);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_RefreshShot, On_SMT_LayoutManager_RefreshShot);
         this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
         this.Hear(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
         LayoutManagerSys.GetInstance().SaveLayoutShot(SelfSceneController.GetInstance().GetLayoutShot(), CurSlot);

@@ -58,7 +58,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         aRewardItem = Controls.Get("GoodsItem").AddComponent<GoodsItem>();
         aRewardItem.OnItemClickEvent += (_, _) => OnRewardItemClick();
         Controls.OnClick("Btn_Claim", OnRewardItemClick);
-        this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, (result, _) => OnRewarded(result));
+        this.HearResult(SysMessageTypes.SMT_Guide_FunctionOpenReward, OnRewarded);
     }
 
     internal static Sprite? PictureOf(int feature) => UIResourcesMgr_Base.GetIconFromPath("UI/Account/FunctionNoticePanel/Sprite/Function/", $"F{feature}.png");

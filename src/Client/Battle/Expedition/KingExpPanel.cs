@@ -66,7 +66,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenFastReward);
         Controls.OnClick("Button_Against", static () => UIMgr.instance.OpenPanel<BossListPanel>());
-        this.Hear(SysMessageTypes.SMT_BossRuch_Close, (boss, _) => Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss)));
+        this.HearResult(SysMessageTypes.SMT_BossRuch_Close, boss => Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss)));
         this.Hear<int>(SysMessageTypes.SMT_KingExpedtion_GetBossClick, ShowStage);
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, SkinObject.SetActive);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);

@@ -14,7 +14,10 @@ public static class Hearing
 
     public static void Hear(this Component listener, SysMessageTypes kind, Action handler) => listener.Hear(kind, (_, _) => handler());
 
-    /// <summary>The same for the payload that the kind carries.</summary>
+    /// <summary>For whoever needs only the result: <c>this.HearResult(SysMessageTypes.SMT_Mail_Action, TellWhetherDone)</c>.</summary>
+    public static void HearResult(this Component listener, SysMessageTypes kind, Action<int> handler) => listener.Hear(kind, (result, _) => handler(result));
+
+    /// <summary>For the payload that the kind carries.</summary>
     public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<int, T> handler) => listener.Hear(kind, Reading(kind, handler));
 
     public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<T> handler) =>

@@ -51,7 +51,7 @@ public enum SysMessageTypes
     SMT_CompleteBuilding = 8,
     [Carries(typeof(int), As = "the building's own id")]
     SMT_StartMoveBuilding = 9,
-    [Carries(typeof(SM_AddBuilding))]
+    [Carries(typeof(SM_AddBuilding), Result = "0 when it fits there")]
     SMT_MoveBuilding = 10,
     SMT_ModifyBuilding = 11,
     SMT_DelBuilding = 12,
@@ -67,6 +67,7 @@ public enum SysMessageTypes
     SMT_OverMoveBuilding = 17,
     [Carries(typeof(int), As = "always 0")]
     SMT_BuildingButtonClosed = 18,
+    [Carries(Result = "1 to dim the screen, 0 to end that")]
     SMT_SetMainShadeBaseVisible = 19,
     [Carries(typeof(int), As = "the result once more", MayBeNull = true, Result = "1 to hide the buttons, 0 to show them")]
     SMT_PlayMoveBuildingUIAnimation = 20,
@@ -81,12 +82,13 @@ public enum SysMessageTypes
     [Carries(typeof(int), As = "always 0")]
     SMT_LodingOver = 26,
     SMT_OpenSoliderPanel = 27,
+    [Carries(Result = "the barracks' own id, -1 without any")]
     SMT_OpenSoliderGarrisonPanel = 28,
     [Carries(Result = "the building's own id")]
     SMT_OpenGarrisonPanel = 29,
     [Carries(typeof(Action<int, bool>), Result = "the dialogue's row")]
     SMT_OpenNpcDialoguePanel = 30,
-    [Carries(typeof(GuideInfo), Result = "what the condition found")]
+    [Carries(typeof(GuideInfo), Result = "1 when the player had left in the middle of it")]
     SMT_OpenGuide = 31,
     [Carries(typeof(int), As = "the page that opens first", MayBeNull = true, Result = "the feature, a FunctionOpenType")]
     SMT_OpenFunction = 32,
@@ -94,6 +96,7 @@ public enum SysMessageTypes
     SMT_CloseBuildingButton = 34,
     [Carries(typeof(InletType))]
     SMT_CloseBattleInletPanel = 35,
+    [Carries(Result = "1 to show it")]
     SMT_Building_ShowCreateBuildingPanel = 36,
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_Building_RefreshBuildingInfo = 37,
@@ -107,12 +110,12 @@ public enum SysMessageTypes
     SMT_Building_RefreshQueue = 42,
     [Carries(typeof(short), As = "the new level", Result = "the building's row")]
     SMT_Building_UpgradeOver = 43,
-    [Carries(Result = "what changed: BuildingCanUpdate")]
+    [Carries(Result = "1 when a building can rise")]
     SMT_Builidng_RefreshBuildinStatus = 44,
     SMT_Builidng_CloseResourceTip = 45,
     SMT_Building_UpgradeRank = 46,
     SMT_Building_LevelUp = 47,
-    [Carries(Result = "the building's row")]
+    [Carries(Result = "the building's row, 0 when the server has answered")]
     SMT_Builidng_DelBuilding = 48,
     [Carries(typeof(MSG_RESP_NEW_UNLOCK_BUILD))]
     SMT_Building_NewUnLock = 49,
@@ -144,7 +147,7 @@ public enum SysMessageTypes
     SMT_QueryPlayerInfo = 66,
     SMT_LootDefenseTime = 67,
     SMT_CancelLootDefenseTime = 68,
-    [Carries(Result = "the skin's row")]
+    [Carries(Result = "the skin's row, 0 when it has run out")]
     SMT_PlayerSkinIdUpdate = 69,
     [Carries(typeof(ST_ACCOUNT_ATTR))]
     SMT_PlayerActiveSkin = 70,
@@ -164,7 +167,7 @@ public enum SysMessageTypes
     SMT_GuildViewReturnMailList = 78,
     SMT_GuildViewReturnRankPanel = 79,
     SMT_ConfirmCloseMatchPanel = 80,
-    [Carries(typeof(bool), As = "whether the guild can still rise")]
+    [Carries(typeof(bool), As = "whether the dot may stay")]
     SMT_GuildView_HideUpdateRedPoint = 81,
     [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_Enter = 82,
@@ -181,28 +184,28 @@ public enum SysMessageTypes
     SMT_WorldMap_SelfPlayer_Refreh = 90,
     [Carries(typeof(LordMonsterInfoData))]
     SMT_WorldMap_GetLordMonsterInfoResp = 91,
-    [Carries(typeof(int), As = "the button that stays, 0 for none", Result = "1 when it is shown")]
+    [Carries(typeof(int), As = "the row of the monster or person to whom a jump has led, else 0", Result = "1 when it is shown")]
     SMT_WorldMap_ShowFunctionUI = 92,
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
     [Carries(typeof(ulong), When = 1, As = "who takes his invitation back, none for all", MayBeNull = true)]
     SMT_WorldMap_TeamInviter = 93,
-    [Carries(typeof(MSG_MAP_TEAM_REASON), Result = "1 when it was refused")]
+    [Carries(typeof(MSG_MAP_TEAM_REASON), Result = "0 when the player has founded it, 1 when the server tells who is in it")]
     SMT_WorldMap_TeamCreate = 94,
     [Carries(typeof(SimpleMemberInfo), Result = "the reason times 1,000, and the event")]
     SMT_WorldMap_TeamChangeEvent = 95,
-    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
+    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "2 when nobody applies any more")]
     [Carries(typeof(ulong), When = 1, As = "who applies no more")]
     [Carries(typeof(ulong), When = 3, As = "who has a team by now")]
     SMT_WorldMap_TeamApplication = 96,
     SMT_WorldMap_TeamInviteFollow = 97,
     SMT_WorldMap_TeamExit = 98,
-    [Carries(typeof(ulong), As = "the member's id")]
+    [Carries(typeof(ulong), As = "the member's id", Result = "0 when he joins the line, 1 when he leaves it")]
     SMT_WorldMap_TeamSnakeEvent = 99,
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO))]
     SMT_WorldMap_GetPlayerInfoResp = 100,
     [Carries(Result = "1 when duels are open")]
     SMT_WorldMap_SetPvpState = 101,
-    [Carries(typeof(ulong), As = "the lord's id", Result = "0 when it was defeated, 1 when it left")]
+    [Carries(typeof(ulong), As = "the lord's id")]
     SMT_WorldMap_LordMonsterDeath = 102,
     [Carries(typeof(MainMapSys.SimpleMonsterData))]
     SMT_WorldMap_LordMonsterAppear = 103,
@@ -219,30 +222,30 @@ public enum SysMessageTypes
     SMT_Magic_UpgradeImmediate = 111,
     SMT_Magic_Cast = 112,
     SMT_Magic_Cancel = 113,
-    [Carries(typeof(int), As = "the hero's own id")]
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_Hero_Bind = 114,
-    [Carries(typeof(int), As = "the hero's own id")]
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_Hero_UnBind = 115,
-    [Carries(typeof(int), As = "the building's own id", Result = "the hero's own id")]
+    [Carries(typeof(int), As = "the building's own id", Result = "the hero's row")]
     SMT_Hero_Bind2 = 116,
-    [Carries(typeof(int), As = "the building's own id", Result = "the hero's own id")]
+    [Carries(typeof(int), As = "the building's own id", Result = "the hero's row")]
     SMT_Hero_UnBind2 = 117,
     [Carries(typeof(MSG_NOTICE_ADD_HERO), When = 0, MayBeNull = true)]
-    [Carries(typeof(int), When = 1, MayBeNull = true)]
+    [Carries(typeof(int), When = 1, As = "who has left, none for several", MayBeNull = true)]
     SMT_Hero_Refresh = 118,
     SMT_Hero_New = 119,
-    [Carries(typeof(int), As = "the hero's own id")]
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_Hero_UpgradeLevel = 120,
-    [Carries(typeof(int), As = "the hero's own id")]
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_Hero_UpgradeStar = 121,
-    [Carries(typeof(int), As = "the hero's own id")]
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_Hero_ResetLevel = 122,
     SMT_Hero_SOUL = 123,
     [Carries(typeof(MSG_RESP_BREAK_LEVEL))]
     SMT_Hero_Break = 124,
     [Carries(Result = "the hero's row")]
     SMT_Hero_Reward = 125,
-    [Carries(typeof(int), As = "the hero's own id")]
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_HeroSync_Put = 126,
     SMT_HeroSync_Remove = 127,
     SMT_HeroSync_Reset = 128,
@@ -255,26 +258,26 @@ public enum SysMessageTypes
     [Carries(Result = "1 when a level has risen")]
     SMT_HeroMap_Refresh = 133,
     SMT_HeroMap_ALL_Upgrade = 134,
-    [Carries(typeof(int), As = "the hero's own id")]
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_Rune_Refresh = 135,
-    [Carries(typeof(int), As = "the hero's own id")]
+    [Carries(typeof(int), As = "the hero's row")]
     SMT_Rune_Draw = 136,
     SMT_HeroEquip_Load = 137,
     SMT_HeroEquip_Change = 138,
-    [Carries(Result = "the reply's code and the slot")]
+    [Carries(Result = "the slot, or the reply's code below 0")]
     SMT_HeroEquip_Dress = 139,
-    [Carries(Result = "the reply's code and the slot")]
+    [Carries(Result = "the slot, or the reply's code below 0")]
     SMT_HeroEquip_UnDress = 140,
-    [Carries(Result = "the reply's code and the slot")]
+    [Carries(Result = "the slot, or the reply's code below 0")]
     SMT_HeroEquip_Enhance = 141,
     SMT_Battle_InitialReady = 142,
     [Carries(typeof(BattleMessageEnum.OnCardCDOver))]
     SMT_Battle_CardCDOver = 143,
-    [Carries(typeof(Comp_DataMgr), Result = "the message's eResult")]
+    [Carries(typeof(Comp_DataMgr), Result = "always 1")]
     SMT_Battle_Open_Pnl_SelectOpponent = 144,
     [Carries(typeof(int), As = "always 0")]
     SMT_Battle_Open_Pnl_BattleUI = 145,
-    [Carries(typeof(int), As = "the battle's end once more", Result = "the battle's end")]
+    [Carries(typeof(int), As = "the result once more", Result = "1 for a victory")]
     SMT_Battle_ShowBattleResult = 146,
     SMT_PlunderBattleEnd = 147,
     SMT_HomeLandDefenseBack = 148,
@@ -296,64 +299,64 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_NOTICE_ARENA_MATCH_READY))]
     SMT_RealTimeArena_MatchData = 163,
     SMT_RealTimeArena_LoadOver = 164,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_CREATE = 165,
-    [Carries(typeof(int), As = "0", Result = "0 when more can be loaded")]
+    [Carries(typeof(int), As = "always 0", Result = "0 when more can be loaded")]
     SMT_Guild_List = 166,
     [Carries(typeof(MSG_RESP_APPLY_JOIN_GUILD))]
     SMT_Guild_Join = 167,
-    [Carries(typeof(string), As = "the guild's name")]
+    [Carries(typeof(string), As = "who applies")]
     SMT_Guild_Join_Notice = 168,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Verify = 169,
-    [Carries(typeof(int), As = "0", Result = "0 when accepted")]
+    [Carries(typeof(int), As = "always 0", Result = "0 when accepted")]
     SMT_Guild_Verify_Notice = 170,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Invite = 171,
     [Carries(typeof(MSG_NOTICE_INVITATION))]
     SMT_Guild_Invite_Notice = 172,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Invite_Verify = 173,
     [Carries(typeof(MSG_NOTICE_INVITATION_RESULT))]
     SMT_Guild_Invite_Verify_Notice = 174,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Exit = 175,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Info = 176,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_MemberList = 177,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_ModifyInfo = 178,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Log = 179,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Modify_Notice = 180,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_ModifyRank = 181,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_TransferMaster = 182,
     [Carries(typeof(ulong), As = "the member's id")]
     SMT_Guild_TransferMasterConfirm = 183,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_ModifyRankName = 184,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_UpgradeLevel = 185,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_RemoveMember = 186,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_RemoveMember_Notice = 187,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Dissolve = 188,
-    [Carries(typeof(int), As = "0", Result = "the new rank")]
+    [Carries(typeof(int), As = "always 0", Result = "the new rank")]
     SMT_Guild_ModifyRank_Notice = 189,
     [Carries(typeof(MSG_RESP_GUILD_SUMMARY))]
     SMT_Guild_Summary_Notice = 190,
     SMT_Guild_BeginInviteCD = 191,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_Get = 192,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_UseLayout = 193,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_SaveLayout = 194,
     [Carries(typeof(int), As = "the building's own id")]
     SMT_GuildBuilding_UpgradeCancel = 195,
@@ -361,9 +364,9 @@ public enum SysMessageTypes
     SMT_GuildBuilding_CreateMove = 196,
     [Carries(typeof(int), As = "the building's own id")]
     SMT_GuildBuilding_StartMove = 197,
-    [Carries(typeof(SM_AddBuilding))]
+    [Carries(typeof(SM_AddBuilding), Result = "0 when it fits there")]
     SMT_GuildBuilding_Move = 198,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_CreateTerritory = 199,
     SMT_GuildBuilding_UnCreate = 200,
     [Carries(typeof(int), As = "the building's own id", Result = "0 while a finger rests on it")]
@@ -376,9 +379,9 @@ public enum SysMessageTypes
     SMT_GuildBuilding_ShowCreateBuildingPanel = 204,
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_GuildBuilding_RefreshBuildingInfo = 205,
-    [Carries(typeof(int), As = "0")]
+    [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_LockEdit = 206,
-    [Carries(typeof(int), As = "0", Result = "the layout")]
+    [Carries(typeof(int), As = "always 0", Result = "the layout")]
     SMT_GuildBuilding_ShowLayout = 207,
     SMT_GuildTech_Load = 208,
     SMT_GuildTech_Notice = 209,
@@ -402,7 +405,7 @@ public enum SysMessageTypes
     SMT_GuildQuest_BossRank = 219,
     [Carries(typeof(MSG_RESP_GBOSS_REWARDS))]
     SMT_GuildQuest_GBossReward = 220,
-    [Carries(typeof(bool), As = "whether more bosses wait")]
+    [Carries(typeof(bool), As = "whether a boss or a reward waits")]
     SMT_GuildQuest_GBossState = 221,
     [Carries(typeof(bool), As = "whether another card waits")]
     SMT_GuildQuest_DivinationState = 222,
@@ -430,7 +433,7 @@ public enum SysMessageTypes
     SMT_Item_RefreshItemList = 239,
     SMT_Item_NoticeBagShowRedPoint = 240,
     [Carries(typeof(MSG_RESP_USE_ITEM))]
-    [Carries(typeof(int))]
+    [Carries(typeof(int), As = "always 0, for fragments that become a hero")]
     SMT_Item_UseRet = 241,
     [Carries(typeof(MSG_NOTICE_CARD_TO_SHARD))]
     SMT_Item_Decompose = 242,
@@ -447,7 +450,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT))]
     SMT_KingExpedtion_Result = 249,
     SMT_KingExpedtion_Result2 = 250,
-    [Carries(typeof(int), As = "the stage", Result = "the battle's end")]
+    [Carries(typeof(int), As = "the stage", Result = "1 for a victory")]
     SMT_KingExpedtion_Result3 = 251,
     SMT_KingExpedtion_StageChanged = 252,
     [Carries(typeof(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD))]
@@ -458,7 +461,7 @@ public enum SysMessageTypes
     SMT_KingExpedtion_ClosePanel = 256,
     SMT_KingExpedtion_BattleId = 257,
     SMT_KingExpedtion_CreateChallengeUI = 258,
-    [Carries(typeof(int), As = "the stage")]
+    [Carries(typeof(int), As = "the stage, -1 for none")]
     SMT_KingExpedtion_GetBossClick = 259,
     [Carries(typeof(bool), As = "whether it is shown")]
     SMT_KingExpedtion_UIShowControl = 260,
@@ -527,7 +530,7 @@ public enum SysMessageTypes
     SMT_Friend_ListChanged = 297,
     [Carries(Result = "0 added, 1 removed")]
     SMT_Friend_BlacklistChanged = 298,
-    [Carries(Result = "0 added, 1 removed, 2 cleared")]
+    [Carries(Result = "0 added, 1 removed, -1 cleared")]
     SMT_Friend_ApplyChanged = 299,
     SMT_Friend_SearchResult = 300,
     SMT_Friend_PointStateChanged = 301,
@@ -559,7 +562,7 @@ public enum SysMessageTypes
     SMT_Arena_RefreshUIView = 317,
     [Carries(typeof(MSG_RESP_REFRESH_MATCH_DATA))]
     SMT_Arena_RefreshMatchData = 318,
-    [Carries(Result = "the season's state")]
+    [Carries(Result = "1 when the reward box is full")]
     SMT_Arena_ShowFlag = 319,
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
@@ -580,7 +583,6 @@ public enum SysMessageTypes
     SMT_HeroCard_Reward = 331,
     SMT_HeroCard_ResultContinue = 332,
     SMT_HeroCard_ShowResult = 333,
-    [Carries(Result = "the reply's code")]
     SMT_Visitor_Show = 334,
     [Carries(typeof(int), As = "the soldier's row")]
     SMT_Solider_UpgradeStar = 335,
@@ -600,7 +602,7 @@ public enum SysMessageTypes
     SMT_Mail_NoticeGlobalMail = 345,
     SMT_Mail_HasNewGuildInvite = 346,
     SMT_LOADING_ERROR = 347,
-    [Carries(Result = "how reading it went")]
+    [Carries(Result = "0 when it was read, 1 when it is missing, 2 when nobody can read it")]
     SMT_LOADING_APPConfig = 348,
     SMT_LOADING_GETUSERID_ERROR = 349,
     [Carries(typeof(string), As = "the account's name, or the failure's code", MayBeNull = true, Result = "1 when an account is bound, -1 when asking failed")]
@@ -643,17 +645,17 @@ public enum SysMessageTypes
     SMT_Guide_OpenPanel = 372,
     [Carries(typeof(string), As = "the panel's name")]
     SMT_Guide_ClosePanel = 373,
-    [Carries(typeof(BattleMessageEnum.InitialOver), Result = "the reply's code")]
+    [Carries(typeof(BattleMessageEnum.InitialOver))]
     SMT_Enter_Battle_InitialOver = 374,
     SMT_Guide_LinkReward = 375,
     SMT_Guide_RatingReward = 376,
-    [Carries(Result = "1 when it is only told, not given")]
+    [Carries(Result = "the reply's code, -1 when the server only tells what the player has had")]
     SMT_Guide_BindReward = 377,
     [Carries(Result = "the feature's row")]
     SMT_Guide_FunctionOpenReward = 378,
     [Carries(typeof(int), As = "always 0")]
     SMT_Guide_OpenPanel_HeroList = 379,
-    [Carries(Result = "where the guide leads")]
+    [Carries(Result = "the guide's row")]
     SMT_Guide_StartGuide = 380,
     [Carries(typeof(bool), As = "whether the step has just begun", Result = "the menu's icon")]
     SMT_Guide_OpenMenu = 381,
@@ -768,9 +770,9 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_RESP_ACTIVITY_GET_CARD_REWARD), MayBeNull = true)]
     SMT_DailyCycleCard_Refresh = 445,
     SMT_DailyCycleCard_Reward = 446,
-    [Carries(Result = "the push's code")]
+    [Carries(Result = "the pass, a BattlePassType")]
     SMT_BattlePass_Refresh = 447,
-    [Carries(typeof(MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD), MayBeNull = true)]
+    [Carries(typeof(MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD), MayBeNull = true, Result = "the pass, a BattlePassType")]
     [Carries(typeof(MSG_REQUEST_REWARD_TOKEN_GET_REWARD), MayBeNull = true)]
     [Carries(typeof(MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD), MayBeNull = true)]
     SMT_BattlePass_GetReward = 448,

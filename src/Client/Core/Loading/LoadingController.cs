@@ -52,7 +52,7 @@ public sealed class LoadingController : Component
         AddLoadingTask(new Loading_GameData(), 5);
         AddLoadingTask(new Loading_WorldMapData(), 0); // too short to count
         AddLoadingTask(new Loading_ConServer(), 20);
-        this.Hear(SysMessageTypes.SMT_UpdateLoadOver, (result, _) => On_SMT_UpdateLoadOver(result));
+        this.HearResult(SysMessageTypes.SMT_UpdateLoadOver, On_SMT_UpdateLoadOver);
         Reload();
     }
 

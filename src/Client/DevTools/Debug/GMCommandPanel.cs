@@ -24,7 +24,7 @@ public sealed class GMCommandPanel : UIBase_Tips
         dropdown_commandDrop = Controls.Get<Dropdown>("InputDropdown");
         InitItem(Settings.GetText(_history));
         dropdown_commandDrop.Chosen.Add(entry => GMCommandInputField.Text = dropdown_commandDrop.Options[entry]);
-        this.Hear(SysMessageTypes.SMT_GMCommand_Return, On_SMT_GMCommand_Return);
+        this.HearResult(SysMessageTypes.SMT_GMCommand_Return, On_SMT_GMCommand_Return);
     }
 
     private void InitItem(string history)
@@ -35,7 +35,7 @@ public sealed class GMCommandPanel : UIBase_Tips
         }
     }
 
-    private void On_SMT_GMCommand_Return(int result, object? data)
+    private void On_SMT_GMCommand_Return(int result)
     {
         if (result != 0)
         {

@@ -17,7 +17,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.GetInstance().GetUserId(), true, guildData.GuildServerId));
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
-        this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, (result, _) => On_SMT_Guild_Invite_Verify(result));
+        this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
     }
 
     /// <summary>Asks what the player may know of the guild, and shows it as soon as it has come.</summary>

@@ -31,9 +31,9 @@ public sealed class InviteListPanel : UIBase_Panel
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
-        this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, (result, _) => On_SMT_Guild_Invite_Verify(result));
+        this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
         this.Hear(SysMessageTypes.SMT_Mail_List, ShowInvitations);
-        this.Hear(SysMessageTypes.SMT_Mail_Action, static (Result, _) =>
+        this.HearResult(SysMessageTypes.SMT_Mail_Action, static Result =>
         {
             if (Result == 0)
             {

@@ -20,7 +20,7 @@ public sealed class TechPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        this.Hear(SysMessageTypes.SMT_GuildTech_Load, (result, _) => On_SMT_GuildTech_Load(result));
+        this.HearResult(SysMessageTypes.SMT_GuildTech_Load, On_SMT_GuildTech_Load);
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Get, Show);

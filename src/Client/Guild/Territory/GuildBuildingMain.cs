@@ -40,9 +40,9 @@ public sealed class GuildBuildingMain : UIBase_Main
 
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowGuild);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowGuild);
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowLayout, (result, _) => On_SMT_GuildBuilding_ShowLayout(result));
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, (result, _) => On_SMT_GuildBuilding_ShowCreateBuildingPanel(result));
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
+        this.HearResult(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
+        this.HearResult(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, On_SMT_GuildBuilding_ShowCreateBuildingPanel);
+        this.HearResult(SysMessageTypes.SMT_GuildBuilding_CreateMove, Result => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
         this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_UnCheck, On_SMT_GuildBuilding_UnCheck);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());

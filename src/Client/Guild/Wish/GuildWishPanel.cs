@@ -71,9 +71,9 @@ public sealed class GuildWishPanel : UIBase_Panel
         {
             this.Hear(kind, ShowWishes);
         }
-        this.Hear(SysMessageTypes.SMT_GuildWish_Like_Result, (result, _) => ShowAward(result));
-        this.Hear(SysMessageTypes.SMT_GuildWish_Gift_Result, (result, _) => ShowAward(result));
-        this.Hear(SysMessageTypes.SMT_GuildWish_Publish_Result, (result, _) =>
+        this.HearResult(SysMessageTypes.SMT_GuildWish_Like_Result, ShowAward);
+        this.HearResult(SysMessageTypes.SMT_GuildWish_Gift_Result, ShowAward);
+        this.HearResult(SysMessageTypes.SMT_GuildWish_Publish_Result, result =>
         {
             const int published = 86524;
             if (result == 0)

@@ -11,7 +11,7 @@ public sealed partial class HeroShowPanel
     {
         _StoryReward = Controls.Get("StoryReward").GetOrAddComponent<GoodsItem>();
         _StoryReward.OnItemClickEvent += OnStoryRewardClick;
-        this.Hear(SysMessageTypes.SMT_Hero_Reward, (result, _) => On_SMT_Hero_Reward(result));
+        this.HearResult(SysMessageTypes.SMT_Hero_Reward, On_SMT_Hero_Reward);
     }
 
     private void ShowHeroStory()

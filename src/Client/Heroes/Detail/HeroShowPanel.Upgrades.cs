@@ -27,10 +27,10 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Level.InitLongPress(_repeat);
         UpgradeButton_Level.OnUpgradeButtonClickEvent += RaiseLevel;
         UpgradeButton_Star.OnUpgradeButtonClickEvent += () => Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
-        this.Hear(SysMessageTypes.SMT_Hero_UpgradeLevel, (result, _) => On_SMT_Hero_UpgradeLevel(result));
+        this.HearResult(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
         this.Hear<int>(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
-        this.Hear(SysMessageTypes.SMT_Hero_Break, (result, _) => On_SMT_Hero_UpgradeLevel(result));
-        this.Hear(SysMessageTypes.SMT_Hero_ResetLevel, (result, _) => On_SMT_Hero_ResetLevel(result));
+        this.HearResult(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_UpgradeLevel);
+        this.HearResult(SysMessageTypes.SMT_Hero_ResetLevel, On_SMT_Hero_ResetLevel);
     }
 
     private void ShowUpgrades()

@@ -13,9 +13,9 @@ public sealed partial class HeroMapPanel
     {
         _LastPower = Power;
         this.Hear<int>(SysMessageTypes.SMT_HeroMap_Activate, OnActivated);
-        this.Hear(SysMessageTypes.SMT_HeroMap_Upgrade, (result, _) => OnUpgraded(result));
-        this.Hear(SysMessageTypes.SMT_HeroMap_Refresh, (hasRisen, _) => OnBookChanged(hasRisen == 1));
-        this.Hear(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, (result, _) => OnBookChanged(result == 0));
+        this.HearResult(SysMessageTypes.SMT_HeroMap_Upgrade, OnUpgraded);
+        this.HearResult(SysMessageTypes.SMT_HeroMap_Refresh, hasRisen => OnBookChanged(hasRisen == 1));
+        this.HearResult(SysMessageTypes.SMT_HeroMap_ALL_Upgrade, result => OnBookChanged(result == 0));
         this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, OnPowerChanged);
         this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);

@@ -35,7 +35,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.ShowWhile("Button_HeroSync_RedPoint", HeroSyncSys.GetInstance().CheckCanUnlock);
         RestoreOrder();
         this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
-        this.Hear(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static (hero, _) => Toast(Text(_hasJoined, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
+        this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_hasJoined, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
         ShowWays();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);

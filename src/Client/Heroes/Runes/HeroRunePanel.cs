@@ -29,8 +29,8 @@ public sealed class HeroRunePanel : UIBase_Info
         Btn_Upgrade.OnUpgradeButtonClickEvent += () => Ask(Btn_Upgrade, _hero.RuneId == 0 ? HeroRuneSys.GetInstance().RequestOpen : HeroRuneSys.GetInstance().RequestLevelUp);
         Btn_Draw = Controls.Get<UpgradeButton>("Btn_Draw");
         Btn_Draw.OnUpgradeButtonClickEvent += AskForAnotherKind;
-        this.Hear(SysMessageTypes.SMT_Rune_Draw, (result, _) => OnAnswer(result));
-        this.Hear(SysMessageTypes.SMT_Rune_Refresh, (result, _) => OnAnswer(result));
+        this.HearResult(SysMessageTypes.SMT_Rune_Draw, OnAnswer);
+        this.HearResult(SysMessageTypes.SMT_Rune_Refresh, OnAnswer);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Show);
     }
 

@@ -12,7 +12,7 @@ public sealed class Folds : MainCorner
         GO_Activity1 = Controls.Get("GO_Activity1");
         Controls.OnClick("Button_Menu", () => OpenMenu(!GO_Menu.ActiveSelf));
         Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
-        this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, (result, _) => On_SMT_Guide_OpenMenu(result));
+        this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
     }
 
     /// <summary>The tutorial is about to point at something in there.</summary>

@@ -22,7 +22,7 @@ public sealed partial class MainUI
     private void RegisterSysMsg_Bars()
     {
         this.Hear<int?>(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, On_SMT_PlayMoveBuildingUIAnimation);
-        this.Hear(SysMessageTypes.SMT_SetMainShadeBaseVisible, (result, _) => On_SMT_SetMainShadeBaseVisible(result));
+        this.HearResult(SysMessageTypes.SMT_SetMainShadeBaseVisible, On_SMT_SetMainShadeBaseVisible);
     }
 
     /// <summary>For screens that the player opens from here.</summary>

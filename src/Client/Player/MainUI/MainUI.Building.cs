@@ -47,8 +47,8 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Building()
     {
-        this.Hear(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, (result, _) => On_SMT_ShowCreateBuildingPanel(result));
-        this.Hear(SysMessageTypes.SMT_CreateMoveBuilding, (Result, _) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
+        this.HearResult(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, On_SMT_ShowCreateBuildingPanel);
+        this.HearResult(SysMessageTypes.SMT_CreateMoveBuilding, Result => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
         this.Hear(SysMessageTypes.SMT_UnCreateBuilding, GiveUpPlacing);
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_Selected, On_SMT_Selected);
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
@@ -59,13 +59,13 @@ public sealed partial class MainUI
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         this.Hear<int>(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
-        this.Hear(SysMessageTypes.SMT_ShowBuildingCreateOverTip, (result, _) => On_SMT_ShowBuildingCreateOverTip(result));
+        this.HearResult(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
         this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowBuildingNum);
         this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, RenewTips);
         this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
-        this.Hear(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, (Result, _) => ShowBuildingCanUpdateFlag(Result == 1));
-        this.Hear(SysMessageTypes.SMT_OpenGarrisonPanel, static (Result, _) => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result));
+        this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, Result => ShowBuildingCanUpdateFlag(Result == 1));
+        this.HearResult(SysMessageTypes.SMT_OpenGarrisonPanel, static Result => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result));
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, ShowHeroGarrisionTip);
         this.Hear(SysMessageTypes.SMT_Hero_Bind, ShowHeroGarrisionTip);
         this.Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);

@@ -38,7 +38,7 @@ public sealed partial class MainUI
     {
         this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, On_SMT_PlayerLevelUpdate);
         this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, ShowPower);
-        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, (result, _) => On_SMT_PlayerNameUpdate(result));
+        this.HearResult(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _PlayerHeadCtrl.Show());
         this.Hear(SysMessageTypes.SMT_Player_UserIdChanged, SoundController.singleton.InitVolume);
     }

@@ -39,8 +39,8 @@ public sealed partial class MainUI
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
-        this.Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (Result, _) => SetFuncUIVisible(Result == 0));
-        this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => PvpStateUI(Result == 1));
+        this.HearResult(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, Result => SetFuncUIVisible(Result == 0));
+        this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, Result => PvpStateUI(Result == 1));
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () => PvpStateUI(BorderlandSys.GetInstance().isMatching));
     }
 

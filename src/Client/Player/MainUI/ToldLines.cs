@@ -23,7 +23,7 @@ public sealed class ToldLines : MainCorner
     protected override void Created()
     {
         this.Hear<string?>(SysMessageTypes.SMT_ShowMessage, On_SMT_ShowMessage);
-        this.Hear(SysMessageTypes.SMT_ShowMessage_Block, (result, _) => On_SMT_ShowMessage_Block(result));
+        this.HearResult(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
     }
 
     /// <param name="Result">A text's number; below 1 the text comes along.</param>

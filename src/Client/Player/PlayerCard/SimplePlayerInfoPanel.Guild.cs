@@ -32,7 +32,7 @@ public sealed partial class SimplePlayerInfoPanel
             Close();
         });
         Controls.OnClick("Btn_GuildInvite", Invite);
-        this.Hear(SysMessageTypes.SMT_Guild_Invite, static (result, _) => Toast(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited)));
+        this.HearResult(SysMessageTypes.SMT_Guild_Invite, static result => Toast(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited)));
     }
 
     private void ShowGuildButtons(MSG_RESP_QUERY_ROLE_INFO role)

@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 /// <summary>The way to another player's base.</summary>
 public sealed class VisitorCorner : MainCorner
 {
-    protected override void Created() => this.Hear(SysMessageTypes.SMT_Visitor_Show, (result, _) => On_SMT_Visitor_Show(result));
+    protected override void Created() => this.HearResult(SysMessageTypes.SMT_Visitor_Show, On_SMT_Visitor_Show);
 
     /// <summary>The screen is covered by clouds. If there is nothing to visit, they open again.</summary>
     private static void On_SMT_Visitor_Show(int error)

@@ -15,7 +15,7 @@ public sealed class AchievementRewardPanle : UIBase_Panel
         CloseWith("Btn_Close2");
         _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), static () => UIMgr.instance.CloseAll());
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, () => Show(_AchievementType, stays: true));
-        this.Hear(SysMessageTypes.SMT_Achievement_RefreshType, (type, _) =>
+        this.HearResult(SysMessageTypes.SMT_Achievement_RefreshType, type =>
         {
             if (type == _AchievementType + 1)
             {

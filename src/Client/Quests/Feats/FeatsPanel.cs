@@ -54,8 +54,8 @@ public sealed class FeatsPanel : UIBase_Panel
                 Feats.RequestLevelUp();
             }
         });
-        this.Hear(SysMessageTypes.SMT_Feats_LevelUp, (result, _) => OnLevelUp(result));
-        this.Hear(SysMessageTypes.SMT_Feats_Reward, (result, _) => OnReward(result));
+        this.HearResult(SysMessageTypes.SMT_Feats_LevelUp, OnLevelUp);
+        this.HearResult(SysMessageTypes.SMT_Feats_Reward, OnReward);
         ShowNow();
     }
 

@@ -11,14 +11,14 @@ public sealed class GuideCorner : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_LoadGame, TellOpeningStory);
         this.Hear<GuideInfo>(SysMessageTypes.SMT_OpenGuide, static (process, guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, process, debugMode: false));
-        this.Hear(SysMessageTypes.SMT_Guide_StartGuide, static (guide, _) =>
+        this.HearResult(SysMessageTypes.SMT_Guide_StartGuide, static guide =>
         {
             if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)
             {
                 GuidePanel.StartDebugGuide(guide, debugMode: true);
             }
         });
-        this.Hear(SysMessageTypes.SMT_Guide_OpenPanel, static (layer, _) =>
+        this.HearResult(SysMessageTypes.SMT_Guide_OpenPanel, static layer =>
         {
             if (layer < (int)UILayer.Tips) // a hint, or the guide itself, isn't where the player goes on
             {

@@ -26,7 +26,7 @@ public sealed class QuestCorner : MainCorner
         ShowQuest();
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
-        this.Hear(SysMessageTypes.SMT_Quset_FinishMsg, (result, _) => On_SMT_Quset_FinishMsg(result));
+        this.HearResult(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
     }
 
     /// <summary>The main quest: what to do next, and how far it is.</summary>

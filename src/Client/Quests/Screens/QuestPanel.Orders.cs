@@ -26,7 +26,7 @@ public sealed partial class QuestPanel
             ShowTabFlag();
         });
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, PlayOrderUpdateTip);
-        this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, (result, _) =>
+        this.HearResult(SysMessageTypes.SMT_Quest_Order_Refresh, result =>
         {
             if (result == OrderQuestSys.PrestigeHasRisen)
             {

@@ -85,7 +85,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         _mainQuest.Quest.OnPlayRewardOver += ShowAnew;
         ShowMainQuest();
 
-        this.Hear(SysMessageTypes.SMT_Quset_Refresh, (result, _) => On_SMT_Quset_Refresh(result));
+        this.HearResult(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         HearOrders();
 

@@ -16,7 +16,7 @@ public sealed partial class FirstShowPanel
         _name.Changed.Add(_ => AwaitName());
         Controls.OnClick("Button_OK", SayName);
         AwaitName();
-        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, (result, _) => OnNamed(result));
+        this.HearResult(SysMessageTypes.SMT_PlayerNameUpdate, OnNamed);
     }
 
     /// <summary>Unless he has said it when he signed in.</summary>

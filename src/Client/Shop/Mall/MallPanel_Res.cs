@@ -11,7 +11,7 @@ public sealed class MallPanel_Res : MallPage
     public override void Init()
     {
         Controls.Get<InfiniteScrollView2>("ResContent")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MallPanel_ResItem>().InitItem(mallResInfoList[index]);
-        this.Hear(SysMessageTypes.SMT_Mall_Buy, (result, _) => On_SMT_Mall_Buy(result));
+        this.HearResult(SysMessageTypes.SMT_Mall_Buy, On_SMT_Mall_Buy);
         this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
     }
 

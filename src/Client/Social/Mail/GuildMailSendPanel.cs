@@ -35,7 +35,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         CloseWith("Button_Close");
         Controls.OnClick("Button_Add", OnAddClick);
         Controls.OnClick("Button_Confirm", OnConfirmClick);
-        this.Hear(SysMessageTypes.SMT_Mail_SendResp, (result, _) => On_SMT_Mail_SendResp(result));
+        this.HearResult(SysMessageTypes.SMT_Mail_SendResp, On_SMT_Mail_SendResp);
     }
 
     public void InitMailView(IEnumerable<MEMBER_LIST_ITEM> members) =>

@@ -81,9 +81,9 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.OnClick("Button_OneKeyReceive", OnOneKeyReceiveClick);
         Controls.OnClick("Button_OneKeyRead", () => Change(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
         Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
-        this.Hear(SysMessageTypes.SMT_Mail_List, (result, _) => On_SMT_Mail_List(result));
-        this.Hear(SysMessageTypes.SMT_Mail_Action, (result, _) => On_SMT_Mail_Action(result));
-        this.Hear(SysMessageTypes.SMT_Mail_Survey, (result, _) => On_SMT_Mail_Survey(result));
+        this.HearResult(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
+        this.HearResult(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
+        this.HearResult(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
         this.Hear(SysMessageTypes.SMT_Mail_Unread, On_SMT_Mail_Unread);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, Mails.RequestMail);
         Controls.Get("GO_Letters").SetActive(false);

@@ -27,7 +27,7 @@ public sealed partial class ChatFriendPanel
         _input.onInputSumbit += text => SendChatMsg(text, ChatMsgType.Text);
         Controls.OnClick("Btn_Send", () => SendChatMsg(_input.sendText, ChatMsgType.Text));
         CountDown(0);
-        this.Hear(SysMessageTypes.SMT_Chat_SendCallback, (result, _) =>
+        this.HearResult(SysMessageTypes.SMT_Chat_SendCallback, result =>
         {
             if (result == 0)
             {

@@ -12,7 +12,7 @@ public sealed class DungeonCorner : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Show);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, Hide);
-        this.Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (isMenuShown, _) =>
+        this.HearResult(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isMenuShown =>
         {
             if (_task != null)
             {

@@ -23,7 +23,7 @@ public sealed class MapCorner : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Enter);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, Leave);
-        this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => _worldFunctionUI.OnPvpStateSet(Result == 1));
+        this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, Result => _worldFunctionUI.OnPvpStateSet(Result == 1));
         this.Hear<GestureInfo>(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, gesture) =>
         {
             if (gesture.gestureType == EGestureType.SingleClick)

@@ -39,7 +39,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
                 DestroyFlag(MiniMapNodeType.LordMonster, lord);
             }
         });
-        this.Hear(SysMessageTypes.SMT_CrossDay, (result, _) => OnNewDay(result));
+        this.HearResult(SysMessageTypes.SMT_CrossDay, OnNewDay);
         _layer.onUnitLogicAdd += OnUnitAdded;
         _layer.onUnitLogicRemove += OnUnitRemoved;
     }

@@ -40,7 +40,7 @@ public sealed class MonsterSiegeBoard : SkinPart
             }
         });
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, () => ShowPhaseLeftTime(1));
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => ShowPhaseLeftTime(phase));
+        this.HearResult(SysMessageTypes.SMT_MonsterSiege_PhaseChange, ShowPhaseLeftTime);
         this.Hear<MSG_PUSH_MONSTER_SIEGE_END>(SysMessageTypes.SMT_MonsterSiege_Ended, _ => ShowPhaseLeftTime(0));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_GetReward, On_SMT_MonsterSiege_GetReward);
         foreach (var monster in _monsters)

@@ -22,7 +22,7 @@ public sealed class SiegeCorner : MainCorner
         }
         SysTimer.GetInstance().AddOneSecondTimer(Ask);
         this.Hear<long>(SysMessageTypes.SMT_MonsterSiege_Ready, static openTime => Announce(tips => tips.Init(openTime)));
-        this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, static (phase, _) => Announce(tips => tips.Init(phase)));
+        this.HearResult(SysMessageTypes.SMT_MonsterSiege_PhaseChange, static phase => Announce(tips => tips.Init(phase)));
     }
 
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(Ask);

@@ -40,7 +40,7 @@ public sealed partial class TeamMgr
                 ForgetWhoAsked();
             }
         });
-        screen.Hear(SysMessageTypes.SMT_ChangeServer_Changed, (result, _) =>
+        screen.HearResult(SysMessageTypes.SMT_ChangeServer_Changed, result =>
         {
             if (result == 0)
             {

@@ -53,9 +53,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         _sorted.SortType.Race = 0;
         Selected_BuildingDataList = _sorted.GetBuildingData();
-        this.Hear(SysMessageTypes.SMT_Building_LevelUp, (result, _) => On_SMT_Building_LevelUp(result));
+        this.HearResult(SysMessageTypes.SMT_Building_LevelUp, On_SMT_Building_LevelUp);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
-        this.Hear(SysMessageTypes.SMT_Builidng_ChangeError, (result, _) => On_SMT_Builidng_ChangeError(result));
+        this.HearResult(SysMessageTypes.SMT_Builidng_ChangeError, On_SMT_Builidng_ChangeError);
         this.Hear(SysMessageTypes.SMT_Building_UpgradeOver, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);

@@ -13,7 +13,7 @@ internal static class BuildingAllowance
     /// <summary>The core and two others that stand there from the start aren't counted.</summary>
     private const int _fixedBuildings = 3;
 
-    /// <summary>For the hero camps.</summary>
+    /// <summary>For the hero camps. Where a table names them twice, the last entry counts; for what may be built, it is the first.</summary>
     public static int OfHeroCamps =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
 
