@@ -116,7 +116,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             _collected = collected;
             Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, false);
-            Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
+            var isFull = Expedition.HasFullChest();
+            Controls.Get("GO_Full").SetActive(isFull);
+            Controls.Get("Text_Collecting").SetActive(!isFull);
             if (collected >= GlobalInfo.TreasureTip && !_hasSeenChest)
             {
                 _chest.Show(true);
