@@ -5,9 +5,6 @@ namespace Vantor.UI.WorldMap;
 /// <summary>One of several who share a place.</summary>
 public sealed class WorldSelectUnitItem : SkinPart
 {
-    private const int _person = 1608;
-    private const int _monster = 1607;
-
     private Action<WorldSelectUnitItem>? _onItemClick;
 
     public ulong id { get; private set; }
@@ -38,8 +35,7 @@ public sealed class WorldSelectUnitItem : SkinPart
         if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(WorldUIUtil.singleton.GetNpcId(type, id)) is { } npc)
         {
             var isMonster = type.isTargetType(EUnitType.Monster);
-            var face = UIResourcesMgr.GetInstance().GetHeroIcon_Small(isMonster ? _monster : _person);
-            Show(face, $"<color=#ffdd3b>{Text(npc.NameId)}</color>", isMonster ? WithLevel(npc.Lv) : "NPC");
+            Show(UIResourcesMgr.GetInstance().GetHeroIcon_Small(npc.RoleIcon), $"<color=#ffdd3b>{Text(npc.NameId)}</color>", isMonster ? WithLevel(npc.Lv) : "NPC");
         }
     }
 

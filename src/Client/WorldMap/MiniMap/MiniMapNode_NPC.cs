@@ -6,8 +6,6 @@ namespace Vantor.UI.World;
 /// <summary>A flag on the mini-map: somebody, with his name, or what stays for a while, with its time.</summary>
 public sealed class MiniMapNode_NPC : SkinPart
 {
-    private const int _questMonster = 1607;
-
     /// <summary>Seconds. From then on the time is red.</summary>
     private const int _warnTime = 300;
 
@@ -49,7 +47,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         }
         if (type is MiniMapNodeType.TreasureNpc or MiniMapNodeType.PrivateMonster)
         {
-            Controls.Get<Image>("Picture").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(type == MiniMapNodeType.TreasureNpc ? npc.RoleIcon : _questMonster);
+            Controls.Get<Image>("Picture").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(npc.RoleIcon);
         }
         if (type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc && !isOpen)
         {
