@@ -78,9 +78,10 @@ public sealed class PathFinderMgr
         return 0;
     }
 
+    /// <summary>The file itself isn't kept: it has megabytes, and is needed only here.</summary>
     private static byte[]? Read(AssetInfo asset)
     {
-        var file = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(asset);
+        var file = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(asset.BundleName, asset.AssetName);
         return file == null ? null : file.Bytes;
     }
 }
