@@ -150,7 +150,7 @@ public sealed class Desktop : IPlatform
         {
             SpareMemory.GiveBackSoon();
         }
-        SpareMemory.Watch(Clock, isBattle || isIdle);
+        SpareMemory.Watch(Clock, isIdle && !isBattle, isBattle);
         _isIdle = isIdle;
         _frameStart = KeepBeat(due);
     }

@@ -15,16 +15,20 @@ public static partial class SpareMemory
     private const int _mostHeaps = -8;
 
     /// <summary>In bytes, of each heap: the next frame wants some.</summary>
-    private const int _kept = 8 << 20;
+    private const int _kept = 2 << 20;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>In seconds, from one collection to the next.</summary>
     private const double _pause = 30;
+
+    /// <summary>In seconds. To hand back what lies free takes another thread a few milliseconds, so it happens more often, and in battles too.</summary>
+    private const double _trimmingPause = 10;
 
     /// <summary>In seconds. What a collection has found is freed by then.</summary>
     private const double _freeing = 2;
 
     private static bool _isUnseen;
     private static double _due = _pause;
+    private static double _trimmingDue = _pause;
     private static Task _trimming = Task.CompletedTask;
 
     /// <summary>
@@ -43,21 +47,24 @@ public static partial class SpareMemory
     public static void GiveBackSoon() => _isUnseen = true;
 
     /// <summary>Once a frame. Whoever plays on and on gets a collection in the background now and then, which holds up no frame.</summary>
-    internal static void Watch(double clock, bool canWait)
+    /// <param name="isResting">Nothing new gathers, since nobody touches anything.</param>
+    internal static void Watch(double clock, bool isResting, bool isBattle)
     {
-        if (!_isUnseen && (canWait || clock < _due))
-        {
-            return;
-        }
         if (_isUnseen)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            (_isUnseen, _due) = (false, clock + _pause);
         }
-        else
+        else if (isResting || clock < _trimmingDue)
+        {
+            return;
+        }
+        else if (!isBattle && clock >= _due)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            _due = clock + _pause;
         }
-        (_isUnseen, _due) = (false, clock + _pause);
+        _trimmingDue = clock + _trimmingPause;
         if (_trimming.IsCompleted)
         {
             _trimming = Task.Run(static async () =>
