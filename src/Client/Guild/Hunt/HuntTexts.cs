@@ -9,8 +9,12 @@ internal static class HuntTexts
 {
     public static GuildHuntInfo Rules => SchemeMgr.singleton.GetGuildHuntInfoMgr().aInfoList._GuildHuntInfo;
 
-    /// <summary>The next such evening, by the player's clock.</summary>
-    public static DateTime DateOf(GUILD_HUNT_SESSION session) => TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, true);
+    /// <summary>The next such evening, by the player's clock. Today's, too, until it is over.</summary>
+    public static DateTime DateOf(GUILD_HUNT_SESSION session)
+    {
+        var isOver = TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, false).AddSeconds(Rules.During) <= UITools.GetInstance().GetServerTime();
+        return TimeHelper.GetTargetDateTime(session.Weekday, session.Hour, true).AddDays(isOver ? 7 : 0);
+    }
 
     public static string DayOf(DateTime date)
     {
