@@ -165,7 +165,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void ShowSelf()
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(Showdown.GetShowdownRankData()?.Point ?? 0);
-        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}{Colon}{(curRanking == 0 ? Text(SharedTexts.Unranked) : curRanking.ToString())}";
+        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}{Colon}{curRanking}";
         rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 

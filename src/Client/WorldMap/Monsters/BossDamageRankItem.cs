@@ -13,7 +13,7 @@ public sealed class BossDamageRankItem : SkinPart
 
     private LordMonsterInfoData.RankInfo _info;
 
-    public static string NameOf(string name, ulong userId) => $"{Label.Escape(name)}  (ID: {userId})";
+    public static string NameOf(string name, ulong userId) => $"{Label.Escape(name)}  (ID :{userId})";
 
     /// <param name="health">The lord's when he is whole.</param>
     public static string DamageOf(long damage, int health, string color) => $"<color={color}>{damage}</color> ({MathF.Round(PartOf(damage, health) * 100)}%)";

@@ -46,7 +46,7 @@ public sealed class BossInfoPanel : MonsterPanel
             return;
         }
         var part = BossDamageRankItem.PartOf(lord.hp, FullHealthOf(_data.npcId));
-        Controls.Get<Label>("Text_CurrentRank").Text = Text(ownRank, lord.rankSelf == 0 ? Text(SharedTexts.Unranked) : $"{lord.rankSelf}");
+        Controls.Get<Label>("Text_CurrentRank").Text = Text(ownRank, $"{lord.rankSelf}");
         Controls.Get<Image>("HpBarValue").FillAmount = part;
         Controls.Get<Label>("Text_HPValue").Text = $"{MathF.Round(part * 100)}%";
         ShowBuffs(lord.buffList ?? []);
