@@ -50,6 +50,7 @@ public sealed class TutorialTests
         }
 
         Assert.Equal(trouble != "", done.Contains(trouble));
+        Assert.True(trouble != "" || done.Contains("step 3002 8"), "the hand leads back from the arrow tower to the quest");
 
         void Come()
         {

@@ -64,7 +64,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         {
             return false;
         }
-        if (_GuideControlInfo?.ControlName is "Btn_Close" or "Btn_Back")
+        if (_GuideControlInfo?.ControlName.Split('/')[^1] is "Btn_Close" or "Btn_Back")
         {
             Complete(forwards: true);
         }
