@@ -3,6 +3,7 @@ using TreasureMsg;
 using Vantor.BattleEngine;
 using Vantor.Net;
 using Vantor.Sys.Item;
+using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Tests.WorldMap;
@@ -51,6 +52,21 @@ public sealed class TreasureTests : IDisposable
         Assert.True(UIMgr.instance.PanelOpened<RewardInfo>());
         Assert.Null(Island);
         Assert.Equal((1ul, 3ul), (Sys.treasureInfo!.UsedPersonalTimes, Sys.treasureInfo.TotalPersonalTimes));
+    }
+
+    [Fact]
+    public void Who_sails_from_the_hunter_to_the_island_can_dig_at_once()
+    {
+        const int hunter = 2031;
+        var place = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().Single(static person => person.npcId == hunter).worldPos;
+        WorldMapSystem.Instance.RequestTransfer(Sys.map.GetServerWorldPosByClientWorldPos(place), EPathSource.ToTransferNpc, hunter);
+        _game.Until(() => _game.IsShown("FuncBtn_Conversation"), "the hunter");
+        _game.Press("FuncBtn_Conversation");
+        _game.Until(() => _game.IsShown("Btn_Primary"), "his maps");
+        _game.Press("Btn_Primary");
+        _game.Until(() => _game.IsShown("Btn_Go"), "the island");
+        _game.Press("Btn_Go");
+        _game.Until(() => _game.IsShown("FuncBtn_Open"), "the menu");
     }
 
     [Fact]

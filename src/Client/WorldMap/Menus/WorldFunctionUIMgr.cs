@@ -158,7 +158,7 @@ public sealed class WorldFunctionUIMgr
             _currentGesture = null;
         }
         _curFunc?.OnMoveArrived(arrival.flag);
-        if (_curFunc == null && arrival is { flag: EPathSource.ToTarget, value: not 0 })
+        if (_funcUI != null && _funcUI.function == null && arrival is { flag: EPathSource.ToTarget, value: not 0 })
         {
             ShowWhoIsNear(arrival.value);
         }
