@@ -33,6 +33,9 @@ internal sealed class PlayerStore
     /// <summary>Since the last commit, as it is: more may change about it until the next one.</summary>
     private readonly Dictionary<string, object> _changed = [];
 
+    /// <summary>Those among them whose trouble has been told.</summary>
+    private readonly HashSet<string> _unwritable = [];
+
     /// <summary>The texts of files that aren't written yet.</summary>
     private readonly Dictionary<string, byte[]> _waiting = [];
     private readonly Dictionary<string, byte[]> _saved = [];
@@ -124,8 +127,11 @@ internal sealed class PlayerStore
     {
         foreach (var (name, value) in _changed)
         {
-            _changed.Remove(name);
-            Await(name, JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), _options));
+            if (Write(name, value) is { } text)
+            {
+                _changed.Remove(name);
+                Await(name, text);
+            }
         }
         try
         {
@@ -158,7 +164,7 @@ internal sealed class PlayerStore
             }
             _isRefused = true;
         }
-        return !_isBehind;
+        return !_isBehind && _changed.Count == 0;
     }
 
     /// <summary>Tells the players why they have to wait, once until they can go on.</summary>
@@ -231,6 +237,25 @@ internal sealed class PlayerStore
             _log($"{file} can't be read: {error.Message}");
         }
         return null;
+    }
+
+    /// <summary>Null if there is something in it that no file can hold. It stays changed, and is tried again with the next commit.</summary>
+    private byte[]? Write(string name, object value)
+    {
+        try
+        {
+            var text = JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), _options);
+            _unwritable.Remove(name);
+            return text;
+        }
+        catch (Exception error) when (error is ArgumentException or JsonException or NotSupportedException or InvalidOperationException)
+        {
+            if (_unwritable.Add(name))
+            {
+                _log($"{name} can't be written: {error}");
+            }
+            return null;
+        }
     }
 
     private void Await(string name, byte[] text)

@@ -1,0 +1,30 @@
+using Vantor.LocalServices;
+
+namespace Vantor.Tests.Core;
+
+public sealed class StoreTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly List<string> _log = [];
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void What_no_file_can_hold_is_kept_as_soon_as_one_can_and_stops_nothing_else()
+    {
+        var store = new PlayerStore(_folder, _log.Add);
+        double[] prices = [double.NaN];
+        store.Keep("prices", prices);
+        store.Keep("names", new List<string> { "Edda" });
+        Assert.False(store.Commit());
+        Assert.False(store.Commit());
+        Assert.Single(_log);
+        Assert.Equal(["Edda"], Load<List<string>>("names"));
+
+        prices[0] = 5;
+        Assert.True(store.Commit());
+        Assert.Equal([5], Load<double[]>("prices")!);
+    }
+
+    private T? Load<T>(string name) where T : class => new PlayerStore(_folder, _log.Add).Load<T>(name);
+}
