@@ -32,6 +32,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         _VantorSDKHelper = null;
         VantorSDKMain.Init(() =>
         {
+            _VantorSDKHelper?.Uninitialize(); // it was asked for twice before the first frame
             _VantorSDKHelper = new VantorSDKHelper(this);
             _VantorSDKHelper.Initialize();
         });
