@@ -54,8 +54,10 @@ public sealed class OfferTests : IDisposable
         _game.Sleep(2);
         Open(UiActivityType.IslandFund);
         var gems = Gems;
+        Assert.False(_game.IsShown("Text_RealyActivityTime")); // there is no last payment yet
         _game.Press("Fund1/Button_Buy");
         _game.Claim("Btn_Ok");
+        Assert.True(_game.IsShown("Text_RealyActivityTime"));
         Assert.Equal(gems - 300 + 60, Gems);
         IslandFundSys.GetInstance().BuyIslandFund(1); // once
         IslandFundSys.GetInstance().RequestGetIsLandFundReward(1); // tomorrow

@@ -54,6 +54,7 @@ public sealed class IslandFund : ActivityBase
             activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
         }
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
+        _lastPayment.Owner.SetActive(IslandFundSys.GetInstance().GetIslandFundData().Count > 0); // else it is the end of the sale, which is told already
         _lastPayment.ShowTime(clock.SecondsUntil(IslandFundSys.GetInstance().GetActivityFinishTime()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
         _items.ForEach(static item => item.Refresh());
         RefreshTab();
