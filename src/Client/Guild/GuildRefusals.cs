@@ -48,7 +48,6 @@ public static class GuildRefusals
         [GuildRetCode.Msg_Error_Guild_Edit] = 683074,
         [GuildRetCode.Msg_Error_Guild_Max_Apply] = 683027,
         [GuildRetCode.Msg_Error_Guild_Target_Already_Has] = 150011,
-        [GuildRetCode.Msg_Error_No_Booking_Guild_Hunt] = 85546,
         [GuildRetCode.Msg_Error_Guild_Hunt_Booking] = 85538,
     };
 
@@ -57,5 +56,7 @@ public static class GuildRefusals
     public static string OfSettings(int code) => Text(_settings.GetValueOrDefault((GuildRetCode)code, _failed));
 
     /// <summary>Whatever else is refused.</summary>
-    public static string Of(int code) => MessagePanelMgr.Refusal(code, _others.GetValueOrDefault((GuildRetCode)code));
+    public static string Of(int code) => (GuildRetCode)code == GuildRetCode.Msg_Error_No_Booking_Guild_Hunt
+        ? UI.Guild.HuntTexts.BookingIsClosed
+        : MessagePanelMgr.Refusal(code, _others.GetValueOrDefault((GuildRetCode)code));
 }

@@ -55,12 +55,23 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
+    public void An_evening_that_is_over_stands_there_with_its_next_date()
+    {
+        _game.FoundGuild();
+        OpenHunt();
+        var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime();
+        Assert.True(IsOffered(evening));
+        _game.Clock.Pass(10 * _anHour);
+        _game.Until(() => IsOffered(evening.AddDays(7)) && !IsOffered(evening), "the evening of the next week");
+    }
+
+    [Fact]
     public void The_master_books_an_evening_on_Monday()
     {
         _game.FoundGuild();
         OpenHunt();
         _game.Press("Btn_Booking");
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Booking is closed right now.");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("Booking is closed right now. It opens on ", StringComparison.Ordinal));
 
         _game.Clock.Pass(6 * 24 * _anHour);
         _game.Until(static () => Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EBooking);
@@ -87,6 +98,8 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.Equal(result, LastHunt());
     }
+
+    private static bool IsOffered(DateTimeOffset evening) => Scene.FindAll<Label>().Exists(label => label.Owner.Name == "Text_Day" && label.Text == $"{evening:yyyy/M/d}");
 
     private void WaitForReward()
     {

@@ -180,13 +180,16 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private static void OnBtnBookingClick()
     {
-        const int isClosed = 85546;
         const int isBooked = 85538;
         const int officersBook = 85537;
         const int tooLow = 85547;
-        if (HasBooked || _state != GUILD_HUNT_STATE_TYPE.EBooking)
+        if (_state != GUILD_HUNT_STATE_TYPE.EBooking)
         {
-            Toast(_state != GUILD_HUNT_STATE_TYPE.EBooking ? isClosed : isBooked);
+            Toast(HuntTexts.BookingIsClosed);
+        }
+        else if (HasBooked)
+        {
+            Toast(isBooked);
         }
         else if (!_allowBooking)
         {

@@ -9,6 +9,16 @@ internal static class HuntTexts
 {
     public static GuildHuntInfo Rules => SchemeMgr.singleton.GetGuildHuntInfoMgr().aInfoList._GuildHuntInfo;
 
+    /// <summary>With the hour at which it opens again.</summary>
+    public static string BookingIsClosed
+    {
+        get
+        {
+            const int text = 85546;
+            return Text(text, GetSessionStr(new() { Weekday = Rules.Bookingtime.Weekday, Hour = Rules.Bookingtime.StartHour }));
+        }
+    }
+
     /// <summary>The next such evening, by the player's clock. Today's, too, until it is over.</summary>
     public static DateTime DateOf(GUILD_HUNT_SESSION session)
     {
