@@ -74,9 +74,8 @@ public sealed class LoginLoader : UIBase_Panel
         Sprite? Load(string language) => UIResourcesMgr_Base.GetIconFromPath($"UI/Login/Sprite/{language}", file);
     }
 
-    private void UpdateLoadingProgress_Callback(Controller.Loading.Data.SM_UpdateLoadingProgress data)
+    private void UpdateLoadingProgress_Callback(Controller.Loading.Data.SM_UpdateLoadingProgress progress)
     {
-        var progress = data;
         UpdateLoadingPro(progress.PProgressRat);
         Controls.Get("GO_Progress").SetActive(progress.Status != LoadingStatus.GetUserId); // nothing moves while the player is asked who he is
         if (progress.ProText is { Length: > 0 } text)

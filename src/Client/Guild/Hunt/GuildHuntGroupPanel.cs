@@ -16,7 +16,7 @@ public sealed class GuildHuntGroupPanel : UIBase_Panel
         CloseWith("Btn_Close");
         this.Hear<MSG_RESP_GUILD_HUNT_GROUP_MEMBERS>(SysMessageTypes.SMT_GuildHunt_GetGroupInfo, reply =>
         {
-            guilds = (reply).Guilds;
+            guilds = reply.Guilds;
             list.Init(guilds.Count, ABResourcesFolder.GetInstance().UI.Guild.Hunt.Prefab.GuildHuntGroupItem_prefab.LoadTemplate());
         });
         GuildHuntingSys.GetInstance().RequestGuildHuntGroupMembers();

@@ -210,9 +210,8 @@ public sealed class MallPanel_Shop : MallPage
     }
 
     /// <summary>Also when it was refused, what stands on the shelves may be old.</summary>
-    private void On_SMT_Shop_Buy(int Result, MSG_RESP_SHOP_ITEM_BUY aData)
+    private void On_SMT_Shop_Buy(int Result, MSG_RESP_SHOP_ITEM_BUY reply)
     {
-        var reply = aData;
         if (Result != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(Result, $"{reply.Type} sells nothing: {(ShopRetCode)Result}", ReasonOf((ShopRetCode)Result));

@@ -29,6 +29,9 @@ public sealed partial class FogOfWarLogic
     private float mBlendFactor;
     private float mNextUpdate;
     private bool mActiveRender = true;
+
+    /// <summary>The picture on the screen isn't the last word.</summary>
+    private bool _hasChanged = true;
     private Task? _painting;
 
     public FogOfWarLogic(WorldMapLogic map)
@@ -77,9 +80,9 @@ public sealed partial class FogOfWarLogic
     }
 
     /// <summary>From now on the chunk's ground is painted. Of others only what is remembered is seen.</summary>
-    public void ActiveRefreshChunk(Vector2Int chunk) => mNeedRefreshSet.Add(chunk);
+    public void ActiveRefreshChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Add(chunk);
 
-    public void DeactiveChunk(Vector2Int chunk) => mNeedRefreshSet.Remove(chunk);
+    public void DeactiveChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Remove(chunk);
 
     /// <summary>Goes through a square that lies as the picture does, and takes what is near enough.</summary>
     public void SetExploredAreaByPosition(Vector3 point)
@@ -96,13 +99,13 @@ public sealed partial class FogOfWarLogic
                 var place = corner + (right * (mStepDistance * i)) + (up * (mStepDistance * j));
                 if (Vector3.DistanceSquared(place, point) <= mExploreRadius * mExploreRadius)
                 {
-                    explored.SetExplored(place, true);
+                    _hasChanged |= explored.SetExplored(place, true);
                 }
             }
         }
     }
 
-    /// <summary>Asks for a picture, and shows it when it has been painted.</summary>
+    /// <summary>Asks for a picture when there is something new to see, and shows it when it has been painted.</summary>
     /// <param name="deltaTime">Seconds.</param>
     public void OnUpdate(float deltaTime)
     {
@@ -123,11 +126,13 @@ public sealed partial class FogOfWarLogic
             view.RefreshTransform(new Vector3(startChunkPos.x, 0, startChunkPos.y) * chunkSize);
             view.RefreshMaterial(mBlendFactor);
             mState = EState.Blending;
+            _hasChanged |= mBlendFactor < 1; // it came so soon that the last one still shines through
             mBlendFactor = 0;
         }
-        else if (mState == EState.Blending && mNextUpdate < 0)
+        else if (mState == EState.Blending && mNextUpdate < 0 && (_hasChanged || mapLogic.homeLayerLogic.activeChunksBounds.Low != startChunkPos))
         {
             mState = EState.NeedUpdateBuffer;
+            _hasChanged = false;
             mNextUpdate = mUpdateFrequency;
             BeginPicture();
         }
