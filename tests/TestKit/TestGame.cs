@@ -327,13 +327,15 @@ public sealed class TestGame : IDisposable
     private void WaitForPanels()
     {
         const int aSecond = 30;
-        if (!HasStuckServers && UIMgr.instance != null)
-        {
-            Until(static () => !UIMgr.instance.PanelOpened<WaitingPanel>());
-        }
+        const string waiting = "WaitingPanel(Clone)"; // also while it goes
         for (var i = 0; i < aSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
         {
             Turn(_frame);
+        }
+        if (!HasStuckServers && IsShown(waiting))
+        {
+            Until(() => !IsShown(waiting));
+            WaitForPanels(); // a list may ask for its next page at once
         }
     }
 
