@@ -21,13 +21,11 @@ public sealed class Comp_Attribute : IAutoReset
     /// <summary>Tells everyone what the unit has left of what has changed.</summary>
     public void Publish(Comp_Subjection owner, bool hasHp = true, bool hasEnergy = true)
     {
-        MessageBroker.Default.Publish(new BattleMessageEnum.ArmyGetHit
-        {
-            playerId = owner.playerID,
-            armyId = owner.armyID,
-            Hp_FillAmount = !hasHp ? -1 : Hp > 0 ? (float)CurHp / Hp : 0,
-            Ep_FillAmount = !hasEnergy ? -1 : Energy > 0 ? (float)CurEnergy / Energy : 0,
-        });
+        var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
+        (message.playerId, message.armyId) = (owner.playerID, owner.armyID);
+        message.Hp_FillAmount = !hasHp ? -1 : Hp > 0 ? (float)CurHp / Hp : 0;
+        message.Ep_FillAmount = !hasEnergy ? -1 : Energy > 0 ? (float)CurEnergy / Energy : 0;
+        MessageBroker.Default.Publish(message);
     }
 
     public void Reset()

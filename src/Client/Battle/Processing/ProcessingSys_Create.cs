@@ -54,13 +54,11 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
         Show(entity, action, model, model);
         Done(action, entity);
-        MessageBroker.Default.Publish(new BattleMessageEnum.ArmyGetHit
-        {
-            playerId = action.playerID,
-            armyId = action.armyID,
-            Hp_FillAmount = action.hp.y > 0 ? (float)action.hp.x / action.hp.y : 0,
-            Ep_FillAmount = action.energy.y > 0 ? (float)action.energy.x / action.energy.y : 0,
-        });
+        var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
+        (message.playerId, message.armyId) = (action.playerID, action.armyID);
+        message.Hp_FillAmount = action.hp.y > 0 ? (float)action.hp.x / action.hp.y : 0;
+        message.Ep_FillAmount = action.energy.y > 0 ? (float)action.energy.x / action.energy.y : 0;
+        MessageBroker.Default.Publish(message);
     }
 
     /// <summary>The entity is told at once, also while its model isn't there.</summary>

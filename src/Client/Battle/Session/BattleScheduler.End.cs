@@ -66,7 +66,7 @@ public sealed partial class BattleScheduler
             Internal_Destroy();
             _world?.ECSWorld_Destroy();
             _world = null;
-            ReferencePool.ClearAll();
+            BattleMessageEnum.Clear();
             ResourcesManager.Instance.UnloadUnusedBundle();
             ECombatPhase = E_CombatPhase.Exit;
         }

@@ -137,12 +137,9 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         {
             comp_DataMgr!.totalTime -= sliceTime;
         }
-        MessageBroker.Default.Publish(new BattleMessageEnum.ActionFpsMsg
-        {
-            ActionFps = fps,
-            SliceTime = sliceTime,
-            TotalTime = comp_DataMgr!.totalTime,
-        });
+        var frame = BattleMessageEnum.Create<BattleMessageEnum.ActionFpsMsg>();
+        (frame.ActionFps, frame.SliceTime, frame.TotalTime) = (fps, sliceTime, comp_DataMgr!.totalTime);
+        MessageBroker.Default.Publish(frame);
         _world?.RunLogicFrame();
     }
 }

@@ -80,7 +80,7 @@ internal sealed class SampleBattle
 
     public static T Send<T>(Action<T>? fill = null) where T : BaseMsgReference, new()
     {
-        var message = BattleMessageEnum.Create<T>();
+        var message = new T();
         fill?.Invoke(message);
         MessageBroker.Default.Publish(message);
         return message;
