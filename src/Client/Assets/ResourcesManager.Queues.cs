@@ -35,6 +35,7 @@ public sealed partial class ResourcesManager
         {
             if (request.AssetInfo.path == assetInfo.path)
             {
+                request.AssetInfo = assetInfo;
                 request.CallBack += callback;
                 return;
             }
@@ -88,15 +89,16 @@ public sealed partial class ResourcesManager
     private IEnumerator DoLoadNext()
     {
         var request = m_request_seq[0];
+        var asset = request.AssetInfo; // another one may take its place meanwhile
         try
         {
-            if (request.AssetInfo.AssetObject == null)
+            if (asset.AssetObject == null)
             {
-                yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(request.AssetInfo);
+                yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);
             }
             if (m_request_seq.Remove(request)) // else nobody waits any more
             {
-                Serve(request);
+                Serve(request, asset, "DoLoadNext - Asset Path = ");
             }
         }
         finally
@@ -112,25 +114,26 @@ public sealed partial class ResourcesManager
             var request = m_request_seq[0];
             m_request_seq.RemoveAt(0);
             AssetBundleLoader.GetInstance().SyncLoadAsset(request.AssetInfo);
-            Serve(request);
+            Serve(request, request.AssetInfo, "DoLoadAllNow - Asset Path : ");
         }
     }
 
-    private void Serve(LoadRequest request)
+    private void Serve(LoadRequest request, AssetInfo asset, string step)
     {
         try
         {
-            request.CallBack?.Invoke(Register(request.AssetInfo));
+            request.CallBack?.Invoke(Register(asset));
         }
         catch (Exception error)
         {
-            Log.Error(error, $"ResourcesManager - Asset Path = {request.AssetInfo.path}");
+            Log.Error(error, $"ResourcesManager - {step}{asset.path}");
         }
     }
 
     private sealed class LoadRequest(AssetInfo assetInfo)
     {
-        public AssetInfo AssetInfo => assetInfo;
+        /// <summary>That of the latest who asked.</summary>
+        public AssetInfo AssetInfo { get; set; } = assetInfo;
 
         public CallBackDelegate? CallBack { get; set; }
     }
