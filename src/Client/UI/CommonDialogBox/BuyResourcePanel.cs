@@ -6,7 +6,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// Asks for the consent to a payment. Who can't pay is sent to the gem shop, or shown how to get the resource. The payment
 /// itself is up to the asker.
 /// </summary>
-public sealed class BuyResourcePanel : UIBase_Input
+public sealed partial class BuyResourcePanel : UIBase_Input
 {
     private Toggle _Toggle = null!;
     private BuyResourcePanelCallback? OnBuyResourcePanel;

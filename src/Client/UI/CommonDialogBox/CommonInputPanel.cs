@@ -12,7 +12,7 @@ public sealed class CommonInputPanel : UIBase_Input
 
     public delegate void InputPanelCallback(bool IsOK, string Text);
 
-    /// <summary>Called once. Who closes the dialog without its buttons says no.</summary>
+    /// <summary>Called once, when the dialog is closed by its buttons.</summary>
     private InputPanelCallback? OnInputPanelCallback;
 
     /// <summary>Nobody types a name twice because something else had to be said.</summary>
@@ -39,12 +39,6 @@ public sealed class CommonInputPanel : UIBase_Input
         {
             Pointers.Selected = _InputField.Owner;
         }
-    }
-
-    public override void OnClosed()
-    {
-        base.OnClosed();
-        Ask(null, null);
     }
 
     /// <summary>A question that is still open is answered with no. Call it last: who is answered may ask again.</summary>

@@ -5,7 +5,14 @@ public sealed partial class MessagePanelMgr
 {
     public void ShowMessage(int TextId) => Post(SysMessageTypes.SMT_ShowMessage, TextId);
 
-    public void SetInputPanelTitle(UIBase aUIBase, int titleTextId) => SetInputPanelTitle(aUIBase, Text(titleTextId));
+    /// <summary>0 for none.</summary>
+    public void SetInputPanelTitle(UIBase aUIBase, int titleTextId)
+    {
+        if (aUIBase is CommonInputPanel panel)
+        {
+            panel.ShowTitle(titleTextId);
+        }
+    }
 
     /// <summary>Tells in the dialog what is wrong with the text. Other panels stay as they are.</summary>
     public void SetInputPanelTitle(UIBase aUIBase, string str)

@@ -1,0 +1,8 @@
+namespace Vantor.UI.CommonDialogBox;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class BuyResourcePanel
+{
+    /// <summary>A price in gems.</summary>
+    public void Show(string Msg, int GemNum, BuyResourcePanelCallback? Callback) => Show(Msg, ResourceType.RT_Gem, GemNum, Callback);
+}
