@@ -7,6 +7,7 @@ public sealed class Loading_GetUserId : ILoadingStatus
 {
     public IEnumerator DoLoad()
     {
+        Log.Info("Loading_GetUserId AutoLogin");
         PlayerSys.GetInstance().SetUserId(0, "");
         PlateformInterface.GetInstance().AutoLogin();
         yield break;

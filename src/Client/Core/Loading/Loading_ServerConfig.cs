@@ -5,13 +5,14 @@ namespace Vantor.Controller.Loading;
 /// <summary>Starts the platform's account service and waits for the app configuration, or for word that there is none.</summary>
 public sealed class Loading_ServerConfig : ILoadingStatus
 {
-    private LoadingStatus2 _LoadingStatus2;
+    private LoadingStatus2 _LoadingStatus2 = LoadingStatus2.Loading_Working;
     private IDisposable? _answer;
 
     public IEnumerator DoLoad()
     {
+        Log.Info("Loading_ServerConfig DoLoad");
         _LoadingStatus2 = LoadingStatus2.Loading_Working;
-        _answer = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => _LoadingStatus2 = LoadingStatus2.Loading_Over);
+        _answer = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => On_SMT_LOADING_APPConfig());
         PlateformInterface.GetInstance().Init();
         yield break;
     }
@@ -23,4 +24,13 @@ public sealed class Loading_ServerConfig : ILoadingStatus
     public LoadingStatus GetStatus() => LoadingStatus.GetServerConfig;
 
     public bool AsksServer => true;
+
+    /// <summary>The first answer counts, whatever it is.</summary>
+    private void On_SMT_LOADING_APPConfig()
+    {
+        Log.Info("On_SMT_LOADING_APPConfig");
+        StopLoad();
+        _LoadingStatus2 = LoadingStatus2.Loading_Over;
+        Log.Info("On_SMT_LOADING_APPConfig 2");
+    }
 }

@@ -39,7 +39,17 @@ public sealed class MainScript : Component
         _LaunchCanvas_Text.Text += ".";
         yield return AssemblyManager.GetInstance().LoadAssembly();
         _LaunchCanvas_Text.Text += ".";
+        AddSysMgr();
+    }
+
+    private void AddSysMgr()
+    {
         AddComponent<SysMgr>();
+        StartRoutine(CloseLaunch());
+    }
+
+    private IEnumerator CloseLaunch()
+    {
         yield return null;
         Destroy(_LaunchCanvas);
     }

@@ -20,6 +20,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
 
     public void OpenScene()
     {
+        WorldMapSystem.Log("{0} OpenScene", typeof(T).Name);
         var map = Sys.map;
         if (map != null)
         {
@@ -33,6 +34,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     /// <summary>Another view follows. The map stays.</summary>
     public virtual void CloseScene()
     {
+        WorldMapSystem.Log("{0} CloseScene", typeof(T).Name);
         _loading.Cancel();
         if (Sys.map != null)
         {
@@ -84,5 +86,6 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         map.Init(data);
         OnMapMade(map, data);
         map.Enter();
+        WorldMapSystem.Log("{0} {1}", typeof(T).Name, file.AssetName);
     }
 }

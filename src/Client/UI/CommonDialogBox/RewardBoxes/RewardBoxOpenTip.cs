@@ -46,6 +46,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
             return;
         }
         _itemId = itemId;
+        Loger.LogWarning("rewardBox Open itemId :{0} ,  itemCount :{1},  resCount:{2}", itemId, itemList.Count, resList.Count);
         var box = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId);
         if (box != null)
         {

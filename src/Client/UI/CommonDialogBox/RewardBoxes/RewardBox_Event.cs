@@ -12,7 +12,11 @@ public sealed class RewardBox_Event : Component
 
     public void Init(Action toDo) => _toDo = toDo;
 
-    public void BoxOpenOver() => _toDo?.Invoke();
+    public void BoxOpenOver()
+    {
+        Log.Info("BoxOpenOver  BoxOpenOver");
+        _toDo?.Invoke();
+    }
 
     protected override void Activated() => StartRoutine(Open());
 
