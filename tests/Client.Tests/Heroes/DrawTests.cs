@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using ActivityMsg;
 using Vantor.Data.Language;
 using Vantor.LocalServices;
 using Vantor.Sys.Hero;
@@ -29,6 +30,8 @@ public sealed class DrawTests
         game.Press("GO_Result"); // too early: the card is still turning
         game.Pass(0.6);
         Assert.True(game.IsShown("Hero_Card/Text_New"));
+        var card = Scene.FindAll<Vantor.UI.HeroCard.HeroCard>().Single();
+        Assert.True(card.CheckIsNewHero() && SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId(card.GetItemId()) > 0);
         var name = game.TextOf("Hero_Card/Text_ItemName");
         game.Press("GO_Result");
         game.Until(() => game.IsShown("GO_New"));
@@ -76,6 +79,21 @@ public sealed class DrawTests
         game.Press("Button_Reward");
         game.Until(() => game.IsShown("GO_Rewards"));
         Assert.Equal((1, "10/30"), (ItemSys.GetInstance().GetItemCount(5212), game.TextOf("Text_Pro")));
+    }
+
+    [Fact]
+    public void A_gift_that_the_draws_have_brought_is_offered_on_the_way_out()
+    {
+        const int gift = 4;
+        using var game = TestGame.Playing();
+        Open(game);
+        game.SeesOffers = true;
+        SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.ExtractHero;
+        game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
+        game.Pass(2);
+        Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)"));
+        game.Press("Btn_Close");
+        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Vantor.Tests.UI;
 using Vantor.UI.Compents;
+using Vantor.UI.HeroCard;
 
 namespace Vantor.Tests.Spare;
 
@@ -50,6 +51,13 @@ public sealed class InterfaceTests
         window.SizeDelta = new(300, 200);
         stage.Pass(0.1);
         Assert.Equal(new Vector3(3, 2, 1), picture.Transform.LocalScale);
+
+        var changes = 0;
+        var card = picture.Owner.AddComponent<GoodsItemChangeImplement>();
+        card._changeIcon(); // nobody listens yet
+        card.OnChange += () => changes++;
+        card._changeIcon();
+        Assert.Equal(1, changes);
 
         var touch = Stage.Panels.GetUICamera().AddComponent<TouchCtrl>();
         touch.GO_Role_Show = window.Owner;

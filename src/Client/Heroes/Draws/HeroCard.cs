@@ -3,19 +3,35 @@ using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>The large card that turns over and shows what has been drawn, in the light of its quality.</summary>
-public sealed class HeroCard : SkinPart
+/// <summary>
+/// The large card that turns over and shows what has been drawn, in the light of its quality. What its animation has reached is told by
+/// the <see cref="HeroCardAnimatonEventImplement2"/> beside it.
+/// </summary>
+public sealed partial class HeroCard : SkinPart
 {
     private const int _turned = 1031;
     private const int _heroTurned = 1032;
     private const int _itemEffect = 10010;
     private const int _heroEffect = 30000;
 
+    /// <summary>Seconds for which a card is looked at before the next one comes.</summary>
+    private const float _itemSeconds = 0.9f;
+    private const float _heroSeconds = 2.2f;
+
+    private DrawnCard _card = null!;
+    private float _secondsLeft;
+
     /// <summary>The card has turned, and what it shows can be seen.</summary>
     public bool IsOpen { get; private set; }
 
+    private bool IsHero => _card.HeroId > 0;
+
+    private HeroCardAnimatonEventImplement2 Events => Owner.GetOrAddComponent<HeroCardAnimatonEventImplement2>();
+
     public void Show(DrawnCard card)
     {
+        _card = card;
+        _secondsLeft = IsHero ? _heroSeconds : _itemSeconds;
         IsOpen = false;
         SetFace(isSeen: false);
         Fill(card);
@@ -24,10 +40,27 @@ public sealed class HeroCard : SkinPart
         turning.LocalScale = new Vector3(0.5f, 0.5f, 1);
         new Sequence()
             .Append(turning.TweenScale(1, 0.2f).SetEase(Ease.OutBack))
-            .Append(turning.TweenScale(0, 0, 0.14f).SetEase(Ease.InQuad).OnComplete(() => Open(card)))
+            .Append(turning.TweenScale(0, 0, 0.14f).SetEase(Ease.InQuad).OnComplete(Open))
             .Append(turning.TweenScale(0, 1, 0.22f).SetEase(Ease.OutBack))
             .OnComplete(() => IsOpen = true)
             .SetTarget(turning);
+    }
+
+    /// <summary>Shows its face.</summary>
+    public void SetCardType() => SetFace(isSeen: true);
+
+    public void ShowNum(string count) => Controls.Get<Label>("Text_Item_Num").Text = count;
+
+    protected override void Frame()
+    {
+        if (IsOpen && _secondsLeft > 0)
+        {
+            _secondsLeft -= Time.Delta;
+            if (_secondsLeft <= 0)
+            {
+                Events.showUI();
+            }
+        }
     }
 
     private void SetFace(bool isSeen)
@@ -47,29 +80,36 @@ public sealed class HeroCard : SkinPart
         Controls.Get<Image>("Image_Light").Sprite = Theme.Current.FindShape("light", $"q{quality}");
         Controls.Get<Image>("Image_Icon").Sprite = hero == null ? icons.GetItemIcon(card.Item.Icon) : icons.GetHeroIcon_Large(hero.Id);
         Controls.Get<Label>("Text_ItemName").Text = hero == null ? SchemeMgr.singleton.GetItemInfoMgr().GetItemName(card.Item) : Text(hero.NameId);
-        Controls.Get<Label>("Text_Item_Num").Text = hero == null ? $"x{card.Count}" : GetRaceText(hero.Race);
+        ShowNum(hero == null ? $"X{card.Count}" : GetRaceText(hero.Race));
         Controls.Get("Image_Race").SetActive(hero != null);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(hero?.Race ?? 0);
         Controls.Get("Text_New").SetActive(card.IsNew);
     }
 
-    private void Open(DrawnCard card)
+    private void Open()
     {
-        SetFace(isSeen: true);
-        var isHero = card.HeroId > 0;
-        UIEffectPlayer.GetInstance().PlayUIEffect(Owner, isHero ? _heroEffect : _itemEffect + card.Item.Quality - 1);
-        SoundController.singleton.PlaySound(isHero ? _heroTurned : _turned, (SceneObject?)null);
-        if (!isHero && card.Count > 1)
+        SetCardType();
+        UIEffectPlayer.GetInstance().PlayUIEffect(Owner, IsHero ? _heroEffect : _itemEffect + _card.Item.Quality - 1);
+        SoundController.singleton.PlaySound(IsHero ? _heroTurned : _turned, (SceneObject?)null);
+        if (!IsHero && _card.Count > 1)
         {
-            CountUp(card.Count);
+            CountUp(_card.Count);
         }
     }
 
     private void CountUp(int count)
     {
         const float seconds = 0.5f;
-        var amount = Controls.Get<Label>("Text_Item_Num");
-        var shown = 1f;
-        Tween.To(() => shown, value => amount.Text = $"x{(int)(shown = value)}", count, seconds).SetTarget(Controls.Get("GO_Turn").Transform);
+        var counted = 0;
+        Events.SetCount(0);
+        Tween.To(() => 1f, CountTo, count, seconds).SetTarget(Controls.Get("GO_Turn").Transform);
+
+        void CountTo(float value)
+        {
+            for (; counted < (int)value; counted++)
+            {
+                Events._CountAdd();
+            }
+        }
     }
 }

@@ -24,19 +24,16 @@ public sealed partial class HeroCardPumpingPanel
     /// <summary>The player looks down a little.</summary>
     private static readonly Vector3 _tilt = new(-14, 0, 0);
 
-    /// <summary>Seconds for which a card is looked at before the next one comes.</summary>
-    private const float _itemSeconds = 0.9f;
-    private const float _heroSeconds = 2.2f;
-
     private Animator _Summon_Animator = null!;
+
+    /// <summary>What the interface's camera saw before.</summary>
+    private float LastFov;
 
     /// <summary>What the player has drawn and not seen yet.</summary>
     private DrawnCard[] _cards = [];
 
     /// <summary>The card that is seen, from 0; below 0 while the cards still wait in the altar.</summary>
     private int _ShowIndex = -1;
-
-    private float _secondsLeft;
 
     /// <summary>The player sees what he has drawn.</summary>
     public bool IsRevealing => _cards.Length > 0;
@@ -47,13 +44,26 @@ public sealed partial class HeroCardPumpingPanel
 
     public override void OnReshowed() => LookDeep();
 
-    private static void LookDeep()
+    private void LookDeep()
     {
-        UIMgr.instance.GetUICamera().Orthographic = false;
-        UIMgr.instance.GetUICamera().FieldOfView = _fieldOfView;
+        var camera = UIMgr.instance.GetUICamera();
+        if (camera.Orthographic)
+        {
+            LastFov = camera.FieldOfView;
+            camera.Orthographic = false;
+            camera.FieldOfView = _fieldOfView;
+        }
     }
 
-    private static void LookFlat() => UIMgr.instance.GetUICamera().Orthographic = true;
+    private void LookFlat()
+    {
+        var camera = UIMgr.instance.GetUICamera();
+        if (!camera.Orthographic)
+        {
+            camera.Orthographic = true;
+            camera.FieldOfView = LastFov;
+        }
+    }
 
     private void InitReveal()
     {
@@ -70,6 +80,9 @@ public sealed partial class HeroCardPumpingPanel
         var events = altar.AddComponent<HeroCardAnimatonEventImplement>();
         events.OnShowButton += OnAltarRests;
         events.OnShowCard += OnCardsRise;
+        var card = Controls.Get("Hero_Card").GetOrAddComponent<HeroCardAnimatonEventImplement2>();
+        card.OnShowUI += ShowNextResult;
+        card.OnCoundAdd += count => Card.ShowNum($"X{count}");
         Controls.OnClick("GO_Result", OnTouch);
         Controls.OnClick("Button_Open", ShowAllResult);
     }
@@ -138,18 +151,6 @@ public sealed partial class HeroCardPumpingPanel
         }
     }
 
-    protected override void Frame()
-    {
-        if (_ShowIndex >= 0 && Card.IsOpen)
-        {
-            _secondsLeft -= Time.Delta;
-            if (_secondsLeft <= 0)
-            {
-                ShowNextResult();
-            }
-        }
-    }
-
     private void ShowNextResult()
     {
         if (++_ShowIndex == _cards.Length)
@@ -161,7 +162,6 @@ public sealed partial class HeroCardPumpingPanel
         Controls.Get("Text_Step").SetActive(_cards.Length > 1);
         Controls.Get<Label>("Text_Step").Text = $"{_ShowIndex + 1}/{_cards.Length}";
         Card.Show(_cards[_ShowIndex]);
-        _secondsLeft = _cards[_ShowIndex].HeroId > 0 ? _heroSeconds : _itemSeconds;
     }
 
     private void ShowAllResult()

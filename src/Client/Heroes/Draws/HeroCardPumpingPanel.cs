@@ -1,9 +1,11 @@
+using ActivityMsg;
 using RaceGiftMsg;
 using Vantor.Controller.Sound;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
+using Vantor.UI.Activity.TrigerGiftBag;
 using Vantor.UI.Build;
 using Vantor.UI.Main;
 
@@ -35,6 +37,9 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     /// <summary>After his first free draw the player is shown what else he gets for nothing every day.</summary>
     private bool _ShowActivity;
 
+    /// <summary>An offer that the draws have brought, -1 for none. It waits until the player is done here.</summary>
+    private int trigerGiftId = -1;
+
     private TimeTextCtrl _nextFree = null!;
 
     private static RaceGiftInfoMgr Table => SchemeMgr.singleton.GetRaceGiftInfoMgr();
@@ -53,7 +58,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         resources.ShowPlayerResources(false);
         resources.SetGlodVisible(false);
         resources.ShowItem3Resource(_ticket, false);
-        Controls.OnClick("Btn_Pumping_Free", () => Pumping(isFree: true, ResultType.One));
+        Controls.OnClick("Btn_Pumping_Free", OnFreeClick);
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, ResultType.One));
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, ResultType.Ten));
         Controls.OnClick("Button_Reward", OnRewardClick);
@@ -63,6 +68,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         InitRaces();
         this.Hear<MSG_RESP_DRAW_HERO>(SysMessageTypes.SMT_HeroCard_Draw, On_SMT_HeroCard_Draw);
         this.Hear<uint>(SysMessageTypes.SMT_HeroCard_Reward, On_SMT_HeroCard_Reward);
+        this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, On_Refresh); // the machine may have slept
@@ -85,6 +91,11 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         if (_ShowActivity && GlobalInfo.AutoTips == 1)
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.Checkin7Days);
+        }
+        if (trigerGiftId > 0)
+        {
+            Post(SysMessageTypes.SMT_UI_ShowMainUI);
+            TrigerGiftBagPanel.Offer(ref trigerGiftId);
         }
     }
 
@@ -112,7 +123,11 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             Toast(_levelTooLow);
             return false;
         }
-        _Summon_Animator.SetBool("_change", SelectedRace >= 0);
+        if (SelectedRace >= 0)
+        {
+            _Summon_Animator.SetInteger("_type", race);
+            _Summon_Animator.SetBool("_change", true);
+        }
         SelectedRace = race;
         Controls.Get<Image>("Image_Land").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{race}.png");
         Controls.Get<Label>("Text_Race").Text = race == 0 ? Text(_allRaces) : Text(_oneRace, GetRaceText(race));
@@ -165,6 +180,25 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         price.SetMaterial(false);
     }
 
+    private void OnFreeClick()
+    {
+        if (!HeroCardSys.GetInstance().IsWholeGet())
+        {
+            HeroCardSys.GetInstance().SetIsWholeGet();
+            _ShowActivity = true;
+        }
+        Pumping(isFree: true, ResultType.One);
+    }
+
+    private void On_SMT_Activity_ReceiveGiftData(ST_GIFT_DATA gift)
+    {
+        if (gift.GiftType == ACTIVITY_TYPE.AtTrigerGift
+            && (TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType == TrigerType.ExtractHero)
+        {
+            trigerGiftId = gift.GiftId;
+        }
+    }
+
     private void Pumping(bool isFree, ResultType size)
     {
         if (!CanPump)
@@ -179,11 +213,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
         CanPump = false;
         BeginSummon();
-        if (isFree && !HeroCardSys.GetInstance().IsWholeGet())
-        {
-            HeroCardSys.GetInstance().SetIsWholeGet();
-            _ShowActivity = true;
-        }
         HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, size == ResultType.Ten);
     }
 
