@@ -71,13 +71,6 @@ public sealed class LayoutTests
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(1);
         game.Pass(1);
-        game.Press("Btn_Close"); // there is nothing to lose yet
-        game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !game.IsShown("Button_RemoveAll"));
-        game.Pass(2);
-        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(1);
-        game.Pass(1);
-        game.Press("Item0");
-        game.Pass(1);
         game.Press("Btn_Close");
         game.Pass(0.5);
         game.StopServer();

@@ -93,7 +93,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
 
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
-        if (enable && dragging)
+        if (enable)
         {
             EndDrag(pointer);
         }

@@ -13,9 +13,6 @@ public sealed partial class LayoutManagerEditor
 
     private Closing CanClose = Closing.Asks;
 
-    /// <summary>What stood there when the player came.</summary>
-    private LAYOUT_DATA[] _found = [];
-
     private enum Closing
     {
         Asks = 0,
@@ -33,8 +30,6 @@ public sealed partial class LayoutManagerEditor
         /// <summary>Something isn't connected. The player is asked whether he gives the layout up.</summary>
         Invalid = 2,
     }
-
-    private IReadOnlyCollection<LAYOUT_DATA> Saved => LayoutManagerSys.GetInstance().GetLayout(EditLayout.LayoutIdx)?.Data ?? [];
 
     public override bool OnCloseQuery()
     {
@@ -54,7 +49,6 @@ public sealed partial class LayoutManagerEditor
         switch (CheckChanged())
         {
             case Changes.None:
-            case Changes.Some when IsStillNew():
                 CloseNow();
                 break;
             case Changes.Some:
@@ -117,14 +111,10 @@ public sealed partial class LayoutManagerEditor
             PosX = building.posX,
             PosY = building.posY,
         }));
-        return IsEdited(Saved) ? Changes.Some : Changes.None;
+        var saved = LayoutManagerSys.GetInstance().GetLayout(EditLayout.LayoutIdx)?.Data ?? [];
+        var isSame = saved.Count == EditLayout.Data.Count && saved.All(old => EditLayout.Data.Any(place => IsSame(old, place)));
+        return isSame ? Changes.None : Changes.Some;
     }
-
-    /// <summary>The slot was never saved, and all stands as the player has found it there.</summary>
-    private bool IsStillNew() => Saved.Count == 0 && !IsEdited(_found);
-
-    private bool IsEdited(IReadOnlyCollection<LAYOUT_DATA> former) =>
-        former.Count != EditLayout.Data.Count || !former.All(old => EditLayout.Data.Any(place => IsSame(old, place)));
 
     private static bool IsSame(LAYOUT_DATA a, LAYOUT_DATA b) =>
         (a.BuildingId, Math.Max(a.HeroId, 0), a.PosX, a.PosY) == (b.BuildingId, Math.Max(b.HeroId, 0), b.PosX, b.PosY);

@@ -82,7 +82,6 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         {
             EditLayout.Data.Add(FixedBuildings(layouts.GetLayout(layouts.CurLayoutId)));
         }
-        _found = [.. EditLayout.Data];
         Map.SetEditLayout(EditLayout);
         Map.ClearHeroBindList();
         var next = _firstMovable;

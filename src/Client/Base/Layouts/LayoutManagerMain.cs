@@ -4,9 +4,10 @@ using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.UI.LayoutManager;
 
-/// <summary>Shows the buttons of the building that is chosen in the layout editor. They stand in the editor's own skin.</summary>
+/// <summary>Shows the buttons and tips of buildings in the layout editor. They stand in the editor's own skin.</summary>
 public sealed class LayoutManagerMain : UIBase_Main
 {
+    private BuildingTipMgr? _BuildingTipMgr;
     private BuildingButtonMgr? _BuildingButtonMgr;
     private MoveActiveTipMgr? _MoveActiveTipMgr;
 
@@ -22,13 +23,18 @@ public sealed class LayoutManagerMain : UIBase_Main
     public void InitPopup(Transform parent)
     {
         var scene = LayoutManagerSceneController.GetInstance();
-        _BuildingButtonMgr = new BuildingButtonMgr(parent, scene);
+        _BuildingTipMgr = new BuildingTipMgr(parent, scene);
         _MoveActiveTipMgr = new MoveActiveTipMgr(parent, scene);
+        _BuildingButtonMgr = new BuildingButtonMgr(parent, scene);
     }
 
     public void CloseBuildingButton() => _BuildingButtonMgr?.CloseBuildingButton();
 
-    protected override void Frame() => _BuildingButtonMgr?.ResetBuildingButtonPosition();
+    protected override void Frame()
+    {
+        _BuildingButtonMgr?.ResetBuildingButtonPosition();
+        _BuildingTipMgr?.RefreshTipPosition();
+    }
 
     private void On_SMT_MapLayoutBuilding_Selected(SM_AddBuilding building)
     {
