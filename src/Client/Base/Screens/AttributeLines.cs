@@ -9,7 +9,8 @@ namespace Vantor.UI.Build;
 /// </summary>
 internal sealed class AttributeLines
 {
-    private readonly List<string> _lines = [];
+    /// <summary>By their places, from 0 on.</summary>
+    private readonly Dictionary<int, string> _lines = [];
     private readonly BuildingLevelInfo _row;
     private readonly BuildingLevelInfo? _next;
 
@@ -21,10 +22,11 @@ internal sealed class AttributeLines
 
     private static string GainColor => "#B8F05A";
 
-    public static List<string> Of(BuildingInfo info, BuildingInfo? next = null)
+    /// <param name="infoType">Which lines a building has.</param>
+    public static Dictionary<int, string> Of(int infoType, BuildingInfo info, BuildingInfo? next = null)
     {
         var lines = new AttributeLines(info.aBuildingLevelInfo, next?.aBuildingLevelInfo);
-        lines.Add(info.aBuildingBaseInfo);
+        lines.Add(infoType, info.aBuildingBaseInfo.Id);
         return lines._lines;
     }
 
@@ -35,10 +37,10 @@ internal sealed class AttributeLines
     /// <summary>"+200" in green</summary>
     public static string FormatGainValue(int Next, int Current) => $"+<color={GainColor}>{Next - Current}</color>";
 
-    private void Add(BuildingBaseInfo building)
+    private void Add(int infoType, int buildingId)
     {
         var isSummary = _next == null;
-        switch (building.InfoType)
+        switch (infoType)
         {
             case 1:
                 AddHealth();
@@ -64,7 +66,7 @@ internal sealed class AttributeLines
                 break;
             case 6:
                 AddHealth();
-                if (building.Id != Construction.HeroCamp)
+                if (buildingId != Construction.HeroCamp)
                 {
                     AddShare(6062, static row => row.DefAtack);
                     AddShare(6063, static row => row.DefHp);
@@ -119,7 +121,7 @@ internal sealed class AttributeLines
     private void AddValue(int label, Func<BuildingLevelInfo, int> value, int icon)
     {
         var current = value(_row);
-        _lines.Add($"{TextIfAny(label)}:{current}{(_next == null ? "" : FormatGainValue(value(_next), current))}:{icon}");
+        Add($"{TextIfAny(label)}:{current}{(_next == null ? "" : FormatGainValue(value(_next), current))}:{icon}");
     }
 
     /// <summary>Hundredths of a percent, left out while they are 0.</summary>
@@ -129,7 +131,7 @@ internal sealed class AttributeLines
         if (current > 0)
         {
             var gain = _next == null ? "" : $"+<color={GainColor}>{(value(_next) - current) / 100f}%</color>";
-            _lines.Add($"{TextIfAny(label)}:{current / 100f}%{gain}:-1");
+            Add($"{TextIfAny(label)}:{current / 100f}%{gain}:-1");
         }
     }
 
@@ -140,8 +142,9 @@ internal sealed class AttributeLines
     {
         if (value != "")
         {
-            _lines.Add($"{TextIfAny(label)}:{value}:-1");
+            Add($"{TextIfAny(label)}:{value}:-1");
         }
     }
 
+    private void Add(string line) => _lines.Add(_lines.Count, line);
 }

@@ -12,7 +12,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     private BuildingData BuildingData = null!;
     private List<int> ChangeIdList = [];
-    private List<string> infoTypeTxtList = [];
+    private Dictionary<int, string> infoTypeTxtDic = [];
     private int selBuildingId;
     private bool isCanChange;
 
@@ -24,7 +24,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
     {
         Controls.Get<InfiniteScrollView3>("Content")._OnItemShow += OnContentItemShow;
         Controls.Get<InfiniteScrollView3>("Content")._OnGetItem += static (cell, _) => cell.GetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
-        Controls.Get<InfiniteScrollView2>("AttributeContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtList[index]);
+        Controls.Get<InfiniteScrollView2>("AttributeContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Change", OnChange);
         CloseWith("Btn_Close2");
@@ -91,8 +91,9 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<Label>("Text_BName").Text = Text(info.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)info.aBuildingLevelInfo.ComPow);
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(selBuildingId, info.aBuildingLevelInfo.Icon);
-        infoTypeTxtList = info.aBuildingBaseInfo.InfoType is 7 or 8 ? AttributeLines.Of(info) : [];
-        Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
+        var type = info.aBuildingBaseInfo.InfoType;
+        infoTypeTxtDic = type is 7 or 8 ? AttributeLines.Of(type, info) : [];
+        Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 
     private bool IsLocked(int buildingId) =>

@@ -7,13 +7,13 @@ namespace Vantor.UI.Build;
 public sealed class BuildingInfoPanel : UIBase_Panel
 {
     private BuildingInfo CurBuildingInfo = null!;
-    private List<string> infoTypeTxtList = [];
+    private Dictionary<int, string> infoTypeTxtDic = [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingInfoPanel_prefab;
 
     public override void OnCreate()
     {
-        Controls.Get<InfiniteScrollView2>("InfoContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtList[index]);
+        Controls.Get<InfiniteScrollView2>("InfoContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), CurBuildingInfo.aBuildingBaseInfo.TextId));
         CloseWith("CloseBtn");
@@ -33,9 +33,11 @@ public sealed class BuildingInfoPanel : UIBase_Panel
         Controls.Get<Label>("BuildingName").Text = name;
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)row.ComPow);
         Controls.Get<Label>("DescTxt").Text = Text(building.TextId);
-        infoTypeTxtList = AttributeLines.Of(info);
-        Controls.Get<InfiniteScrollView2>("InfoContent").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
+        InitInfoTypeParameter(building.InfoType, info);
+        Controls.Get<InfiniteScrollView2>("InfoContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
+
+    public void InitInfoTypeParameter(int InfoType, BuildingInfo info) => infoTypeTxtDic = AttributeLines.Of(InfoType, info);
 
     private void On_SMT_Building_RefreshBuildingInfo(BuildingData? data)
     {

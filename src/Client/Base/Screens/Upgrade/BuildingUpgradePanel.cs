@@ -13,7 +13,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private BuildingData buildingData = null!;
     private BuildingLevelInfo _next = null!;
-    private List<string> infoTypeTxtList = [];
+    private Dictionary<int, string> infoTypeTxtDic = [];
     private List<BuildingInfo_E> unLockBuildingList = [];
     private List<NeededBuilding> upgradeRelyBuildList = [];
     private bool isTurnTo;
@@ -25,7 +25,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     public override void OnCreate()
     {
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
-        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtList[index]);
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
         Controls.Get<InfiniteScrollView2>("UnlockContent")._OnItemShow += OnUnlockItemShow;
         Controls.Get<InfiniteScrollView2>("UnEnoughContent")._OnItemShow += OnNeededItemShow;
         CloseWith("Btn_Close");
@@ -54,8 +54,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         buildingData = building;
         _next = next.aBuildingLevelInfo;
         ShowHead(info);
-        infoTypeTxtList = AttributeLines.Of(info, next);
-        Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
+        InitInfoTypeParameter(info.aBuildingBaseInfo.InfoType, info, next);
+        Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
         unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level, building.Level + 1) : [];
         Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0);
         Controls.Get<InfiniteScrollView2>("UnlockContent").Init(unLockBuildingList.Count, Cell(Prefabs.BuildingUpgradePanel_UnlockBuildingIcon_Item_prefab));
@@ -68,6 +68,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
             ShowNotEnoughView();
         }
     }
+
+    public void InitInfoTypeParameter(int InfoType, BuildingInfo info, BuildingInfo next) => infoTypeTxtDic = AttributeLines.Of(InfoType, info, next);
 
     public override void OnClosed()
     {
