@@ -104,6 +104,11 @@ public sealed class HandbookTests : IDisposable
         var picture = (RectTransform)Scene.FindAll<HeroMapItem>().First().Owner.Controls().Get("Image_Hero").Transform;
         Assert.Equal((true, false), (IsHitAt(picture.Rect.Center), IsHitAt(picture.Rect.Min + new Vector2(4))));
 
+        Book.SetAllMapData(new() { HandhookLevel = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count });
+        _game.Press("Btn_AllMap");
+        _game.Until(() => _game.IsShown("HeroAllMapPanel(Clone)")); // also when there is no next level
+        Assert.False(_game.IsShown("HeroAllMapPanel(Clone)/Btn_Upgrade") || _game.IsShown("HeroAllMapPanel(Clone)/AllMapAttr1"));
+
         bool IsHitAt(Vector2 point) => Pointers.HitFirst(picture.ToScreen(point)) == picture.Owner;
     }
 }

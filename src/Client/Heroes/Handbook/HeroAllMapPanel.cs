@@ -5,6 +5,8 @@ namespace Vantor.UI.Role;
 /// <summary>What the next level of the handbook will bring.</summary>
 public sealed class HeroAllMapPanel : UIBase_Info
 {
+    private static HeroMapSys Book => HeroMapSys.GetInstance();
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroAllMapPanel_prefab;
 
     public override bool NeedShowPanelBase() => true;
@@ -13,8 +15,35 @@ public sealed class HeroAllMapPanel : UIBase_Info
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Into", static () => UIMgr.instance.OpenPanel<HeroAllMapPreViewPanel>());
-        var level = HeroMapSys.GetInstance().Level + 1;
+        var level = Book.Level + 1;
         Controls.Get("MapInfoView").GetOrAddComponent<MapInfoView>().Show(level);
-        BookGains.ShowGift(Controls.Get<Label>("Text_Gift"), SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level) ?? new());
+        var next = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level);
+        BookGains.ShowGift(Controls.Get<Label>("Text_Gift"), next ?? new());
+        PrepareUpgrade(next);
+    }
+
+    /// <summary>The server raises the book by itself. The button by which one would ask for that is ready, and hidden.</summary>
+    private void PrepareUpgrade(AllHeroMapInfo? next)
+    {
+        var button = Controls.Get<UpgradeButton>("Btn_Upgrade");
+        button.OnUpgradeButtonClickEvent += OnBtn_UpgradeClick;
+        button.Owner.SetActive(false);
+        if (next == null)
+        {
+            return;
+        }
+        button.SetGemstoneMode(true);
+        button.SetCondtion(0, UpdateButton_ItemType.Custom, 0, next.MapNum, ShowNum: true, Book.Exp);
+        for (var i = 0; i < 2; i++)
+        {
+            var cost = next.Items?.ElementAtOrDefault(i);
+            button.SetCondtion(i + 1, UpdateButton_ItemType.Item, cost?.ItemId ?? 0, cost?.Num ?? 0, ShowNum: true);
+        }
+    }
+
+    private void OnBtn_UpgradeClick()
+    {
+        Book.RequestLevelUpgrade();
+        Close();
     }
 }

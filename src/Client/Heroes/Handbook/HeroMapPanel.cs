@@ -64,7 +64,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private static void OpenLevels()
     {
-        if (Book.Level < 1 || SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(Book.Level + 1) == null)
+        if (Book.Level < 1)
         {
             UIMgr.instance.OpenPanel<HeroAllMapPreViewPanel>();
             return;

@@ -8,7 +8,7 @@ namespace Vantor.Sys.Hero;
 /// The handbook: a page for each hero, which makes him stronger, and with each of its levels the book grows. The book's own level
 /// strengthens all heroes.
 /// </summary>
-public sealed partial class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
+public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 {
     private MSG_NOTICE_HANDHOOK AllMapData = new();
 
@@ -88,6 +88,9 @@ public sealed partial class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     public void RequestActivateMap(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_ACTIVATE>(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
 
     public void RequestUpgrade(int HeroId) => SendOnce<MSG_RESP_HANDHOOK_UPGRADE>(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
+
+    /// <summary>Asks for the book's next level, where a server doesn't raise it by itself.</summary>
+    public void RequestLevelUpgrade() => Send(new MSG_REQUEST_HANDHOOK_LEVEL_UPGRADE());
 
     public static int RaceOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0;
 
