@@ -62,7 +62,7 @@ public sealed partial class HeroSys
         {
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
-            HeroSyncSys.GetInstance().Renew();
+            HeroSyncSys.GetInstance().InitSyncList();
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);
     }
@@ -83,7 +83,7 @@ public sealed partial class HeroSys
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
             hero.BreakLv = reply.BreakLevel;
-            HeroSyncSys.GetInstance().Renew();
+            HeroSyncSys.GetInstance().InitSyncList();
         }
         Post(SysMessageTypes.SMT_Hero_ResetLevel, reply.RetCode, reply.HeroId);
     }
@@ -93,7 +93,7 @@ public sealed partial class HeroSys
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.BreakLv = reply.BreakLevel;
-            HeroSyncSys.GetInstance().Renew();
+            HeroSyncSys.GetInstance().InitSyncList();
         }
         Post(SysMessageTypes.SMT_Hero_Break, reply.RetCode, reply);
     }

@@ -118,7 +118,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         UnbindHero(HeroId);
         HeroDataList.Remove(HeroId);
         ListOf(HeroId)?.RemoveAll(hero => hero.HeroId == HeroId);
-        HeroSyncSys.GetInstance().Renew();
+        HeroSyncSys.GetInstance().InitSyncList();
     }
 
     private static void Leave(HeroData hero)
@@ -179,7 +179,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             NewHeroList.Add(hero.HeroId);
         }
         CountGuards();
-        HeroSyncSys.GetInstance().Renew();
+        HeroSyncSys.GetInstance().InitSyncList();
         Post(SysMessageTypes.SMT_Hero_Refresh, 0, notice);
     }
 

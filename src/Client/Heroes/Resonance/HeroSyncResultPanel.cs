@@ -22,8 +22,8 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         before.RawBreakLv = hero.RawBreakLv;
         Controls.Get<Label>("Text_Comment").Text = Text(shares, $"<color={HeroSyncItem.Shared}>{Text(info.NameId)}</color>");
         Controls.Get<Label>("Text_Level1").Text = $"{level}{hero.RawLevel}";
-        Controls.Get<Label>("Text_Level2").Text = $"{level}{hero.Level}";
-        Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero);
+        Controls.Get<Label>("Text_Level2").Text = $"{level}{HeroSyncSys.GetInstance().GetSyncLevel()}";
+        Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero, hero.RawLevel);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero), new HeroAttribute(before));
     }
 }

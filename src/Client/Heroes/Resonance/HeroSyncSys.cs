@@ -43,11 +43,11 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         // A server may leave out places where nobody stands.
         var missing = Enumerable.Range(1, push.MaxResonanceSlot).Except(push.ResonanceSlotData.Select(static place => place.Slot)).ToList();
         push.ResonanceSlotData.AddRange(missing.Select(static place => new RESONANCE_SLOT { Slot = place }));
-        Renew();
+        InitSyncList();
     }
 
     /// <summary>A place, a guard or the level of a hero has changed. Levels are read all the time, so what they depend on is kept.</summary>
-    public void Renew()
+    public void InitSyncList()
     {
         HeroDataList =
         [
@@ -86,6 +86,15 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public void RequestUnlockSlot(int Slot) => SendOnce<MSG_RESP_UNLOCK_RESONANCE_SLOT>(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
 
+    /// <summary>His place is free at once.</summary>
+    private void RemoveSlotDataByHeroId(int HeroId)
+    {
+        if (Slots.FirstOrDefault(place => place.HeroId == HeroId) is { } place)
+        {
+            (place.HeroId, place.Cd) = (0, 0);
+        }
+    }
+
     private void Answer(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
     {
         if (code != 0)
@@ -95,7 +104,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         else if (GetSlotData(slot) is { } place)
         {
             change(place);
-            Renew();
+            InitSyncList();
         }
         Post(kind, code, payload);
     }
@@ -124,12 +133,11 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     {
         _HeroMsgData.CrystalGuardHeroId.Clear();
         _HeroMsgData.CrystalGuardHeroId.Add(notice.CrystalGuardHeroId);
-        foreach (var place in _HeroMsgData.ResonanceSlotData.Where(place => notice.RemoveResonanceSlotHeroId.Contains(place.HeroId)))
+        foreach (var hero in notice.RemoveResonanceSlotHeroId)
         {
-            place.HeroId = 0;
-            place.Cd = 0;
+            RemoveSlotDataByHeroId(hero);
         }
-        Renew();
+        InitSyncList();
         Post(SysMessageTypes.SMT_HeroSync_Refresh, 0);
     }
 }
