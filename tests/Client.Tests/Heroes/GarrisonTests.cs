@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
+using Vantor.UI;
+using Vantor.UI.Compents.Hero;
 using Vantor.UI.Role;
 
 namespace Vantor.Tests.Heroes;
@@ -36,6 +38,12 @@ public sealed class GarrisonTests : IDisposable
         _game.Press("Item0");
         _game.Until(() => GuardOf(first) > 0);
         var guard = GuardOf(first);
+        var flag = Scene.FindAll<HeroSmallCtrl>().Single(shown => shown._Id == guard);
+        var race = flag.Owner.Controls().Get<Image>("Image_Race");
+        flag.EnableRaceShip(true);
+        Assert.Equal(Color.Parse("#fff376"), race.Color);
+        flag.EnableRaceShip(false);
+        Assert.Equal(Color.White, race.Color);
         var way = new Vector2(-61, 0); // the newest camp stands before the others, after those that are still locked
         _game.Drag("BtnFlag_5", way);
         _game.Until(() => GuardOf(second) == guard);

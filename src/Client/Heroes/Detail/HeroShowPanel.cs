@@ -64,9 +64,11 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         ShowHero([new() { aData = hero, aInfo = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))! }], 0);
 
     /// <param name="index">The hero to begin with.</param>
-    public void ShowHero(List<SortHeroData> heroes, int index)
+    public void ShowHero(IHeroListView list, int index) => ShowHero([.. list.GetSortHeroDataList()], index);
+
+    private void ShowHero(List<SortHeroData> heroes, int index)
     {
-        _heroes = [.. heroes];
+        _heroes = heroes;
         _ListId = index;
         GO_FuncTabCtrl.SetSelectedTab(0);
         ShowHero();

@@ -5,5 +5,5 @@ namespace Vantor.UI.Role;
 /// <summary>The player's heroes who guard nothing.</summary>
 public sealed class HeroListSortMgr_NotUsed : HeroListSortMgr_Owned
 {
-    protected override bool IsListed(HeroData hero) => hero.BaseId == 0;
+    protected override bool IsListed(HeroData hero) => hero.BaseId <= 0;
 }

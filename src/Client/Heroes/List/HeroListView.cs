@@ -7,7 +7,7 @@ using Vantor.UI.Compents.Hero;
 namespace Vantor.UI.Role;
 
 /// <summary>A list of heroes with the tabs of their races and a menu to sort them, on a screen that has the controls for it.</summary>
-public sealed class HeroListView
+public sealed class HeroListView : IHeroListView
 {
     private const int _shiningRace = 5;
 
@@ -83,7 +83,10 @@ public sealed class HeroListView
     /// <summary>The hero whose card is marked; 0 for none.</summary>
     public int Chosen { get; private set; }
 
-    /// <summary>All of them, also those whose race isn't shown now.</summary>
+    public SortHeroData GetHeroData(int index) => Selected_HeroDataList[index];
+
+    public int GetHeroCount() => Selected_HeroDataList.Count;
+
     public List<SortHeroData> GetSortHeroDataList() => Selected_HeroDataList;
 
     /// <summary>Begins with all races.</summary>

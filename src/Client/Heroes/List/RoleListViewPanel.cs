@@ -157,8 +157,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     private void OpenDetails()
     {
-        var heroes = _HeroListView.GetSortHeroDataList();
-        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(heroes, heroes.FindIndex(hero => hero.aData.HeroId == _HeroListView.Chosen));
+        var chosen = _HeroListView.GetSortHeroDataList().FindIndex(hero => hero.aData.HeroId == _HeroListView.Chosen);
+        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(_HeroListView, chosen);
     }
 
     private void On_SMT_Hero_Refresh(int result, object? data)

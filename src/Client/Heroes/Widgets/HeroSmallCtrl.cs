@@ -3,7 +3,7 @@ using Vantor.UI.Role;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>A flag of the garrison: the portrait of a camp's guard, an empty place, or a locked one. What isn't locked can be dragged.</summary>
-public sealed class HeroSmallCtrl : HeroAttributeCtrl_Base
+public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
 {
     public const int Locked = -2;
     public const int Empty = -1;
@@ -13,6 +13,8 @@ public sealed class HeroSmallCtrl : HeroAttributeCtrl_Base
     private Transform Image_Drag = null!;
     private Vector3 _Image_Drag_Pos;
     private int _ItemId;
+
+    public event Action<HeroSmallCtrl>? OnHeroDragBegin;
 
     /// <summary>With the point of the screen where the portrait was let go.</summary>
     public event Action<HeroSmallCtrl, Vector2>? OnHeroDragEnd;
@@ -44,6 +46,9 @@ public sealed class HeroSmallCtrl : HeroAttributeCtrl_Base
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)?.Race ?? 0);
     }
 
+    /// <summary>The portrait that can be dragged lies over the flag's own again.</summary>
+    public void ResetDragImage() => Image_Drag.LocalPosition = _Image_Drag_Pos;
+
     protected override void Created()
     {
         base.Created();
@@ -51,11 +56,15 @@ public sealed class HeroSmallCtrl : HeroAttributeCtrl_Base
         _Image_Drag_Pos = Image_Drag.LocalPosition;
         var drag = Image_Drag.Owner.AddComponent<GarrisonDragCtrl>();
         drag.container = (RectTransform)Transform.Parent!;
-        drag.OnDragBegin += () => Image_Drag.SetParent(DragParent, keepWorld: true);
+        drag.OnDragBegin += () =>
+        {
+            Image_Drag.SetParent(DragParent, keepWorld: true);
+            OnHeroDragBegin?.Invoke(this);
+        };
         drag.OnDragEnd += place =>
         {
             Image_Drag.SetParent(Transform, keepWorld: false);
-            Image_Drag.LocalPosition = _Image_Drag_Pos;
+            ResetDragImage();
             OnHeroDragEnd?.Invoke(this, place);
         };
     }

@@ -64,21 +64,33 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
     public void AddHeroEqiup(HERO_INFO Hero) =>
         HeroEquipList[Hero.HeroId] = Hero.Equip.ToDictionary(static slot => slot.Key, static slot => GetEquipKey(slot.Value.EquipId, slot.Value.EquipBindedId));
 
-    /// <summary>What the bus tells of a reply: its slot, or its code negated.</summary>
-    private static int ResultOf(int code, uint slot) => code == 0 ? (int)slot : -code;
-
-    private void Keep(EQUIP_INFO info)
+    /// <summary>It takes the place of the same piece.</summary>
+    public void AddEquip(EQUIP_INFO info)
     {
         var piece = new EQUIP_Data(info);
         EquipDataList[piece.Key] = piece;
     }
+
+    public void RemoveEquip(ulong Key) => EquipDataList.Remove(Key);
+
+    /// <summary>Nothing happens if the player doesn't have the piece.</summary>
+    public void UpdateEquip(EQUIP_INFO info)
+    {
+        if (EquipDataList.ContainsKey(GetEquipKey(info.EquipId)))
+        {
+            AddEquip(info);
+        }
+    }
+
+    /// <summary>What the bus tells of a reply: its slot, or its code negated.</summary>
+    private static int ResultOf(int code, uint slot) => code == 0 ? (int)slot : -code;
 
     private void ON_MSG_RESP_EQUIP_INVENTORY_LOAD(MSG_RESP_EQUIP_INVENTORY_LOAD reply)
     {
         Clear();
         foreach (var piece in reply.Inventory)
         {
-            Keep(piece);
+            AddEquip(piece);
         }
         Post(SysMessageTypes.SMT_HeroEquip_Load);
     }
@@ -92,7 +104,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
                 held.EquipData.Amount += piece.Amount;
                 continue;
             }
-            Keep(piece);
+            AddEquip(piece);
         }
         Post(SysMessageTypes.SMT_HeroEquip_Change);
     }
@@ -107,7 +119,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
                 held.EquipData.Amount -= taken.Amount;
                 continue;
             }
-            EquipDataList.Remove(key);
+            RemoveEquip(key);
         }
         Post(SysMessageTypes.SMT_HeroEquip_Change);
     }
@@ -116,10 +128,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
     {
         foreach (var piece in notice.Data)
         {
-            if (EquipDataList.ContainsKey(GetEquipKey(piece.EquipId)))
-            {
-                Keep(piece);
-            }
+            UpdateEquip(piece);
         }
         Post(SysMessageTypes.SMT_HeroEquip_Change);
     }

@@ -46,6 +46,7 @@ public sealed partial class MainMapSys
     {
         Hear(MSG_RESP_TREASURE_OPEN.Parser, static reply =>
         {
+            WorldMapSystem.LogWarning("MSG_RESP_TREASURE_OPEN ret_code:{0} id:{1} type:{2} items:{3} resources:{4}", reply.RetCode, reply.Id, reply.Type, reply.ItemData.Count, reply.ResourceData.Count);
             if (reply.RetCode == 0)
             {
                 Post(SysMessageTypes.SMT_Treasure_Opened, 0, reply);
