@@ -25,6 +25,19 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void A_form_has_several_parts_only_if_there_are_files()
+    {
+        var client = new APIGatewayMultiLinkAPIBaseClient(VantorConfigurationManager.Configuration);
+        foreach (var (files, expected) in (((string, string, byte[])[], string?)[])[([], "x y"), ([("file", "a.txt", [65])], null)])
+        {
+            _device.Finish(() => client.Send(new(HTTPRequest.Post, "/a") { Body = new HTTPMultipartFormDataRequestBody([new("b", "x y")], files) }));
+            Assert.Equal(expected, Gateway.Last["b"]);
+        }
+        using var early = new HTTPConnection(new(HTTPRequest.Get, Gateway.Address));
+        Assert.Equal((-1, true, true), (early.ResponseCode, early.IsNetworkError, early.IsHTTPError));
+    }
+
+    [Fact]
     public void A_server_that_is_gone_gives_way_and_the_one_that_answers_stays()
     {
         Gateway.Answers["/a"] = (200, "well");

@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 public class VantorBehaviour : Component
 {
     private readonly ConcurrentQueue<Action> _runnables = new();
-    private readonly Queue<(double Due, Action Run)> _timerTasks = new();
+    private readonly ConcurrentQueue<(double Due, Action Run)> _timerTasks = new();
 
     /// <summary>May be called on any thread.</summary>
     public void AddRunnable(Action runnable) => _runnables.Enqueue(runnable);
@@ -15,20 +15,12 @@ public class VantorBehaviour : Component
     public void AddTimerTask(Action runnable, float delay) => _timerTasks.Enqueue((Time.RealNow + delay, runnable));
 
     /// <summary>The first of those that are the same; nothing if it has run.</summary>
-    public void RemoveTimerTask(Action runnable)
-    {
-        var isFound = false;
-        for (var left = _timerTasks.Count; left > 0; left--)
-        {
-            var task = _timerTasks.Dequeue();
-            if (!isFound && task.Run == runnable)
-            {
-                isFound = true;
-                continue;
-            }
-            _timerTasks.Enqueue(task);
-        }
-    }
+    public void RemoveRunnable(Action runnable) => Remove(_runnables, queued => queued == runnable);
+
+    /// <inheritdoc cref="RemoveRunnable"/>
+    public void RemoveTimerTask(Action runnable) => Remove(_timerTasks, task => task.Run == runnable);
+
+    protected override void Started() => UniformLogger.Info(nameof(VantorBehaviour), "Start");
 
     protected override void Frame()
     {
@@ -51,5 +43,19 @@ public class VantorBehaviour : Component
             return;
         }
         _timerTasks.Enqueue(task);
+    }
+
+    private static void Remove<T>(ConcurrentQueue<T> queue, Predicate<T> isMeant)
+    {
+        var isFound = false;
+        for (var left = queue.Count; left > 0 && queue.TryDequeue(out var item); left--)
+        {
+            if (!isFound && isMeant(item))
+            {
+                isFound = true;
+                continue;
+            }
+            queue.Enqueue(item);
+        }
     }
 }

@@ -14,8 +14,10 @@ internal sealed class HTTPConnection : IDisposable
         const string charset = "Charset";
         _request = request;
         _web = new(request.URL, request.Method) { FollowsRedirects = false, LargestAnswer = _largestAnswer, TimeLimit = request.Config.Seconds };
+        UniformLogger.Info(nameof(HTTPConnection), $"webRequest.timeout:{_web.TimeLimit}");
         foreach (var (name, value) in request.Headers)
         {
+            UniformLogger.Info(nameof(HTTPConnection), $"key:{name}");
             _web.SetHeader(name, value);
         }
         if (!request.Headers.Contains(charset))
@@ -24,37 +26,66 @@ internal sealed class HTTPConnection : IDisposable
         }
     }
 
-    /// <summary>0 without an answer.</summary>
-    public int ResponseCode => _web.Status;
+    /// <summary>0 without an answer, -1 before the end. Until then both errors are there, too.</summary>
+    public int ResponseCode => _web.IsDone ? _web.Status : -1;
 
-    public bool IsNetworkError => _web.IsNetworkError;
+    public bool IsNetworkError => !_web.IsDone || _web.IsNetworkError;
 
-    public bool IsHTTPError => _web.IsHttpError;
+    public bool IsHTTPError => !_web.IsDone || _web.IsHttpError;
 
-    public HTTPResponseHeaders Headers => new(_web.AnswerHeaders);
+    public HTTPResponseHeaders Headers
+    {
+        get
+        {
+            foreach (var name in _web.AnswerHeaders.Keys)
+            {
+                UniformLogger.Info(nameof(HTTPConnection), $"response:{name}");
+            }
+            return new(_web.AnswerHeaders);
+        }
+    }
 
     public string Response => _web.Text;
 
     /// <summary>Asks, without a body.</summary>
-    public async Task List()
+    public Task List()
     {
-        _web.Send();
-        await Tasks.Until(() => _web.IsDone);
+        UniformLogger.Info(nameof(HTTPConnection), "list");
+        return Send();
     }
 
-    /// <summary>Brings a form, even if there is nothing in it.</summary>
+    /// <summary>Brings a form, even if there is nothing in it. Only files need one of several parts.</summary>
     public Task Create()
     {
-        if (_request.Body is HTTPMultipartFormDataRequestBody form)
+        UniformLogger.Info(nameof(HTTPConnection), $"createConnect:{_request.URLWithoutQuery}");
+        var fields = _request.Body?.Form ?? [];
+        foreach (var field in fields)
         {
-            _web.SetBody(form.Form, form.BinaryDatas);
+            UniformLogger.Info(nameof(HTTPConnection), $"key:{field.Key}");
+        }
+        if (_request.Body is HTTPMultipartFormDataRequestBody { BinaryDatas: { Count: > 0 } files })
+        {
+            foreach (var file in files)
+            {
+                UniformLogger.Info(nameof(HTTPConnection), $"key:{file.Field}");
+                UniformLogger.Info(nameof(HTTPConnection), $"file name:{file.Name}");
+            }
+            _web.SetBody(fields, files);
         }
         else
         {
-            _web.SetBody(_request.Body?.Content ?? [], "application/x-www-form-urlencoded");
+            _web.SetBody(HTTPFormDataRequestBody.Write(fields), "application/x-www-form-urlencoded");
         }
-        return List();
+        return Send();
     }
 
     public void Dispose() => _web.Dispose();
+
+    private async Task Send()
+    {
+        UniformLogger.Info(nameof(HTTPConnection), "sendWebRequest pre");
+        _web.Send();
+        await Tasks.Until(() => _web.IsDone);
+        UniformLogger.Info(nameof(HTTPConnection), $"sendWebRequest ok {_web.Error}");
+    }
 }

@@ -4,8 +4,14 @@ namespace Vantor.SDK;
 internal abstract class HTTPParamsSignHelper
 {
     /// <param name="isEncode">Values are escaped before they are signed.</param>
-    public string SignByOrderAsc(IEnumerable<KeyValuePair<string, string>> parameters, bool isEncode = false) =>
-        Sign(InOrder(isEncode ? parameters.Select(static pair => KeyValuePair.Create(pair.Key, URLEncodeHelper.EscapeData(pair.Value, isUpper: true))) : parameters));
+    public string SignByOrderAsc(IEnumerable<KeyValuePair<string, string>> parameters, bool isEncode = false)
+    {
+        var raw = InOrder(isEncode ? parameters.Select(static pair => KeyValuePair.Create(pair.Key, URLEncodeHelper.EscapeData(pair.Value, isUpper: true))) : parameters);
+        UniformLogger.Info(nameof(HTTPParamsSignHelper), $"RAW:{raw}");
+        var signature = Sign(raw);
+        UniformLogger.Info(nameof(HTTPParamsSignHelper), $"Sign:{signature}");
+        return signature;
+    }
 
     /// <summary>
     /// "a=1&amp;b=2". Of two names of which one begins with the other, neither passes the other: the services sort in the same way,

@@ -7,6 +7,8 @@ internal sealed record HTTPRequest(string Method, string Path)
     public const string Get = "GET";
     public const string Post = "POST";
 
+    private const string _tag = "HTTPRequest-Builder";
+
     /// <summary>Scheme and host, and perhaps the beginning of the path.</summary>
     public string Domain { get; set; } = "";
 
@@ -49,12 +51,17 @@ internal sealed record HTTPRequest(string Method, string Path)
             {
                 if (item.Split('=', 2) is not [var key, var value] || !all.TryAdd(key, value))
                 {
+                    UniformLogger.Warn(_tag, "a parameter of the path has no value, or stands there twice");
                     break;
                 }
             }
             foreach (var (key, value) in Queries.Concat(Body?.Form ?? []))
             {
                 all[key] = value;
+            }
+            foreach (var key in all.Keys)
+            {
+                UniformLogger.Info(_tag, $"{key}");
             }
             return all;
         }

@@ -6,5 +6,6 @@ internal abstract class AbstractLogWriter
     /// <summary>Whether somebody reads such lines there.</summary>
     public abstract bool IsLoggable(Priority priority);
 
-    public abstract void Write(Priority priority, string tag, string message);
+    /// <param name="trace">What was thrown, and where; empty for everything else.</param>
+    public abstract void Write(Priority priority, string tag, string message, string trace);
 }

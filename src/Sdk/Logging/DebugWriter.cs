@@ -5,9 +5,9 @@ internal sealed class DebugWriter : AbstractLogWriter
 {
     public override bool IsLoggable(Priority priority) => Log.IsRead(LevelOf(priority));
 
-    public override void Write(Priority priority, string tag, string message)
+    public override void Write(Priority priority, string tag, string message, string trace)
     {
-        var line = $"##{tag}##{message}";
+        var line = $"##{tag}##{message}{(trace == "" ? "" : $" : {trace}")}";
         switch (LevelOf(priority))
         {
             case LogLevel.Info:

@@ -5,7 +5,7 @@ internal sealed class PlatformWriter : AbstractLogWriter
 {
     public override bool IsLoggable(Priority priority) => LogHelper.IsOn;
 
-    public override void Write(Priority priority, string tag, string message)
+    public override void Write(Priority priority, string tag, string message, string trace)
     {
         switch (priority)
         {
@@ -16,7 +16,7 @@ internal sealed class PlatformWriter : AbstractLogWriter
                 LogHelper.Important(tag, message);
                 break;
             default:
-                LogHelper.Crucial(tag, message);
+                LogHelper.Crucial(tag, $"{message} : {trace}");
                 break;
         }
     }

@@ -22,7 +22,7 @@ public static class UniformLogger
 
     public static void Error(string tag, string message) => Write(Priority.Error, tag, message);
 
-    public static void Exception(string tag, string message, Exception exception) => Write(Priority.Exception, tag, $"{message} : {exception}");
+    public static void Exception(string tag, string message, Exception exception) => Write(Priority.Exception, tag, message, $"{exception}");
 
     internal static bool IsLoggable(Priority priority)
     {
@@ -36,18 +36,18 @@ public static class UniformLogger
         return false;
     }
 
-    private static void Write(Priority priority, string tag, string message)
+    private static void Write(Priority priority, string tag, string message, string trace = "")
     {
         if (!IsLoggable(priority))
         {
             return;
         }
-        message = SensitiveHelper.Process(message);
+        (message, trace) = (SensitiveHelper.Process(message), SensitiveHelper.Process(trace));
         foreach (var writer in _writers)
         {
             if (writer.IsLoggable(priority))
             {
-                writer.Write(priority, tag, message);
+                writer.Write(priority, tag, message, trace);
             }
         }
     }

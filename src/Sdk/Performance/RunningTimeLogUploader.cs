@@ -39,7 +39,7 @@ internal sealed class RunningTimeLogUploader(RunningTimeLogUploadService running
         foreach (var log in Directory.Exists(LogHelper.LogFileDir) ? Directory.GetFiles(LogHelper.LogFileDir).Where(static file => Path.GetExtension(file) is ".txt" or ".log") : [])
         {
             using var zip = ZipFile.Open(Path.Combine(folder, Path.GetFileName(log) + ".zip"), ZipArchiveMode.Create);
-            zip.CreateEntryFromFile(log, Path.GetFileName(log));
+            zip.CreateEntryFromFile(log, Path.GetFileName(log), CompressionLevel.SmallestSize);
         }
         return Directory.GetFiles(folder);
     }

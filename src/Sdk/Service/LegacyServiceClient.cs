@@ -45,6 +45,7 @@ internal sealed class LegacyServiceClient
 
     private async Task<(VantorError Error, HTTPResponse? Response)> Send(HTTPRequest request)
     {
+        UniformLogger.Info("VantorService", $"readTimeOut:{request.Config.ReadTimeOut}");
         try
         {
             return (VantorError.NoneError, await _apiBaseClient.Send(request));

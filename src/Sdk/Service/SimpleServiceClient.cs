@@ -56,7 +56,9 @@ internal abstract class SimpleServiceClient
         try
         {
             var answer = (JsonObject)JsonNode.Parse(body)!;
-            return new((int)answer["error"]!["code"]!, answer);
+            var code = (int)answer["error"]!["code"]!;
+            UniformLogger.Info(nameof(SimpleServiceClient), $"APIGatewayCallback errorCode:{code}");
+            return new(code, answer);
         }
         catch (Exception error) // it can be wrong in every way
         {
