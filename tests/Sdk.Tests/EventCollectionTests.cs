@@ -18,10 +18,10 @@ public sealed class EventCollectionTests : IDisposable
         Push("his");
         _player.Device.Restart();
         EventHub.SharedInstance.Init();
-        Push("his start"); // nobody has signed in yet
+        Push("his.start"); // nobody has signed in yet
         _player.Device.Finish(VantorLogin.Start);
         var he = VantorSession.currentSession!;
-        EventHub.SharedInstance.PushGame("his game", []);
+        EventHub.SharedInstance.PushGame("his.game", []);
 
         Play("77");
         Push("hers");
@@ -29,7 +29,7 @@ public sealed class EventCollectionTests : IDisposable
         Consent.IsGiven = true;
         Wait("hers");
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
-        Push("on its way");
+        Push("on.its.way");
         Consent.TakeBack(VantorSession.currentSession);
         _player.Servers.Accounts.Trouble = null;
         Push("after");
@@ -39,8 +39,8 @@ public sealed class EventCollectionTests : IDisposable
 
         Play(he.VantorID);
         Consent.IsGiven = true;
-        Wait("his game");
-        Assert.Equal(["hers", "after", AbstractDeviceEvent.Name, "his", "his start", "his game"], Arrived);
+        Wait("his.game");
+        Assert.Equal(["hers", "after", AbstractDeviceEvent.Name, "his", "his.start", "his.game"], Arrived);
 
         static void Play(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
     }
@@ -50,9 +50,9 @@ public sealed class EventCollectionTests : IDisposable
     {
         Consent.IsGiven = true;
         Push("early");
-        Push("early too");
-        Wait("early too");
-        Assert.Equal([AbstractDeviceEvent.Name, "early", "early too"], Arrived); // the first one once a day
+        Push("early.too");
+        Wait("early.too");
+        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], Arrived); // the first one once a day
         Configure("""{ "edges": [3, 1, 30], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
         Wait(AbstractDeviceEvent.Name, times: 2);
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Vantor.SDK.Tests;
 
 public sealed class HelperTests
@@ -19,6 +21,7 @@ public sealed class HelperTests
         Assert.Equal("a+b%3ac%2bd", URLEncodeHelper.EscapeURL("a b:c+d", isPlusForSpace: true));
         Assert.Equal("a%20b:c%2bd", URLEncodeHelper.EscapeURL("a b:c+d"));
         Assert.Equal("a%20b%3Ac%2Bd", URLEncodeHelper.EscapeData("a b:c+d", isUpper: true));
+        Assert.Equal("""{"model":"XY1"}""", new JsonObject { ["model"] = "X Y 1" }.ToSimpleString()); // the services know devices and papers so
     }
 
     [Fact]
@@ -42,7 +45,10 @@ public sealed class HelperTests
         behaviour.AddTimerTask(later, 1);
         behaviour.RemoveTimerTask(later);
         behaviour.AddRunnable(() => done.Add("first"));
+        Action never = () => done.Add("never");
+        behaviour.AddRunnable(never);
         behaviour.AddRunnable(() => done.Add("second"));
+        behaviour.RemoveRunnable(never);
         platform.Turn(0.1);
         Assert.Equal(["first"], done);
         platform.Turn(0.1);

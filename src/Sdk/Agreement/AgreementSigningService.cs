@@ -17,12 +17,16 @@ internal sealed class AgreementSigningService : SimpleServiceClient
         return error.IsNone ? (error, status) : Decider.ReadStatus(error);
     }
 
-    public Task<VantorError> Sign(string accessKey, IEnumerable<VantorAgreement> agreements) =>
-        Ask(Request(Decider.SignPath, ("access_token", accessKey), ("policies", VantorAgreement.Write(agreements))), Decider.SignErrors);
+    public Task<VantorError> Sign(string accessKey, IEnumerable<VantorAgreement> agreements)
+    {
+        var policies = VantorAgreement.Write(agreements);
+        UniformLogger.Info(nameof(AgreementSigningService), $"policies:{policies}");
+        return Ask(Request(Decider.SignPath, ("access_token", accessKey), ("policies", policies)), Decider.SignErrors);
+    }
 
     /// <summary>Those that a settings page may show.</summary>
     public Task<(VantorError Error, List<VantorAgreement>? Agreements)> RequestAssignedAgreementsForSetting() =>
-        Ask(Request(Decider.RequestAssignedAgreementsForSettingPath), Decider.SettingErrors, static answer => VantorAgreement.ReadList(answer["data"]!));
+        Ask(Request(Decider.RequestAssignedAgreementsForSettingPath), Decider.SettingErrors, static answer => VantorAgreement.ReadList(answer["data"]!.AsArray()));
 
     /// <summary>Those that the player has signed, and how he is asked whether he takes that back.</summary>
     public Task<(VantorError Error, (VantorAgreementSigningFile File, VantorAgreementTerminationAlert Alert) Signed)> RequestAssignedAgreementsForSigned() =>

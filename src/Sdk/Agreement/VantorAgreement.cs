@@ -12,7 +12,7 @@ public sealed record VantorAgreement(int ID, string Title, int Type, string Loca
 
     /// <summary>What the service needs to know of those that are signed.</summary>
     internal static string Write(IEnumerable<VantorAgreement> agreements) => new JsonArray(
-        [.. agreements.Select(static paper => new JsonObject { ["id"] = paper.ID, ["version"] = paper.Version, ["innerVersion"] = paper.InnerVersion })]).ToJsonString();
+        [.. agreements.Select(static paper => new JsonObject { ["id"] = paper.ID, ["version"] = paper.Version, ["innerVersion"] = paper.InnerVersion })]).ToSimpleString();
 
     private static VantorAgreement CreateAgreement(JsonNode paper) => new(
         (int)paper["id"]!,

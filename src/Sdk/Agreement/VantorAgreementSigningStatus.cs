@@ -8,6 +8,7 @@ public sealed record VantorAgreementSigningStatus(VantorAgreementSigningStatusVa
     {
         if (File != null && agreementOrderInType is { Count: > 0 })
         {
+            UniformLogger.Info(nameof(VantorAgreementSigningStatus), $"agreements size:{File.Agreements.Count}");
             File.Agreements = SortAgreements(agreementOrderInType, File.Agreements);
         }
         return File;

@@ -7,8 +7,14 @@ internal abstract class AbstractDeviceEvent
 {
     public const string Name = "sdk.device";
 
+    private const string _tag = "DeviceEvent";
+
     /// <summary>Null if it isn't due.</summary>
-    public RawEvent? GenerateByCondition() => ShouldGenerate() ? Generate() : null;
+    public RawEvent? GenerateByCondition()
+    {
+        UniformLogger.Info(_tag, "GenerateByCondition");
+        return ShouldGenerate() ? Generate() : null;
+    }
 
     public RawEvent Generate() => new(Name, GetValue());
 
@@ -19,6 +25,7 @@ internal abstract class AbstractDeviceEvent
 
     protected static JsonObject GetValue()
     {
+        UniformLogger.Info(_tag, $"os:{DeviceInfoHelper.GetOsVersion}");
         var game = VantorConfigurationManager.Configuration.Game;
         return new()
         {

@@ -13,5 +13,5 @@ internal sealed record EventPacket(EventPacketContext Context, RawEvent RawEvent
         ["event"] = new JsonObject { ["name"] = RawEvent.Name, ["level"] = Level, ["time"] = RawEvent.InitTime, ["ip"] = IP, ["value"] = RawEvent.Value.DeepClone() },
         ["context"] = new JsonObject { ["vantorid"] = Context.VantorID, ["game_id"] = Context.GameId, ["uiid"] = Context.UIID, ["udid"] = Context.UDID, ["adid"] = Context.ADID },
         ["app"] = new JsonObject { ["version"] = VantorConfigurationManager.Configuration.Game.AppVersionName },
-    }.ToJsonString();
+    }.ToSimpleString();
 }
