@@ -51,6 +51,7 @@ public sealed class Keelson
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
         ComponentsManager.ShareInstance.Init();
+        _ = ParleyHybridHelper.ShareInstance; // a phone gets its help desk ready
         (_, AppConf) = await Modules.Get<VantorLoadingAppConf>().LoadPrimaryConfig(name);
         return AppConf;
     }

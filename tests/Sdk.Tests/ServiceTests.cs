@@ -163,9 +163,11 @@ public sealed class ServiceTests : IDisposable
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;
-        var desk = ModulesManager.ShareInstance.Get<ParleyHybridHelper>();
-        Finish(desk.Show);
+        var desk = ParleyHybridHelper.ShareInstance;
+        desk.Show();
         desk.Hide();
+        desk.bDialogMode = false; // it has no other one
+        desk.Show();
         Assert.Equal(["help desk", "no help desk"], phone.Calls);
 
         var who = new ParleyCompactProxy(VantorSession.currentSession, "game", "old");

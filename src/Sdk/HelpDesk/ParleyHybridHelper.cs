@@ -1,10 +1,12 @@
 namespace Vantor.SDK;
 
-/// <summary>The help desk: the phone's own, or else its page in the browser.</summary>
-public sealed class ParleyHybridHelper : AbstractBaseModule
+/// <summary>The phone's own help desk, got ready when the SDK starts. Without one, nothing happens: the game knows its page.</summary>
+public sealed class ParleyHybridHelper
 {
     private readonly IParleyHybridHelper? _page = Get(isDialog: false);
     private readonly IParleyHybridHelper? _dialog = Get(isDialog: true);
+
+    public static ParleyHybridHelper ShareInstance => Shared.Of<ParleyHybridHelper>();
 
     /// <summary>It stands over the game, not in its place.</summary>
     public bool bDialogMode { get; set; } = true;
@@ -13,16 +15,13 @@ public sealed class ParleyHybridHelper : AbstractBaseModule
 
     public void Hide() => Instance?.Hide();
 
-    /// <summary>The page opens also when it won't know the player.</summary>
-    public async Task Show()
-    {
-        if (Instance is { } own)
-        {
-            own.Show();
-            return;
-        }
-        PrivateLink.Open((await ModulesManager.ShareInstance.Get<VantorURLBundle>().ServiceURL()).Address);
-    }
+    public void Show() => Instance?.Show();
 
-    private static IParleyHybridHelper? Get(bool isDialog) => Configuration.Game.Phone.GetParley(isDialog, UDIDManager.GetUDID(), Configuration.GameId);
+    private static IParleyHybridHelper? Get(bool isDialog)
+    {
+        var configuration = VantorConfigurationManager.Configuration;
+        var own = configuration.Game.Phone.GetParley(isDialog, UDIDManager.GetUDID(), configuration.GameId);
+        UniformLogger.Info(nameof(ParleyHybridHelper), own == null ? "there is no help desk" : "there is a help desk");
+        return own;
+    }
 }

@@ -5,5 +5,9 @@ public sealed class ParleyUnreadMessageCountCallback(Action<int> heard)
 {
     private readonly VantorBehaviour _behaviour = VantorConfigurationManager.Configuration.Game.Behaviour;
 
-    public void OnResult(int count) => _behaviour.AddRunnable(() => heard(count));
+    public void OnResult(int count) => _behaviour.AddRunnable(() =>
+    {
+        UniformLogger.Info(nameof(ParleyHybridHelper), $"unread count{count}");
+        heard(count);
+    });
 }

@@ -12,17 +12,14 @@ public sealed class VantorPushTask : AbstractBaseModule
     private const int _period = 30;
 
     private readonly PushService _service = new();
-    private Timer? _timer;
+    private readonly Timer _timer = new(Configuration.Game.Behaviour);
 
     private static string Folder => Path.Combine(Folders.Data, "task", "push");
 
-    public void StartTask()
-    {
-        _timer ??= new Timer(Configuration.Game.Behaviour);
-        _timer.Schedule(() => Do().Forget(), _period);
-    }
+    /// <summary>Now, and again each half minute until it is destroyed.</summary>
+    public void StartTask() => _timer.Schedule(() => Do().Forget(), _period);
 
-    public override void Destroy() => _timer?.Cancel();
+    public override void Destroy() => _timer.Cancel();
 
     public async Task Do()
     {
@@ -47,6 +44,7 @@ public sealed class VantorPushTask : AbstractBaseModule
     private async Task Do(string file)
     {
         var task = JsonNode.Parse(await File.ReadAllTextAsync(file))!;
+        UniformLogger.Info(nameof(VantorPushTask), $"task:{file} {task["function"]}");
         switch ((string)task["function"]!)
         {
             case "register":

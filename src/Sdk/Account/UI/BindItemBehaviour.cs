@@ -8,6 +8,8 @@ public sealed class BindItemBehaviour : VantorScreen
     public void Render(VantorLoginType type, VantorUserProfile profile, Action bind)
     {
         var isBound = AccountHelper.IsBind(profile, type);
+        UniformLogger.Info(nameof(BindItemBehaviour), $"Render {type}");
+        UniformLogger.Info(nameof(BindItemBehaviour), $"isBind {isBound}");
         var canBind = !isBound && type != VantorLoginType.Guest;
         Write(_prefix + "AccountType", AccountHelper.LoginTypeName(Texts, type));
         Write(_prefix + "BindView", StateOf(type, isBound, profile));

@@ -5,6 +5,7 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
 {
     public const string Skin = "VantorProfileManagementPanel";
 
+    private const string _tag = nameof(VantorProfileManagementPanelBehaviour);
     private const string _prefix = "VantorAccountUI.ProfileManagement.";
 
     private SceneObject? _template;
@@ -19,14 +20,23 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
     /// <param name="types">What the game offers.</param>
     public void Show(IReadOnlyList<VantorLoginType> types, VantorUserProfile profile)
     {
+        UniformLogger.Info(_tag, "Show");
         Write(_prefix + "Title", Texts.GetString("Account_Manager_Title_Lable"));
         Write(_prefix + "LoginType.Label", Texts.GetString("Account_Login_Type"));
         Write(_prefix + "Switch", Texts.GetString("Account_Switch_Title_Label"));
         Write(_prefix + "Security.Level.Text", Texts.GetString("Account_UnSafe"));
         Write(_prefix + "Security.Level.Tip", Texts.GetString("Account_UnSafe_Notice_Tip"));
-        OnClick(_prefix + "Panel.Close", Close);
+        OnClick(_prefix + "Panel.Close", () =>
+        {
+            UniformLogger.Info(_tag, "OnClose");
+            Close();
+        });
         OnClick(_prefix + "Switch", () => OnAccountSwitchClick?.Invoke());
-        OnClick(_prefix + "RealName", () => OnRealNameClick?.Invoke());
+        OnClick(_prefix + "RealName", () =>
+        {
+            UniformLogger.Info(_tag, "OnRealName");
+            OnRealNameClick?.Invoke();
+        });
         UpdateView(types, profile);
     }
 
@@ -35,7 +45,9 @@ public sealed class VantorProfileManagementPanelBehaviour : VantorScreen
     {
         Write(_prefix + "VantorID.Value", profile.VantorID);
         Write(_prefix + "LoginType.Value", AccountHelper.LoginTypeName(Texts, profile.LoginType));
-        Show(_prefix + "Security.Level", !AccountHelper.IsSafe(types, profile));
+        var isSafe = AccountHelper.IsSafe(types, profile);
+        UniformLogger.Info(_tag, $"isSafe{isSafe}");
+        Show(_prefix + "Security.Level", !isSafe);
         ShowRealName(profile.RealNameVerificationState == VantorRealNameVerificationState.Authorized);
         ShowBindings(types, profile);
     }
