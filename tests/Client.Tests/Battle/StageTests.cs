@@ -1,3 +1,4 @@
+using BattleServerMsg;
 using R3;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
@@ -32,6 +33,12 @@ public sealed class StageTests : IDisposable
         var data = Battle.comp_DataMgr!;
         Assert.Equal("670121", data.TryGetRoleData(data.targetUID)!.nickName); // the number of a text, which each player reads in his language
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_RCombat")); // so that he knows whether he can win
+
+        Assert.False(_game.IsShown("Button_Battle")); // he chooses his side already
+        _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
+        _game.Until(() => _game.IsShown("Button_Battle"), "the beginning once more");
+        _game.Press("Button_Battle");
+        Assert.False(_game.IsShown("Button_Battle"));
         Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, 0);
         _game.Until(() => haveMet, "the meeting of the homes");
         for (var second = 0; result < 0 && second < 180; second++)

@@ -11,7 +11,6 @@ internal static class NewcomerBattle
         OpponentName = 121,
         PreparationTime = 0,
         CanBeLeft = false,
-        CountsRealPower = true,
         HidesPower = true,
         KeepsPanels = true,
         Pace = BattlePace.AsSet,

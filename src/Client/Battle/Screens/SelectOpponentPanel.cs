@@ -4,6 +4,7 @@ using Vantor.Battle.Components;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
+using Vantor.Sys.Guide;
 using Vantor.UI.UIAnimation;
 using static Vantor.Battle.BattleMessageEnum;
 
@@ -53,6 +54,13 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         this.Hear<Comp_DataMgr>(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, SetBattleData);
         this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, Appear);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, OnRefused);
+        this.Hear<bool>(SysMessageTypes.SMT_Battle_Link, isLinked =>
+        {
+            if (!isLinked)
+            {
+                Close();
+            }
+        });
         On<InitialReady>(_ => OnReady());
         On<Refresh_OptionalDirs>(_ => ShowDirections());
         On<RefreshPlayerInfo>(_ => ShowOpponent());
@@ -103,6 +111,8 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     {
         comp_DataMgr = battle;
         var kind = battle.Kind;
+        SkinObject.SetActive(!kind.HasRounds); // there the player sees his own island first
+        Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow);
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
         Controls.Get("GO_Loot").SetActive(kind.IsSearched);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
@@ -217,19 +227,19 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         ShowMode();
     }
 
-    /// <summary>The player can try again, perhaps from another side, or leave, wherever he is.</summary>
+    /// <summary>All is as in the beginning: the player can try again, perhaps from another side, or leave, wherever he is.</summary>
     private void OnRefused()
     {
         _hasChosen = false;
         _isRefused = true;
         Controls.Get("Btn_Close").SetActive(true);
-        ShowMode();
+        StopChoosing();
     }
 
     private void ShowMode()
     {
         var kind = comp_DataMgr!.Kind;
-        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true });
+        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true }));
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
     }
 

@@ -289,6 +289,7 @@ public enum SysMessageTypes
     [Carries(typeof(BattleMessageEnum.OnHomesCollide))]
     SMT_Battle_Prepare_MoveOver = 154,
     SMT_Battle_InitProgress = 155,
+    [Carries(typeof(bool), As = "whether there is an opponent")]
     SMT_Battle_Link = 156,
     SMT_Battle_CreateBegin = 157,
     SMT_Battle_Prepare_Back = 158,
