@@ -37,13 +37,15 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.TextOf("txt_BindsCnt") == "Heroes placed: 0");
         _game.Press("ArenaHero_0/img_HeroIcon");
         Assert.Equal(5, Showdown.GetFightCount());
-        var starts = 0;
+        var (starts, rival) = (0, _game.TextOf("ArenaMatchPanel(Clone)/Text_RCombat"));
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref starts, kind == MsgTypes._MSG_REQUEST_BATTLE_START_ARENA ? 1 : 0);
         var start = Scene.Find("Button_Start")!.GetComponent<Button>()!;
         start.Clicked.Invoke();
         start.Clicked.Invoke(); // before the answer
         _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Assert.Equal(1, starts);
+        _game.Until(() => _game.IsShown("BattleInfoPanel(Clone)/Text_RCombat"));
+        Assert.Equal(rival, _game.TextOf("BattleInfoPanel(Clone)/Text_RCombat"));
         Assert.Equal(4, Showdown.GetFightCount());
 
         WaitForEnd();
@@ -102,6 +104,19 @@ public sealed class ShowdownTests : IDisposable
         WaitForEnd();
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Btn_Battle"), "the way home");
+    }
+
+    [Fact]
+    public void Who_asks_for_other_rivals_waits_for_them()
+    {
+        Open();
+        _game.Press("Button_BeginChallenge");
+        _game.Until(() => _game.IsShown("Button_Challenge"), "the rivals");
+        var challenge = Scene.Find("Button_Challenge")!.GetComponent<Button>()!;
+        Assert.True(challenge.Interactable);
+        Scene.Find("Button_Refresh")!.GetComponent<Button>()!.Clicked.Invoke();
+        Assert.False(challenge.Interactable); // the server goes by the new list already
+        _game.Until(() => challenge == null && Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the others");
     }
 
     [Fact]

@@ -50,8 +50,15 @@ public sealed class ChallengeListPanel : UIBase_Info
         RefreshChallengeCount();
     }
 
-    /// <summary>Asks for a new list.</summary>
-    public void RefreshChallengeList() => Showdown.RequestRefresh();
+    /// <summary>Asks for a new list. From then on the server goes by that one: nobody in the old list can be chosen any more.</summary>
+    public void RefreshChallengeList()
+    {
+        foreach (var row in Rows())
+        {
+            row.ButtonUnClick();
+        }
+        Showdown.RequestRefresh();
+    }
 
     private void OnList(MSG_RESP_REFRESH_MATCH_DATA list)
     {

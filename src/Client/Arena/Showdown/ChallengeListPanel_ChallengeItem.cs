@@ -35,6 +35,12 @@ public sealed class ChallengeListPanel_ChallengeItem : SkinPart
 
     public void ShowCanChallenge(bool isPossible) => Controls.Get<Image>("Button_Challenge").SetGrey(!isPossible);
 
+    public void ButtonUnClick()
+    {
+        ShowCanChallenge(false);
+        Controls.Get<Button>("Button_Challenge").Interactable = false;
+    }
+
     protected override void Created()
     {
         Controls.OnClick("Button_Challenge", Challenge);

@@ -54,7 +54,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get("GO_Right").SetActive(false);
     }
 
-    /// <summary>Where only some heroes fight: what they count together. To be called before <see cref="SetBattleUiData"/>.</summary>
+    /// <summary>Where only some heroes fight: what they count together. What the others count also comes with the battle. To be called before <see cref="SetBattleUiData"/>.</summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => _combat = (selfCombat, otherCombat);
 
     /// <summary>What the player's heroes gain from their races, as a level.</summary>
@@ -151,20 +151,18 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Label>("Text_LCombat").Text = _combat?.Self ?? tools.ShowNumber(
-            compData.Kind.FightsByItself ? PowerOf(own, own?.handhookLv ?? 0) : compData.Kind.CountsRealPower && own != null ? (ulong)own.powerReal : player.PowerData?.Power ?? 0);
+            compData.Kind.FightsByItself ? PowerOf(own) : compData.Kind.CountsRealPower && own != null ? (ulong)own.powerReal : player.PowerData?.Power ?? 0);
         Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower);
         if (enemy != null)
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);
             Controls.Get<Label>("Text_RName").Text = compData.GetName(enemy);
-            Controls.Get<Label>("Text_RCombat").Text = _combat?.Other ?? tools.ShowNumber(
-                compData.Kind.FightsByItself ? PowerOf(enemy, 0) : (ulong)(compData.Kind.CountsRealPower ? enemy.powerReal : enemy.power));
+            Controls.Get<Label>("Text_RCombat").Text = tools.ShowNumber((ulong)(compData.Kind.CountsRealPower ? enemy.powerReal : enemy.power));
         }
     }
 
     /// <summary>What the heroes count who have been placed.</summary>
-    /// <param name="book">The level of his handbook, as far as it is counted.</param>
-    private static uint PowerOf(RoleData? role, int book) => role == null ? 0 : (uint)HeroAttributeShow.GetPowerSum(
+    private static uint PowerOf(RoleData? role) => role == null ? 0 : (uint)HeroAttributeShow.GetPowerSum(
         role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => new PROXY_HERO_DATA
         {
             HeroId = army.configId,
@@ -173,7 +171,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             BreakLv = army.breakLv,
             HandhookLv = army.handhookLv,
             RuneId = army.runeId,
-        }), book);
+        }), role.handhookLv);
 
     private void OnFrame(BattleMessageEnum.ActionFpsMsg message)
     {
@@ -221,7 +219,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _cards.ForEach(static card => card.data.CanOperate = true);
         if (!compData.Kind.HasRounds && !UIMgr.instance.PanelOpened<CommonDialogBox.ConfirmPanel>()) // a round was announced already
         {
-            UIMgr.instance.OpenPanel<BattleStartTip>();
+            UIMgr.instance.OpenPanel<BattleStartTip>().PlayCountDownAnimate();
         }
     }
 

@@ -19,11 +19,20 @@ public sealed class BattleStartTip : UIBase_Tips
     /// <summary>Touches pass: heroes can be dropped at once.</summary>
     public override int NeedShowPanelBase() => 2;
 
-    public override void OnCreate() => StartRoutine(Leave());
+    /// <summary>Told when it goes by itself.</summary>
+    public event Action? ClosePanelEvent;
+
+    public void PlayCountDownAnimate() => StartRoutine(Leave());
+
+    public void ClosePanel()
+    {
+        ClosePanelEvent?.Invoke();
+        Close();
+    }
 
     private IEnumerator Leave()
     {
         yield return Wait.Seconds(_seconds);
-        Close();
+        ClosePanel();
     }
 }

@@ -81,7 +81,7 @@ public static class HeroAttributeShow
             .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.FieldNameId)} {gain.Gain}"));
     }
 
-    /// <summary>The combat power of another player's heroes together.</summary>
+    /// <summary>The combat power of another player's heroes together, each as it stands on his card.</summary>
     /// <param name="book">The level of his handbook, where it counts.</param>
     public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes, int book = 0) => heroes.Sum(hero => new HeroAttribute(
         new HeroData
@@ -92,11 +92,11 @@ public static class HeroAttributeShow
             BreakLv = hero.BreakLv,
             MapLevel = (short)hero.HandhookLv,
             RuneId = hero.RuneId,
-        }, book).GetPower());
+        }, book).ComPow_Add);
 
     /// <summary>The combat power of some of the player's own heroes together.</summary>
     public static double GetPowerSum_Self(IEnumerable<int> heroes) =>
-        heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).GetPower());
+        heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).ComPow_Add);
 
     /// <summary>As exactly as it is written, so that a gain is never more or less than what is seen.</summary>
     private static double Seconds(double milliseconds) => Math.Round(milliseconds / 1000, 1);

@@ -1,4 +1,5 @@
 using ArenaMsg;
+using HeroMsg;
 using Vantor.Battle;
 using Vantor.Sys.Arena;
 
@@ -138,28 +139,46 @@ internal sealed partial class ShowdownArea : SeasonArea
         ProxyDatas = { robot.HeroList.Select(static hero => new PROXY_HERO_DATA { HeroId = hero.HeroId, Level = hero.HeroLevel, Star = hero.HeroStar, BaseId = hero.CellId }) },
     };
 
-    private static ARENA_MATCH_DATA Describe(PlayerState player) => new()
+    private ARENA_MATCH_DATA Describe(PlayerState player)
     {
-        UserId = player.Role.UserId,
-        Name = player.Role.Name,
-        SeasonPoint = player.ShowdownPoint,
-        Power = (int)player.Power.Power,
-        Level = player.Role.Level,
-        FaceId = player.Role.FaceId,
-        HandhookLv = player.Heroes.HandhookLevel,
-        ProxyDatas =
+        var heroes = player.Heroes.Data.OrderByDescending(player.Heroes.LevelOf).Take(GlobalInfo.HeroNum).Select((hero, place) => new PROXY_HERO_DATA
         {
-            player.Heroes.Data.OrderByDescending(player.Heroes.LevelOf).Take(GlobalInfo.HeroNum).Select((hero, place) => new PROXY_HERO_DATA
+            HeroId = hero.HeroId,
+            Level = player.Heroes.LevelOf(hero),
+            Star = hero.Star,
+            BaseId = place + 1,
+            BreakLv = player.Heroes.BreakOf(hero),
+            HandhookLv = hero.HeroHandhookLevel,
+            RuneId = hero.RuneId,
+            RuneLv = hero.RuneLv,
+        }).ToList();
+        return new()
+        {
+            UserId = player.Role.UserId,
+            Name = player.Role.Name,
+            SeasonPoint = player.ShowdownPoint,
+            Power = PowerOf(heroes),
+            Level = player.Role.Level,
+            FaceId = player.Role.FaceId,
+            HandhookLv = player.Heroes.HandhookLevel,
+            ProxyDatas = { heroes },
+        };
+    }
+
+    /// <summary>Only those count who fight.</summary>
+    private int PowerOf(IEnumerable<PROXY_HERO_DATA> heroes) => (int)Roster.PowerOf(new()
+    {
+        Data =
+        {
+            heroes.Select(static hero => new HERO_INFO
             {
                 HeroId = hero.HeroId,
-                Level = player.Heroes.LevelOf(hero),
+                Level = hero.Level,
                 Star = hero.Star,
-                BaseId = place + 1,
-                BreakLv = player.Heroes.BreakOf(hero),
-                HandhookLv = hero.HeroHandhookLevel,
+                BreakLevel = hero.BreakLv,
+                HeroHandhookLevel = hero.HandhookLv,
                 RuneId = hero.RuneId,
-                RuneLv = hero.RuneLv,
             }),
         },
-    };
+    }, Tables);
 }
