@@ -4,4 +4,6 @@ namespace Vantor.UI.Battle.BattleInlet;
 public sealed class GO_TimeTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.GO_TimeTip_prefab;
+
+    public override int NeedShowPanelBase() => 0;
 }

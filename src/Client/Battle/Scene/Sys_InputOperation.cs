@@ -32,7 +32,12 @@ public sealed class Sys_InputOperation : ISystem
         var grid = MapData.GetInstance().GetFightGrid();
         var x = (int)((point.X + _rounding) / GridMath.gridSize.X);
         var y = (int)((point.Z + _rounding) / GridMath.gridSize.Y);
-        return x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) ? grid[x, y] : null;
+        if (x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1))
+        {
+            return grid[x, y];
+        }
+        Log.Info("格子数据为空 || 超出格子界限");
+        return null;
     }
 
     /// <summary>Of the cells around a building the one that is nearest to a point, whoever stands there. Null when all are off the field.</summary>

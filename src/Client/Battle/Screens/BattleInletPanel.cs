@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
@@ -30,6 +31,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     public override void OnCreate()
     {
+        const int searching = 509008;
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
@@ -40,7 +42,11 @@ public sealed class BattleInletPanel : UIBase_Panel
             cover.SetCaption(PlayerSys.GetInstance().WhatIsMissing(feature));
             Controls.OnClick(card, () =>
             {
-                if (PlayerSys.GetInstance().AskForFunction(feature) && !(feature == FunctionOpenType.勇者对决 && ArenaViewPanel.IsClosing()))
+                if (RealTimeArenaSys.GetInstance().matchState)
+                {
+                    Toast(searching);
+                }
+                else if (PlayerSys.GetInstance().AskForFunction(feature) && !(feature == FunctionOpenType.勇者对决 && ArenaViewPanel.IsClosing()))
                 {
                     curInletType = kind;
                     Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, kind);

@@ -69,18 +69,18 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     public static readonly NodeKind EaseMoveTweenNode = new(E_NodeType.EaseMove, "Tween:EaseMove({option})",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
         new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),
-        new("lookAtTarget", "True"), .. _easing])
+        .. _easing, new("lookAtTarget", "True")])
     { Option = typeof(E_TargetType), First = (int)E_TargetType.Entity };
 
     public static readonly NodeKind EaseBezierTweenNode = new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 3), new("recipient", _recipient, 1, 2),
         new("recipientName", "__RecipientName", 1, 2), new("eHangPoint", "Fire", 1, 2), new("eRandomType", "eNull", 2), new("limitVector", _origin, 2),
-        new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), new("eLookAtMode", "Path"), new("pointCnt", "100"), .. _easing])
+        new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), .. _easing, new("eLookAtMode", "Path"), new("pointCnt", "100")])
     { First = (int)E_PointMethod.Static_Entity };
 
     public static readonly NodeKind TweenShakeNode = new(E_NodeType.TweenShake, "Tween Shake:{option}",
-        [new("executor", _created), new("executorName", "_ExecutorName"), new("duration", "0"), new("strength", "1"), new("randomness", "90"),
-        new("vibrato", "10"), new("fadeOut", "True"), .. _easing])
+        [new("executor", _created), new("executorName", "_ExecutorName"), .. _easing, new("duration", "0"), new("strength", "1"), new("randomness", "90"),
+        new("vibrato", "10"), new("fadeOut", "True")])
     { Option = typeof(E_ShakeType) };
 
     public static readonly NodeKind PostEventNode = new(E_NodeType.PostEvent, "PostEvent:({eventName})", new("eventName", "_EVENT_NAME"), new("intParam", "0"), new("boolParam", "False"), new("strParam", ""));
