@@ -240,7 +240,7 @@ public sealed class DialogTests
         stage.Tap(Middle("Btn_Cover"));
         Assert.Equal(("0", false), (Text("Text_RewardNum"), Control("AllDisplay").ActiveSelf));
         stage.Tap(Middle("Btn_Cover"));
-        Assert.Equal((true, 3), (Control("AllDisplay").ActiveSelf, Control("GO_Rewards").Transform.ChildCount));
+        Assert.Equal((true, 2, "50"), (Control("AllDisplay").ActiveSelf, Control("GO_Rewards").Transform.ChildCount, Text("Text_Res1")));
         stage.Tap(Middle("Btn_Cover"));
         Assert.False(Stage.Panels.PanelOpened<RewardBoxOpenTip>());
     }

@@ -16,6 +16,9 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     private const float _lastLine = 10;
 
     private readonly List<RewardBox_ItemBase> _showList = [];
+
+    /// <summary>What the overview tells as a sum, by its labels.</summary>
+    private readonly Dictionary<string, long> _sums = [];
     private RewardBox_ItemBase? _curShowItem;
     private int _curShowItemIdx;
     private int _itemId;
@@ -56,7 +59,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         var templates = ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardBoxOpenTip.Prefab;
         foreach (var info in resList)
         {
-            Add<RewardBox_ResItem>(templates.ResItem_prefab, (card, _) => card.Init(info));
+            Add<RewardBox_ResItem>(templates.ResItem_prefab, (card, _) => card.Init(info), hasSum: AddToSum(info));
         }
         foreach (var info in itemList)
         {
@@ -117,18 +120,44 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     private void MakeRoom()
     {
         var room = Controls.Get<LayoutElement>("SV_Rewards");
-        room.Min = room.Preferred = room.Preferred with { Y = _lastLine + (_showList.Count > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
+        var cards = Controls.Get("GO_Rewards").Transform.ChildCount;
+        room.Owner.SetActive(cards > 0);
+        room.Min = room.Preferred = room.Preferred with { Y = _lastLine + (cards > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
     }
 
     private void ShowRest() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();
 
+    /// <summary>Gold and crystal need no cards in the overview.</summary>
+    private bool AddToSum(RESOURCE_INFO info)
+    {
+        var label = (ResourceType)info.ResourceType switch
+        {
+            ResourceType.RT_Gold => "Text_Res1",
+            ResourceType.RT_Crystal => "Text_Res3",
+            _ => null,
+        };
+        if (label == null)
+        {
+            return false;
+        }
+        _sums[label] = _sums.GetValueOrDefault(label) + info.Count;
+        var text = Controls.Get<Label>(label);
+        text.Text = _sums[label].ToString();
+        text.Transform.Parent!.Owner.SetActive(true);
+        Controls.Get("GO_Res").SetActive(true);
+        return true;
+    }
+
     /// <summary>A large card to be shown by itself, and a small one for the end.</summary>
-    private void Add<T>(AssetInfo template, Action<T, bool> fill) where T : RewardBox_ItemBase, new()
+    private void Add<T>(AssetInfo template, Action<T, bool> fill, bool hasSum = false) where T : RewardBox_ItemBase, new()
     {
         var single = Make("SingleDisplay", true);
         single.Owner.SetActive(false);
         _showList.Add(single);
-        Make("GO_Rewards", false).Transform.LocalScale = new Vector3(_smallCard);
+        if (!hasSum)
+        {
+            Make("GO_Rewards", false).Transform.LocalScale = new Vector3(_smallCard);
+        }
 
         T Make(string parent, bool isSingle)
         {
