@@ -169,6 +169,24 @@ public sealed class InstanceMapTests : IDisposable
         Assert.InRange(Math.Abs(x) + Math.Abs(y), 0, 2);
     }
 
+    [Fact]
+    public void A_home_at_the_boss_sets_out_on_the_way_that_it_is_given()
+    {
+        var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
+        GuildBossSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300));
+        GuildBossSys.GetInstance().OnReceiveMovePathData(new() { unitId = 8, endTime = 1000, points = [(2300, 2000), (2400, 2000)] });
+        Assert.Equal(EUnitState.Move, map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8)!.data.state);
+
+        Assert.Same(map.view, WorldMapView.GetInstance());
+        map.logic.Init(map, new WorldMapData());
+        Assert.Same(map.view, WorldMapView.GetInstance()); // it has one already
+        Vector2Int? told = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (_, shown, chunk) => (told = shown == 1 ? (Vector2Int)chunk! : null) != null);
+        WorldMapLogic.SetChunkState((3, 4), true);
+        _game.Pass(0.1);
+        Assert.Equal(new Vector2Int(3, 4), told);
+    }
+
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE HomeOf(ulong user, int x, params ulong[] followers)
     {
         var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = user }, StayPoint = new() { X = x, Y = 2000 } } };

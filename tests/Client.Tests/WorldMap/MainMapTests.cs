@@ -251,8 +251,11 @@ public sealed class MainMapTests : IDisposable
         var people = new SceneObject("StaticNpc", new Transform(), background.Transform);
         var person = new SceneObject($"Harbour master:{row}", new Transform(), people.Transform);
         person.Transform.Position = Seen + _aside;
+        person.Transform.LocalScale = new Vector3(33.33f);
+        person.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
         Map.TryAddStaticNpc(background);
         _game.Pass(1);
+        Assert.Contains(Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>(), static record => record is { isStaticNPC: true, scale: 33, rotation: 135 or 134 });
         Assert.NotNull(person.GetComponentInParent<NormalNpcView>());
         SceneController.singleton.EnterHome();
         _game.Pass(2);

@@ -54,6 +54,16 @@ public sealed class PlaceTests
         Assert.Equal((new Vector2(0, 0), new Vector2(130, 400)), (path[0], path[^1]));
     }
 
+    [Fact]
+    public void An_id_is_free_until_it_is_taken()
+    {
+        var map = new WorldMapData();
+        map.AddExistedId(2);
+        Assert.Equal((1ul, 1ul), (map.GetVaildId(), map.GetVaildId()));
+        map.AddExistedId(1);
+        Assert.Equal(3ul, map.GetVaildId());
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(7)]

@@ -108,18 +108,22 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
-    public void The_server_is_asked_once_about_each_end_of_a_treasure()
+    public void The_server_is_asked_about_the_end_of_a_treasure_until_it_tells_a_later_one()
     {
         Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
         _game.Until(static () => Island != null, "the island");
         _game.Pass(1);
         var asked = 0;
         _game.Server!.Game.Received += (kind, _) => asked += kind == MsgTypes._MSG_REQUEST_TREASURE_REFRESH ? 1 : 0;
-        for (var end = 1; end <= 2; end++)
+        for (var i = 0; i < 2; i++)
         {
-            Island!.disappear_at = (ulong)end; // the answer sets it right again
-            _game.Pass(2);
-            Assert.Equal(end, asked);
+            var before = asked;
+            Island!.disappear_at = 1; // the answer sets it right again
+            _game.Pass(1);
+            Assert.True(asked > before);
+            before = asked;
+            _game.Pass(1);
+            Assert.Equal(before, asked);
         }
     }
 

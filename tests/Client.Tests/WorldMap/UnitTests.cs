@@ -59,7 +59,6 @@ public sealed class UnitTests : IDisposable
     public void Only_so_many_strangers_are_drawn_and_the_next_one_as_soon_as_there_is_room()
     {
         var most = QualitySettingMgr.singleton.current.maxHomeCount;
-        _game.HasStuckServers = true; // neighbours would take places, too
         for (var i = 0; i <= most; i++)
         {
             Add(new HomeData { id = (ulong)(100 + i) }, ((i % 8) - 4, (i / 8) - 2));
@@ -73,7 +72,7 @@ public sealed class UnitTests : IDisposable
         _game.Pass(2);
         Assert.Equal(most, Shown());
 
-        int Shown() => Enumerable.Range(100, most + 1).Count(static id => HasIsland(EUnitType.Home, (ulong)id));
+        static int Shown() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && HasIsland(EUnitType.Home, home.id)); // neighbours count, too
     }
 
     [Fact]
@@ -259,6 +258,19 @@ public sealed class UnitTests : IDisposable
         npc.NotifyMoveEnd(to);
         _game.Pass(1);
         Assert.Equal(200, npc.data.worldPos.X - start.X, 5f);
+    }
+
+    /// <summary>Even the last bit of it counts, and who is attacked without an end loses nothing.</summary>
+    [Theory]
+    [InlineData(-50, 50, 0.5)]
+    [InlineData(-100, 0, 0)]
+    [InlineData(-1, -1, 0)]
+    [InlineData(0, 0, 1)]
+    [InlineData(-50, -1_000_000, 1)]
+    public void Who_is_besieged_loses_his_health_with_the_time(int since, int until, double left)
+    {
+        var now = SysMgr.Now;
+        Assert.Equal(left, new SiegeNpcData { hp = 1, hpTime = now + since, deathTime = now + until }.currentHp, 3);
     }
 
     [Theory]

@@ -175,6 +175,7 @@ public enum SysMessageTypes
     SMT_WorldMap_Exit = 83,
     SMT_WorldMap_CameraPositionChanged = 84,
     SMT_WorldMap_CameraDistanceChanged = 85,
+    [Carries(typeof(Vector2Int), Result = "1 when it has come into sight")]
     SMT_WorldMap_ChunkStateChange = 86,
     SMT_WorldMap_ChunkExploredDirty = 87,
     [Carries(typeof(Vector2Int))]

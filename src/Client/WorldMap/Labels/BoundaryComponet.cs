@@ -3,8 +3,8 @@ namespace Vantor.UI.World;
 /// <summary>On a part of the interface that markers of the world map must not hide under.</summary>
 public sealed class BoundaryComponet : Component
 {
-    /// <summary>Enough for a marker with its arrow.</summary>
-    public float _border = 80;
+    /// <summary>Screen points on each side that stay free, too.</summary>
+    public float _border = 30;
 
     public LineDir checkDir = LineDir.Vertical;
 

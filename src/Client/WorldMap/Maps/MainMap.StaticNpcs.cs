@@ -21,13 +21,18 @@ public sealed partial class MainMap
             Log.Warning($"{person.Name} has no number: nobody can talk to him");
             return;
         }
+        var id = data.GetVaildId();
+        data.AddExistedId(id);
         var place = person.Transform.Position with { Y = 0 };
         m_staticNpcsCache.Add(logic.homeLayerLogic.AddUnitLogic(new NormalNpcData
         {
-            id = data.GetVaildId(),
+            id = id,
             npcId = npcId,
             worldPos = place,
             cellPos = GetCellPosByClientWorldPos(place),
+            rotation = (short)person.Transform.EulerAngles.Y,
+            scale = (short)person.Transform.WorldScale.X,
+            isStaticNPC = true,
             Model = person,
         })!);
     }

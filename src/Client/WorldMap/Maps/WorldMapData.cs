@@ -6,7 +6,8 @@ public sealed class WorldMapData
     /// <summary>Of the side of a chunk, in the map's cells.</summary>
     private const int _cellsInChunk = 10;
 
-    private ulong _lastId;
+    private readonly HashSet<ulong> _existedIdList = [];
+    private ulong _lowestFreeId = 1;
 
     /// <summary>The side of a cell that stands upright, as the file counts them.</summary>
     public float hCellSize { get; private set; }
@@ -62,9 +63,11 @@ public sealed class WorldMapData
             foreach (var npc in file.Npcs)
             {
                 var place = new Vector3(npc.x, 0, npc.z);
+                var id = GetVaildId();
+                AddExistedId(id);
                 homeLayerData.AddUnitData(new NormalNpcData
                 {
-                    id = GetVaildId(),
+                    id = id,
                     npcId = npc.npcId,
                     worldPos = place,
                     cellPos = diamondLayoutGridData.GetCellPosByClientWorldPos(place),
@@ -106,8 +109,17 @@ public sealed class WorldMapData
         exploredData = new ExploredData(chunkResoX, chunkResoZ, chunkSize);
     }
 
-    /// <summary>An id for a unit that no server knows.</summary>
-    public ulong GetVaildId() => ++_lastId;
+    /// <summary>The lowest id that is free for a unit that no server knows. It stays free until it is added.</summary>
+    public ulong GetVaildId()
+    {
+        while (_existedIdList.Contains(_lowestFreeId))
+        {
+            _lowestFreeId++;
+        }
+        return _lowestFreeId;
+    }
+
+    public void AddExistedId(ulong id) => _existedIdList.Add(id);
 
     /// <summary>Whether a home can be there: not too near the edge.</summary>
     public bool InRange(Vector3 point)

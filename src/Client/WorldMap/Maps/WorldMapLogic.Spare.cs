@@ -10,4 +10,7 @@ public sealed partial class WorldMapLogic
         ELayer.Home => homeLayerLogic,
         _ => null,
     };
+
+    /// <summary>Tells everybody that a chunk has come into sight, or gone.</summary>
+    public static void SetChunkState(Vector2Int chunk, bool shown) => Post(SysMessageTypes.SMT_WorldMap_ChunkStateChange, shown ? 1 : 0, chunk);
 }

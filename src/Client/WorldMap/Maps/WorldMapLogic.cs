@@ -35,19 +35,27 @@ public sealed partial class WorldMapLogic
     /// <summary>Only where the ground is to be explored. No map of the game has it yet; <c>./play --scene fog</c> shows it.</summary>
     public FogOfWarLogic? fogOfWarLogic { get; set; }
 
+    public bool initialized { get; private set; }
+
     /// <summary>A menu is open: nothing else moves the picture.</summary>
     public bool isHeld { get; private set; }
 
     private static Camera Camera => Camera.Main!;
 
+    /// <summary>Done once, until it is freed.</summary>
     public void Init(MapBase newMap, WorldMapData newData)
     {
+        if (initialized)
+        {
+            return;
+        }
         map = newMap;
         data = newData;
         view = WorldMapView.Create(newMap);
         terrainLayerLogic.Init(this);
         homeLayerLogic.Init(this);
         guildLayerLogic.Init(this);
+        initialized = true;
     }
 
     public void Free()
@@ -56,6 +64,7 @@ public sealed partial class WorldMapLogic
         terrainLayerLogic.Free();
         homeLayerLogic.Free();
         guildLayerLogic.Free();
+        initialized = false;
     }
 
     public void Enter()

@@ -1,9 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>What is seen of a map: the views of its layers.</summary>
-public sealed class WorldMapView : Component
+public sealed partial class WorldMapView : Component
 {
-    public static WorldMapView Create(MapBase map) => new SceneObject("WorldMapView", new Transform(), map.Transform).AddComponent<WorldMapView>();
+    public static WorldMapView Create(MapBase map) => _instance = new SceneObject("WorldMapView", new Transform(), map.Transform).AddComponent<WorldMapView>();
 
     /// <summary>It stays hidden until the map is entered.</summary>
     internal T AddLayer<T>(string name, float height) where T : LayerView, new()

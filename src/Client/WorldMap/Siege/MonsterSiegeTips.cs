@@ -15,11 +15,7 @@ public sealed class MonsterSiegeTips : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Btn", () =>
-        {
-            UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
-            Close();
-        });
+        Controls.OnClick("Btn", static () => UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege));
         SysTimer.GetInstance().AddOneSecondTimer(Count);
     }
 

@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>The map of the guild's boss. The guild's screens lead there.</summary>
-public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubSys
+public sealed partial class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubSys
 {
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildBoss;
 
@@ -14,13 +14,18 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 
     public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, reply =>
     {
+        WorldMapSystem.LogError("联盟BOSS退出场景响应 ON_MSG_RESP_MAP_GUILD_BOSS_EXIT retCode:{0}", reply.RetCode);
         if (reply.RetCode == 0)
         {
             OnClosed(reply, E_ViewStatus.GUILD_BOSS);
         }
     });
 
-    public void RequestExitGuildBoss() => Send(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
+    public void RequestExitGuildBoss()
+    {
+        WorldMapSystem.LogError("请求退出联盟BOSS场景 RequestExitGuildBoss");
+        Send(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
+    }
 
     protected override void Leave() => SceneController.singleton.LeaveGuildBoss();
 }

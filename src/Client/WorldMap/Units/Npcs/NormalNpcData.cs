@@ -6,8 +6,8 @@ public sealed class NormalNpcData : NpcData
     public override EUnitType uType => EUnitType.NormalNpc;
 
     /// <summary>His model is part of the map's background.</summary>
-    public bool isStaticNPC => Model != null;
+    public bool isStaticNPC { get; init; }
 
-    /// <summary>That part, or null.</summary>
+    /// <summary>That part, which ends with the background; null for others.</summary>
     public SceneObject? Model { get; init; }
 }

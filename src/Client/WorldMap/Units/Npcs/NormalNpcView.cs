@@ -14,11 +14,18 @@ public sealed class NormalNpcView : NpcView
             base.SetupRenderObj(data);
             return;
         }
-        var model = person.Model!;
-        _background = model.Transform.Parent;
-        model.Transform.SetParent(Transform);
-        model.SetLayerRecursively(Layer);
-        SetViewGo(EViewGo.Island, model);
+        var model = person.Model;
+        if (model == null)
+        {
+            WorldMapSystem.LogWarning("npcId:{0} npcGo==null", person.npcId);
+        }
+        else
+        {
+            _background = model.Transform.Parent;
+            model.Transform.SetParent(Transform);
+            model.SetLayerRecursively(Layer);
+            SetViewGo(EViewGo.Island, model);
+        }
         ShowLabels();
     }
 

@@ -15,8 +15,14 @@ public sealed class SiegeNpcData : NpcData
     public long deathTime { get; set; }
 
     /// <summary>What is left of it now, while monsters attack him.</summary>
-    public long currentHp => deathTime <= hpTime ? 0
-        : hp * Math.Min(SysMgr.GetInstance().SecondsUntil(deathTime), deathTime - hpTime) / (deathTime - hpTime);
+    public double currentHp
+    {
+        get
+        {
+            var lost = (double)(SysMgr.Now - hpTime) / (deathTime - hpTime);
+            return lost > 0 ? hp * (1 - Math.Min(lost, 1)) : hp;
+        }
+    }
 
     public List<ulong> beAttackMonsters { get; set; } = [];
 

@@ -63,7 +63,7 @@ public sealed class SiegeNpcLogic : UnitLogic
     {
         if (npc.currentHp <= 0)
         {
-            WorldMapSystem.LogWarning("攻城NPC死亡: Id:{0} CurrentHp:{1}", npc.id, 0);
+            WorldMapSystem.LogWarning("攻城NPC死亡: Id:{0} CurrentHp:{1}", npc.id, npc.currentHp);
             SetState(EUnitState.Death);
         }
     }
