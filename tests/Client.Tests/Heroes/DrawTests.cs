@@ -64,6 +64,7 @@ public sealed class DrawTests
         game.Press("Btn_Pumping2/Button");
         game.Until(() => game.IsShown("Button_Open"));
         Assert.Equal((0, "1/10"), (ItemSys.GetInstance().GetItemCount(_ticket), game.TextOf("Text_Step")));
+        game.Until(() => game.TextOf("Text_Step") == "2/10"); // by itself
         game.Press("Button_Open");
         game.Pass(0.5);
         Assert.Equal(10, Scene.FindAll<PumpingResultItem>().Count());

@@ -107,6 +107,7 @@ public sealed class HandbookTests : IDisposable
         Book.SetAllMapData(new() { HandhookLevel = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count });
         _game.Press("Btn_AllMap");
         _game.Until(() => _game.IsShown("HeroAllMapPanel(Clone)")); // also when there is no next level
+        Assert.Equal("Max level", _game.TextOf("HeroAllMapPanel(Clone)/Text_Gift"));
         Assert.False(_game.IsShown("HeroAllMapPanel(Clone)/Btn_Upgrade") || _game.IsShown("HeroAllMapPanel(Clone)/AllMapAttr1"));
 
         bool IsHitAt(Vector2 point) => Pointers.HitFirst(picture.ToScreen(point)) == picture.Owner;

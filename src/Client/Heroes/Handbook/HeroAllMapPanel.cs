@@ -18,7 +18,15 @@ public sealed class HeroAllMapPanel : UIBase_Info
         var level = Book.Level + 1;
         Controls.Get("MapInfoView").GetOrAddComponent<MapInfoView>().Show(level);
         var next = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level);
-        BookGains.ShowGift(Controls.Get<Label>("Text_Gift"), next ?? new());
+        var gift = Controls.Get<Label>("Text_Gift");
+        if (next == null)
+        {
+            gift.Text = Text(SharedTexts.MaxLevel);
+        }
+        else
+        {
+            BookGains.ShowGift(gift, next);
+        }
         PrepareUpgrade(next);
     }
 

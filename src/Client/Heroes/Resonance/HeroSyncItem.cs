@@ -28,9 +28,8 @@ public sealed class HeroSyncItem : SkinPart
             return;
         }
         Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero.HeroId);
-        var text = Controls.Get<Label>("Text_Lv");
-        text.Text = $"{GameStringMgr.GetInstance().GetLv()}{(level < 1 ? hero.Level : level)}";
-        text.Color = UITools.GetInstance().CreateColorByHex(level < 1 && hero.Sync ? Shared : "#FFFFFF");
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{(level < 1 ? hero.Level : level)}";
+        SetLevelColor(UITools.GetInstance().CreateColorByHex(level < 1 && hero.Sync ? Shared : "#FFFFFF"));
     }
 
     /// <summary>As a card, with his stars.</summary>
@@ -70,6 +69,11 @@ public sealed class HeroSyncItem : SkinPart
         }
     }
 
+    /// <summary>A place that waits for a hero.</summary>
+    public void ShowEmpteSlot(int itemId) => ShowBySlotData(itemId, new RESONANCE_SLOT(), null);
+
+    public void SetLevelColor(Color color) => Controls.Get<Label>("Text_Lv").Color = color;
+
     protected override void Created()
     {
         GetComponent<Button>()!.Clicked.Add(() => OnItemClick?.Invoke(_ItemId));
@@ -79,8 +83,7 @@ public sealed class HeroSyncItem : SkinPart
             {
                 if (Controls.Get("GO_Frozen").ActiveSelf) // the cell may show another place by now
                 {
-                    Controls.Get("GO_Frozen").SetActive(false);
-                    Controls.Get("Image_Add").SetActive(true);
+                    ShowEmpteSlot(_ItemId);
                 }
             };
         }

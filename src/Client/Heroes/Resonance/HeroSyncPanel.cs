@@ -66,7 +66,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         }
         if (guards.FirstOrDefault() != null)
         {
-            Controls.Get("HeroSynItem0").Controls().Get<Label>("Text_Lv").Color = UITools.GetInstance().CreateColorByHex(HeroSyncItem.Shared);
+            Controls.Get("HeroSynItem0").GetComponent<HeroSyncItem>()!.SetLevelColor(UITools.GetInstance().CreateColorByHex(HeroSyncItem.Shared));
         }
         Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{Resonance.GetSyncLevel()}";
         Controls.Get<Label>("Text_Value").Text = $"{Text(505002)}{Colon}{Resonance.Slots.Count(static place => place.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
