@@ -107,6 +107,18 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_is_in_the_way_can_be_hidden()
+    {
+        var battle = Stage.Panels.OpenPanel<BattleInfoPanel>();
+        var gains = battle.SkinObject.Transform.DeepFindChild("GO_GetRes")!.Owner;
+        Assert.True(gains.ActiveSelf);
+        battle.HideGetResGo();
+        var before = Stage.Panels.OpenPanel<SelectOpponentPanel>();
+        before.GuideHideView();
+        Assert.False(gains.ActiveSelf || before.SkinObject.ActiveSelf);
+    }
+
+    [Fact]
     public void Who_gives_up_can_try_again_while_the_battle_is_there()
     {
         var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();

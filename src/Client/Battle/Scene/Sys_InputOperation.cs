@@ -107,7 +107,7 @@ public sealed class Sys_InputOperation : ISystem
         }
         else if (card.eOpType == 1) // it was dragged, and comes back
         {
-            Tell(card.markID, null);
+            ReturnClienResult(card.markID, null);
         }
         _under = null;
         map.SetDownUI(false); // the tutorial's place is for one hero
@@ -117,12 +117,12 @@ public sealed class Sys_InputOperation : ISystem
     {
         if (card.markID < 1 || isOverInterface)
         {
-            Tell(card.markID, null);
+            ReturnClienResult(card.markID, null);
             return;
         }
         if (map.GetdelUIStop()) // the player's core has fallen
         {
-            Tell(_nothing, null);
+            ReturnClienResult(_nothing, null);
             card.markID = _nothing;
             card.groupObj = null;
             return;
@@ -131,11 +131,11 @@ public sealed class Sys_InputOperation : ISystem
         if (cell == null || !MapData.CheckGridValid(cell, comp_data!.ownerUID))
         {
             Toast(_cantLandHere);
-            Tell(card.markID, null);
+            ReturnClienResult(card.markID, null);
             return;
         }
         var place = PlaceOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _fromEdge : default);
-        Tell(card.markID, place);
+        ReturnClienResult(card.markID, place);
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {
             markID = card.markID,
@@ -158,7 +158,7 @@ public sealed class Sys_InputOperation : ISystem
     }
 
     /// <param name="place">Null when he can't land there.</param>
-    private static void Tell(int army, Vector3? place)
+    private static void ReturnClienResult(int army, Vector3? place)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OperationClientResult { armyId = army, result = place != null, pos = place ?? default });
     }

@@ -76,6 +76,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         ListenForOverlays();
         ListenForPlayers();
         ShowSides();
+        Controls.Get("GO_GetRes").SetActive(data.eCombatType != E_CombatType.Monster);
         SetPassProgress(data.round);
         if (data.Kind.HasRounds && data.ePattern != E_Pattern.Record)
         {

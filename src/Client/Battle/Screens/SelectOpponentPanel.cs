@@ -14,7 +14,7 @@ namespace Vantor.UI.Battle;
 /// Stands over the field between the moment when the opponent is known and the start: who he is, what can be won, and where the player
 /// can choose one, the side from which he attacks. The battle's own interface takes its place.
 /// </summary>
-public sealed class SelectOpponentPanel : UIBase_Panel
+public sealed partial class SelectOpponentPanel : UIBase_Panel
 {
     private const int _entrance = 16;
 
@@ -30,7 +30,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private bool _hasChosen;
 
     /// <summary>Off once the battle goes on without this panel.</summary>
-    private bool _abandons = true;
+    private bool _DoClose = true;
 
     private bool _isTooLate;
 
@@ -49,8 +49,8 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         aTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         aTimeTextCtrl.TimeOverEvent += OnTimeUp;
         CloseWith("Btn_Close");
-        Controls.OnClick("Button_Battle", Begin);
-        Controls.OnClick("Button_Next", Search);
+        Controls.OnClick("Button_Battle", Button_BattleClick);
+        Controls.OnClick("Button_Next", Button_BattleNextOpponet);
         this.Hear<Comp_DataMgr>(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, SetBattleData);
         this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, Appear);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, OnRefused);
@@ -62,7 +62,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
             }
         });
         On<InitialReady>(_ => OnReady());
-        On<Refresh_OptionalDirs>(_ => ShowDirections());
+        On<Refresh_OptionalDirs>(_ => SelectDir());
         On<RefreshPlayerInfo>(_ => ShowOpponent());
         On<Prepare_SelectDir>(_ => _hasChosen = true);
         On<TeammateExited>(static message => Toast(BattleInfoPanel.LeftText(message.nickName)));
@@ -74,11 +74,11 @@ public sealed class SelectOpponentPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
-        if (_abandons && !_isCancelled && !_isRefused && comp_DataMgr is { Kind.CanBeLeft: false })
+        if (_DoClose && !_isCancelled && !_isRefused && comp_DataMgr is { Kind.CanBeLeft: false })
         {
             return false;
         }
-        if (_abandons)
+        if (_DoClose)
         {
             SkinObject.SetActive(false);
             var kind = comp_DataMgr?.Kind;
@@ -180,11 +180,11 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     {
         if (comp_DataMgr is { Kind.BeginsByItself: true } battle && battle.ownerUID != battle.targetUID)
         {
-            Begin();
+            Button_BattleClick();
         }
     }
 
-    private void Begin()
+    private void Button_BattleClick()
     {
         const int start = 328;
         const int left = 2;
@@ -194,7 +194,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
             _selectAttackDestPanel.SetBattleData(comp_DataMgr);
             _selectAttackDestPanel.InitSelectedView();
             ShowMode();
-            ShowDirections();
+            SelectDir();
             return;
         }
         _hasChosen = true;
@@ -204,7 +204,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, left, 0);
     }
 
-    private void ShowDirections()
+    private void SelectDir()
     {
         if (_selectAttackDestPanel != null)
         {
@@ -243,7 +243,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
     }
 
-    private void Search()
+    private void Button_BattleNextOpponet()
     {
         BattleScheduler.singleton.SetLoading(null);
         SkinObject.SetActive(false);
@@ -325,7 +325,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private void OnEnd()
     {
         const int over = 330032;
-        if (!_abandons)
+        if (!_DoClose)
         {
             return; // the rules and the server both tell the end
         }
@@ -340,7 +340,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
 
     private void Leave()
     {
-        _abandons = false;
+        _DoClose = false;
         Close();
     }
 }

@@ -72,13 +72,7 @@ internal static partial class BattleRoster
         {
             TransferPlayerData(data, role);
         }
-        foreach (var race in HeroInfoMgr.GetAllRaceDamageInfos() ?? [])
-        {
-            foreach (var target in race.TargetRaceInfoList)
-            {
-                Transfer2Dll.Arrange_RaceDamageArg(data.battleID, race.Race, target.TargetRace, target.DamageRate);
-            }
-        }
+        TransferRaceDamageInfo(data.battleID);
         Transfer2Dll.PrepareBattle(data.battleID);
         foreach (var action in data.st_Actions)
         {
@@ -116,6 +110,18 @@ internal static partial class BattleRoster
         role.homeSize = size;
         role.homeDist = data.Kind.HomeDistance;
         Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, size, data.defBossHp);
+    }
+
+    /// <summary>How much harder a race strikes another one.</summary>
+    private static void TransferRaceDamageInfo(ulong battleId)
+    {
+        foreach (var race in HeroInfoMgr.GetAllRaceDamageInfos() ?? [])
+        {
+            foreach (var target in race.TargetRaceInfoList)
+            {
+                Transfer2Dll.Arrange_RaceDamageArg(battleId, race.Race, target.TargetRace, target.DamageRate);
+            }
+        }
     }
 
     /// <summary>What the player's collection gives a hero.</summary>

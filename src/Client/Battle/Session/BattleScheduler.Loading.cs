@@ -239,7 +239,7 @@ public sealed partial class BattleScheduler
             return;
         }
         onReady = Finish;
-        Send(new MSG_REQUEST_BATTLE_READY { BattleId = data.battleID, PlayerId = data.ownerUID });
+        Request_Battle_Ready(data.battleID, data.ownerUID);
 
         void Finish()
         {
@@ -254,6 +254,8 @@ public sealed partial class BattleScheduler
             TellLoaded(over);
         }
     }
+
+    private static void Request_Battle_Ready(ulong battleId, ulong userId) => Send(new MSG_REQUEST_BATTLE_READY { BattleId = battleId, PlayerId = userId });
 
     private void TellLoaded(BattleMessageEnum.InitialOver result)
     {

@@ -28,8 +28,10 @@ public sealed class Panel_ArmyInfo : Component
         txt_Lv = Transform.DeepFindComponent<WorldText>("txt_Lv");
         pnl_LV = Transform.DeepFindChild("pnl_LV");
         img_Quality.Tell(picture => picture.Owner.SetActive(!core));
-        hpBar.Tell(bar => bar.onCurPowerRunOut = () => SetActive(false));
+        hpBar.Tell(bar => bar.onCurPowerRunOut = OnCurPowerRunOut);
     }
+
+    public void OnCurPowerRunOut() => SetActive(false);
 
     public void SetActive(bool active) => Owner.SetActive(active);
 
@@ -39,6 +41,8 @@ public sealed class Panel_ArmyInfo : Component
     public void SetLevelText(int level) => txt_Lv.Tell(text => text.Text = level.ToString());
 
     public void SetLevelPanelActive(bool active) => pnl_LV.Tell(panel => panel.Owner.SetActive(active));
+
+    public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height));
 
     /// <summary>Others may have had it, under another camera.</summary>
     protected override void Activated() => _height = 0;
@@ -50,8 +54,7 @@ public sealed class Panel_ArmyInfo : Component
             Transform.Rotation = camera.Transform.Rotation;
             if (MathF.Abs(camera.Transform.Position.Y - _height) > 0.5f)
             {
-                _height = camera.Transform.Position.Y;
-                Transform.LocalScale = new Vector3(GetZoomScale(_height));
+                SetPnlScale(_height = camera.Transform.Position.Y);
             }
         }
     }
