@@ -11,10 +11,10 @@ internal static class SecretKeyHelper
     public static string Mix(string digits)
     {
         var swapped = string.Concat(digits.Chunk(2).Select(static pair => $"{pair[1]}{pair[0]}"));
-        var (text, mask) = (Convert.FromHexString(Shift(swapped)), Convert.FromHexString(Shift(_mask)));
+        var (text, mask) = (Convert.FromHexString(PaintChars(swapped)), Convert.FromHexString(PaintChars(_mask)));
         return Convert.ToHexStringLower([.. text.Zip(mask, static (value, other) => (byte)(value ^ other))]);
     }
 
-    private static string Shift(string digits) =>
+    private static string PaintChars(string digits) =>
         string.Concat(digits.Select(static digit => ((Convert.ToInt32(digit.ToString(), 16) + _distance) & 15).ToString("x")));
 }

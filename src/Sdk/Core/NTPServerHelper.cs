@@ -19,10 +19,13 @@ internal static class NTPServerHelper
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(5));
         using var line = new UdpClient();
         line.Connect(host, _port);
+        UniformLogger.Info(nameof(NTPServerHelper), $"host({host}):ip({line.Client.RemoteEndPoint})");
         var request = new byte[_length];
         request[0] = question;
         await line.SendAsync(request, patience.Token);
-        return Read((await line.ReceiveAsync(patience.Token)).Buffer);
+        var time = Read((await line.ReceiveAsync(patience.Token)).Buffer);
+        UniformLogger.Info(nameof(NTPServerHelper), $"networkDateTime:{DateTimeOffset.FromUnixTimeMilliseconds(time)}");
+        return time;
     }
 
     internal static long Read(ReadOnlySpan<byte> answer)

@@ -24,7 +24,7 @@ internal abstract class HTTPParamsSignHelper
         {
             for (var i = 0; i < left; i++)
             {
-                if (IsGreater(sorted[i].Key, sorted[i + 1].Key))
+                if (CompareString(sorted[i].Key, sorted[i + 1].Key))
                 {
                     (sorted[i], sorted[i + 1]) = (sorted[i + 1], sorted[i]);
                 }
@@ -35,7 +35,8 @@ internal abstract class HTTPParamsSignHelper
 
     protected abstract string Sign(string rawData);
 
-    private static bool IsGreater(string name, string next)
+    /// <returns>The first one comes later.</returns>
+    private static bool CompareString(string name, string next)
     {
         var length = Math.Min(name.Length, next.Length);
         return string.CompareOrdinal(name, 0, next, 0, length) > 0;

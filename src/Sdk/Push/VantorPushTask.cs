@@ -31,7 +31,7 @@ public sealed class VantorPushTask : AbstractBaseModule
         {
             try
             {
-                await Do(file);
+                await DealWithTask(file);
             }
             catch (Exception error) // a file can be wrong in every way
             {
@@ -41,7 +41,7 @@ public sealed class VantorPushTask : AbstractBaseModule
     }
 
     /// <summary>A registration that fails isn't repeated: the system asks for another one.</summary>
-    private async Task Do(string file)
+    private async Task DealWithTask(string file)
     {
         var task = JsonNode.Parse(await File.ReadAllTextAsync(file))!;
         UniformLogger.Info(nameof(VantorPushTask), $"task:{file} {task["function"]}");
