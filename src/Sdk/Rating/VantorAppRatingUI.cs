@@ -1,11 +1,11 @@
 namespace Vantor.SDK;
 
 /// <summary>Asks for the player's opinion by the SDK's own dialogs, for games that have none.</summary>
-public sealed class VantorAppRatingUI : AbstractBaseModule
+public static class VantorAppRatingUI
 {
-    public async Task Ask()
+    public static async Task Ask(VantorAppRating rating)
     {
-        var (_, standard, minimized) = await ModulesManager.ShareInstance.GetAppRating(null).RequestReview();
+        var (_, standard, minimized) = await rating.RequestReview();
         if (minimized != null)
         {
             await minimized.GoRating();

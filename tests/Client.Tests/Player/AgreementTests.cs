@@ -134,8 +134,7 @@ public sealed class AgreementTests : IDisposable
         OfferStore().Forget();
         Answer("AppRatingMinimizedDialog.Cancel");
         Assert.Equal("310104--1", told[^1]);
-        ModulesManager.ShareInstance.GetAppRating(VantorAppRatingMode.Standard);
-        ModulesManager.ShareInstance.Get<VantorAppRatingUI>().Ask().Forget();
+        VantorAppRatingUI.Ask(new(VantorAppRatingMode.Standard)).Forget();
         Answer("AppRatingStandardDialog.Unlike");
         Answer("AppRatingStandardNegativeDialog.Confirm");
         _game.Until(() => _game.IsShown("AppRatingStandardNegativeSubmitDialog.Rating4"), "the form");
