@@ -43,11 +43,20 @@ public sealed class DefenceTests : IDisposable
         Assert.Equal("Stage 2", _game.TextOf("Text_Stage"));
     }
 
-    [Fact]
-    public void Who_leaves_before_it_begins_comes_back_to_the_choice_of_battles()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_before_it_begins_or_has_lost_his_opponent_comes_back_to_the_choice_of_battles(bool isLost)
     {
         Prepare();
-        _game.Press("Btn_Close");
+        if (isLost)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_Link, 0, false);
+        }
+        else
+        {
+            _game.Press("Btn_Close");
+        }
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && _game.IsShown("BattleInletPanel(Clone)"), "the choice");
         _game.Press("BattleInletPanel(Clone)/Btn_Close");
         _game.Pass(1);

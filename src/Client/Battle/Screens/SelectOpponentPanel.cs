@@ -58,7 +58,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             if (!isLinked)
             {
-                Close();
+                Cancel();
             }
         });
         On<InitialReady>(_ => OnReady());
