@@ -1,4 +1,6 @@
+using MapMsg;
 using Vantor.Game.Map;
+using Vantor.Net;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Guild.Territory;
@@ -146,6 +148,27 @@ public sealed class MenuTests : IDisposable
         Assert.InRange(Vector2.Distance(menu, Place()), 0, 0.5f);
 
         static Vector2 Place() => ((RectTransform)Scene.FindAll<WorldFunctionUI>().Single().Transform).AnchoredPosition;
+    }
+
+    [Theory]
+    [InlineData(4, 4)]
+    [InlineData(4, 0)]
+    [InlineData(0, 4)]
+    public void No_button_lies_over_the_own_island(int x, int y)
+    {
+        const float island = 75;
+        const float button = 62;
+        var other = Nearest(isOpen: true);
+        var place = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = place.x, Y = place.y } });
+        _game.Pass(3);
+        Touch(other); // the home comes nearer
+        _game.Pass(5);
+        var own = UIMgr.instance.GetUIPosition(Own.worldPos);
+        var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static shown => (RectTransform)shown.Transform).ConvertAll(static shown => UIMgr.instance.GetUIPositionByScreenPos(shown.ToScreen(shown.Rect.Center)));
+        Assert.Equal(3, buttons.Count);
+        Assert.All(buttons, place => Assert.True(Vector2.Distance(place, own) > island, $"{place} lies over {own}"));
+        Assert.All(buttons, place => Assert.Single(buttons, near => Vector2.Distance(near, place) < button));
     }
 
     [Fact]

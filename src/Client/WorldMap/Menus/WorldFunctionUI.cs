@@ -24,6 +24,9 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>A lord is so large that the buttons would hide his face: they are this much further from his middle.</summary>
     private const float _aroundLord = 52;
 
+    /// <summary>From the middle of the player's own island to that of a button with its caption, so that neither lies over the other.</summary>
+    private static readonly Vector2 _besideOwn = new(115, 90);
+
     private readonly List<WorldFunctionBtn> _curBtns = [];
     private FanLayout _fan = null!;
     private float _around;
@@ -50,6 +53,7 @@ public sealed class WorldFunctionUI : SkinPart
         ReleaseView();
         NamePlate.AnchoredPosition = _namePlace;
         _fan.Radius = _around + (menu.unitType == EUnitType.LordMonster ? _aroundLord : 0);
+        _fan.Gap = FindOwnIsland(menu);
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
         Controls.Get("Text_Info").SetActive(menu.info != "");
@@ -120,6 +124,31 @@ public sealed class WorldFunctionUI : SkinPart
     }
 
     private static string WithLevel(string name, int level) => $"{name} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{level}</color>";
+
+    /// <summary>The part of the arc where the player's own island is, or where it will be when it has arrived.</summary>
+    private (float From, float To) FindOwnIsland(Function_Base menu)
+    {
+        const int step = 5;
+        if (menu.unitLogic is not { data: var unit } || WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is not HomeLogic home || home.data == unit)
+        {
+            return default;
+        }
+        var end = home.moveState.movePathInfo is { segments: [.., var last] } ? last.end : home.data.worldPos;
+        var way = UIMgr.instance.GetUIPosition(end) - UIMgr.instance.GetUIPosition(unit.worldPos);
+        var middle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
+        var half = 0;
+        while (half < 90 && (IsCovered(middle - half) || IsCovered(middle + half)))
+        {
+            half += step;
+        }
+        return (middle - half, middle + half);
+
+        bool IsCovered(float angle)
+        {
+            var (x, up) = MathF.SinCos(float.DegreesToRadians(angle));
+            return (((new Vector2(x, up) * _fan.Radius) - way) / _besideOwn).LengthSquared() < 1;
+        }
+    }
 
     private void ReleaseView()
     {
