@@ -1,6 +1,9 @@
 # Sourced by the commands at the top: sets up what a fresh Debian or Ubuntu lacks, and knows how to build.
 # A package that has changed its name stands with both, "old|new". Callers may name more in $more_packages.
 
+# The first use of an SDK greets its developer and makes him a certificate for web servers: nobody needs either here.
+export DOTNET_NOLOGO=true DOTNET_GENERATE_ASPNET_CERTIFICATE=false
+
 if ! dotnet --version > /dev/null 2>&1; then
     echo "The .NET SDK $(grep -o '[0-9]*\.[0-9]*\.[0-9]*' global.json) or a later 10.0 is missing: install it, then run this again." >&2
     exit 1
