@@ -13,14 +13,26 @@ public sealed class GuildHuntBookingItem : SkinPart
     public void Init(HuntingTime ht, uint cnt, bool isBooked, bool isChosen)
     {
         _huntTime = ht;
-        var date = HuntTexts.DateOf(new() { Weekday = ht.Weekday, Hour = ht.StartHour });
         Controls.Get<Label>("Text_Num").Text = $"{cnt}";
+        Controls.Get("GO_Booked").SetActive(isBooked);
+        Controls.Get("Select").SetActive(isChosen);
+        ShowDate();
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Btn", () => Clicked?.Invoke(_huntTime));
+        SysTimer.GetInstance().AddOneSecondTimer(ShowDate);
+    }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(ShowDate);
+
+    /// <summary>An evening that ends while the player looks is one of the next week.</summary>
+    private void ShowDate(float elapsed = 0)
+    {
+        var date = HuntTexts.DateOf(new() { Weekday = _huntTime.Weekday, Hour = _huntTime.StartHour });
         Controls.Get<Label>("Text_Week").Text = HuntTexts.DayOf(date);
         Controls.Get<Label>("Text_Hour").Text = date.ToString("H:mm", CultureInfo.InvariantCulture);
         Controls.Get<Label>("Text_Day").Text = date.ToString("yyyy/M/d", CultureInfo.InvariantCulture);
-        Controls.Get("GO_Booked").SetActive(isBooked);
-        Controls.Get("Select").SetActive(isChosen);
     }
-
-    protected override void Created() => Controls.OnClick("Btn", () => Clicked?.Invoke(_huntTime));
 }

@@ -23,7 +23,6 @@ public sealed class HuntEvenings
             _counts = reply;
             Refresh();
         });
-        screen.Hear(SysMessageTypes.SMT_CrossDay, Refresh); // the dates of the next week
         Show();
     }
 
