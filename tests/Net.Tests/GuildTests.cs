@@ -1,6 +1,8 @@
 using ChatMsg;
 using GuildMsg;
+using GuildQuestMsg;
 using MailMsg;
+using MapMsg;
 using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
@@ -80,7 +82,7 @@ public class GuildTests
     }
 
     [Fact]
-    public void An_application_runs_out_in_the_guild_as_well()
+    public void An_application_runs_leftin_the_guild_as_well()
     {
         const int aDay = 86_400;
         using var player = new Player();
@@ -166,6 +168,40 @@ public class GuildTests
 
         GuildRetCode Answer(bool accepts) => (GuildRetCode)player.Ask(
             new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = letter.Sheet.Invitation.GuildId, Result = accepts }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode;
+    }
+
+    [Fact]
+    public void Nobody_asks_a_player_into_a_team_while_he_is_in_the_waters_of_the_guilds_boss()
+    {
+        const ulong openToAll = 3;
+        const int untilSomebodyHasAnIdea = 160;
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = openToAll }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        var boss = player.Hear(MSG_NOTICE_GBOSS_INFO.Parser);
+        player.Clock.Pass(2);
+        player.Until(() => boss.Exists(static notice => notice.Status == BOSS_STATUS.BsActive));
+        var (left, invitations) = (player.Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser), player.Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser));
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnterScene }, MSG_RESP_GBOSS_OPERATE.Parser).RetCode);
+        player.Server.IsLively = true;
+        for (var i = 0; i < 20 && left.Count == 0; i++)
+        {
+            Assert.Empty(invitations);
+            Wait();
+        }
+
+        player.Tell(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
+        for (var i = 0; i < 100 && invitations.Count == 0; i++)
+        {
+            Wait();
+        }
+        Assert.NotEmpty(invitations);
+
+        void Wait()
+        {
+            player.Clock.Pass(untilSomebodyHasAnIdea);
+            player.Ask(new MSG_REQUEST_GBOSS_LOAD(), MSG_RESP_GBOSS_LOAD.Parser);
+        }
     }
 
     private static GuildRetCode Found(Player player, string name, string shortName) =>

@@ -200,6 +200,9 @@ internal sealed class Session
     /// <summary>Others can come to the player for a fight: he looks at the sea, and neither fights nor waits for somebody else.</summary>
     public bool IsFree => Map.IsSeen && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
 
+    /// <summary>The player has something to do that leaves no time for others: he prepares a battle or fights it, or is in waters of their own.</summary>
+    public bool IsOccupied => Battles.IsBusy || Dungeons.IsOpen || Array.Exists(_areas, static area => area is RoomArea { IsOpen: true });
+
     public DesignTables Tables => _server.Tables;
 
     public ServerClock Clock => _server.Clock;

@@ -62,6 +62,8 @@ internal abstract class RoomArea : Area
 
     protected List<Monster> Monsters { get; } = [];
 
+    public bool IsOpen => Homes.Count > 0;
+
     /// <summary>Whom the player fights, 0 for nobody.</summary>
     protected ulong Target { get; set; }
 
@@ -205,7 +207,7 @@ internal abstract class RoomArea : Area
 
     private bool Instead(Action answer)
     {
-        if (Homes.Count == 0)
+        if (!IsOpen)
         {
             return false;
         }
@@ -229,7 +231,7 @@ internal abstract class RoomArea : Area
     private void LetNeighboursAct(int round)
     {
         const int pause = 4;
-        if (Homes.Count == 0 || round != _round)
+        if (!IsOpen || round != _round)
         {
             return;
         }

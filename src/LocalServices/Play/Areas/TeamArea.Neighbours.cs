@@ -104,7 +104,7 @@ internal sealed partial class TeamArea
     private void HaveAnIdea()
     {
         Later(_secondsBetweenIdeas + Random.Shared.Next(_secondsBetweenIdeas), HaveAnIdea);
-        if (!_server.IsLively || !_teams.IsOpenTo(Player) || Battles.IsUnderWay || Session.Dungeons.IsOpen)
+        if (!_server.IsLively || !_teams.IsOpenTo(Player) || Session.IsOccupied)
         {
             return;
         }
