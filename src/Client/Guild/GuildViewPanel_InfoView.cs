@@ -161,7 +161,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
             Toast(SharedTexts.RankTooLow);
             return;
         }
-        UIMgr.instance.OpenPanel<TechPanel>();
+        UIMgr.instance.OpenPanel<TechPanel>().RequestGuildTechData();
     }
 
     private static void OnMailClick()

@@ -54,6 +54,12 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
         AssertHarvest(bonus: 0);
 
+        // Whoever looks at one sees another as soon as that has changed.
+        _game.Press("Item0");
+        _game.Server!.Game.Send(new MSG_NOTICE_SLOTS_UPGRADE { Slots = new SLOTS { Id = _deepMines + 1, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 } });
+        _game.Until(() => _game.TextOf("TechOperatePanel(Clone)/Text_Title") == "Clear wells");
+        _game.Press("TechOperatePanel(Clone)/Button_Close");
+
         // Merit pays for its use. The members collect more gold, and see it on the main screen.
         _game.Press("Item0");
         _game.Press("Button_Used");

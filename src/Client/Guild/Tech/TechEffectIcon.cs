@@ -17,7 +17,8 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 
     public event Action? EffectIconExitEvent;
 
-    public event Action? EffectFinishEvent;
+    /// <summary>Told the effect's number: its time is over.</summary>
+    public event Action<long>? EffectFinishEvent;
 
     /// <summary>Also for a living icon, when there is something newer to say.</summary>
     public void InitTechIcon(SKILL_EFFECT effect)
@@ -29,7 +30,7 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
         }
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon((int)effect.Id);
         effectTime = SecondsLeft(effect);
-        _time.ShowTime(effectTime, aType: TimeTextType.FullTime_Days);
+        _time.ShowTime(effectTime);
     }
 
     public void OnPointerEnter(PointerEvent pointer) => EffectIconEnterEvent?.Invoke();
@@ -45,7 +46,7 @@ public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
     {
         _fill = Controls.Get<Image>("Image_IconFill");
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += () => EffectFinishEvent?.Invoke();
-        GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip($"{TechTexts.NameOf((int)_EffectData.Id)}\n{TechTexts.Describe(_EffectData)}", Owner));
+        _time.TimeOverEvent += () => EffectFinishEvent?.Invoke(_EffectData.Id);
+        GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip($"{TechTexts.NameOf((int)_EffectData.Id)}\n{TechTexts.Describe(_EffectData)}\nEffectId:{_EffectData.Id}", Owner));
     }
 }

@@ -2,13 +2,32 @@ using GuildTechMsg;
 
 namespace Vantor.UI.Guild.Tech;
 
-/// <summary>A technology that helps the members now, in the list that opens over the main screen.</summary>
+/// <summary>A technology that helps the members now, in the list that opens over the main screen. It goes when its time is over.</summary>
 public sealed class TechEffectItem : SkinPart
 {
+    private const float _over = 0.1f;
+
+    private TimeTextCtrl _time = null!;
+
+    /// <summary>Seconds that were left when the effect was shown.</summary>
+    private float effectTime;
+
     public void InitItem(SKILL_EFFECT effect)
     {
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon((int)effect.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.Describe(effect);
-        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(TechEffectIcon.SecondsLeft(effect), aType: TimeTextType.FullTime_Days);
+        _time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
+        effectTime = TechEffectIcon.SecondsLeft(effect);
+        _time.ShowTime(effectTime);
+    }
+
+    protected override void Frame()
+    {
+        if (_time._Time > _over)
+        {
+            Controls.Get<Image>("Image_Bar").FillAmount = (effectTime - (float)_time._Time) / effectTime;
+            return;
+        }
+        Destroy(Owner);
     }
 }

@@ -28,7 +28,7 @@ public sealed class TechEffects : MainCorner
             icon.InitTechIcon(effect);
             icon.EffectIconEnterEvent += () => CreateEffectTip(effects);
             icon.EffectIconExitEvent += HideEffectTip;
-            icon.EffectFinishEvent += ShowTechEffectIcon;
+            icon.EffectFinishEvent += _ => ShowTechEffectIcon();
         }
     }
 

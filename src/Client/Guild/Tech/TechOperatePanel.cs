@@ -12,8 +12,8 @@ public sealed class TechOperatePanel : UIBase_Tips
 
     private SLOTS slotData = new();
 
-    /// <summary>What the server has been asked to do with it.</summary>
-    private OPERATOR_TYPE _asked;
+    /// <summary>What the server has been asked to do, and with which technology.</summary>
+    private (int Tech, OPERATOR_TYPE Type) _asked;
 
     private static GuildTechSys Techs => GuildTechSys.GetInstance();
 
@@ -26,7 +26,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.OnClick("Button_Upgrade", () => Ask(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATime));
         Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
-        this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Refresh);
+        this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
     }
 
     public void InitPanelView(SLOTS slot)
@@ -71,35 +71,36 @@ public sealed class TechOperatePanel : UIBase_Tips
             Toast(reason);
             return;
         }
-        _asked = type;
+        _asked = (slotData.Id, type);
         Techs.RequestOperator(slotData.Id, type);
     }
 
     private void On_SMT_GuildTech_Operator(int Result, int tech)
     {
         const int isUsed = 689033;
-        if (tech != slotData.Id || _asked == OPERATOR_TYPE.OtNone)
+        if (tech != _asked.Tech || Techs.GetOperatorTechData(tech) is not { } slot)
         {
             return;
         }
         if (Result != 0)
         {
-            Toast(TechTexts.Explain((GuildTechRetCode)Result, slotData, _asked));
+            Toast(TechTexts.Explain((GuildTechRetCode)Result, slot, _asked.Type));
         }
-        else if (_asked == OPERATOR_TYPE.OtUse)
+        else if (_asked.Type == OPERATOR_TYPE.OtUse)
         {
             Toast(Text(isUsed, TechTexts.NameOf(tech)));
             Close();
         }
-        _asked = OPERATOR_TYPE.OtNone;
-        Refresh(tech);
+        _asked = default;
+        InitPanelView(slot);
     }
 
-    private void Refresh(int tech)
+    /// <summary>Also a technology other than the one that was shown: it has just changed.</summary>
+    private void Show(int tech)
     {
-        if (tech == slotData.Id)
+        if (Techs.GetOperatorTechData(tech) is { } slot && TechTexts.LevelOf(slot.Id, slot.SkillLv) != null)
         {
-            InitPanelView(Techs.GetOperatorTechData(tech)!);
+            InitPanelView(slot);
         }
     }
 }

@@ -24,6 +24,11 @@ public sealed class TechPanel : UIBase_Input
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_Get, Show);
+    }
+
+    /// <summary>To be called once the panel is open.</summary>
+    public void RequestGuildTechData()
+    {
         Techs.RequestTech();
         GuildBuildingSys.GetInstance().RequestGetLayout(); // the research institute says what can be unlocked
     }
