@@ -6,7 +6,7 @@ public sealed class GuildBossRewardItem : SkinPart
     public void Show(uint damage, List<QuestReward> rewards, bool isReached)
     {
         const int reach = 80076;
-        Controls.Get<Label>("Text_DamageTip").Text = $"{Text(reach)}{UITools.GetInstance().ShowNumber(damage)}";
+        Controls.Get<Label>("Text_DamageTip").Text = $"{Text(reach)}{damage}";
         RewardCells.Show(Controls.Get("GO_Reward"), rewards, isReached);
     }
 }

@@ -49,6 +49,7 @@ public sealed partial class GuildQuestPanel
     {
         const int wake = 80079;
         const int rests = 60;
+        const int fightTogether = 80125;
         if (guildBossInfo is not { } boss)
         {
             return;
@@ -66,6 +67,7 @@ public sealed partial class GuildQuestPanel
         Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_boss.Status != BOSS_STATUS.BsAvailable || !CanOpen));
         Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? rests : isFought ? SharedTexts.Go : wake));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
+        Controls.Get<Label>("Text_Tip").Text = _boss.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogether);
         Controls.Get<Label>("Text_Cost").Text = isFought ? SayAttempts() : SayCost(boss);
         Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_boss.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
         Controls.Get<Label>("Text_UnLock").Text = SayCondition(boss);

@@ -217,7 +217,11 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         const int isResting = 80078;
         if (_boss.Status == BOSS_STATUS.BsCooldown)
         {
-            Toast(Text(isResting, UITools.GetInstance().FormateTime_With_Day(SysMgr.GetInstance().SecondsUntil(_boss.CooldownExpireAt), false)));
+            var left = SysMgr.GetInstance().SecondsUntil(_boss.CooldownExpireAt);
+            if (left > 0) // else the server will tell in a moment that the boss is back
+            {
+                Toast(Text(isResting, UITools.GetInstance().FormateTime_With_Day(left, false)));
+            }
         }
         else if (_boss.Status == BOSS_STATUS.BsActive)
         {
