@@ -67,8 +67,8 @@ public sealed class TerritoryTests : IDisposable
         Assert.Equal(0, Territory.GetBuildingLevel(_hall));
 
         // He moves it to the other side, and saves when he leaves.
-        var place = Territory.GetNewBuildingList();
-        Assert.Empty(place);
+        Assert.Null(Territory.GetNewBuildingList(1));
+        Assert.Equal(2, Assert.Single(Territory.GetNewBuildingList(2)!).IndexId);
         Territory.MoveBuilding(2, 35, 25);
         Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
         _game.Press("Btn_Back");
@@ -88,7 +88,7 @@ public sealed class TerritoryTests : IDisposable
         // Another layout begins with the core. It can't be used until all is there.
         _game.Press("Btn_Edit");
         Territory.ShowGuildLayout(2);
-        Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList()).IndexId, Territory.CanUsing(2)));
+        Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList(2)!).IndexId, Territory.CanUsing(2)));
         Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
 
         // What he sees is what he puts in force: his changes are saved first.

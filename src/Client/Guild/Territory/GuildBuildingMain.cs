@@ -169,7 +169,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         const int nothingToPlace = 683064;
         if (curLayoutId != Territory.GetCurLayoutId())
         {
-            if (Territory.GetNewBuildingList() is { Count: > 0 } buildings)
+            if (Territory.GetNewBuildingList(curLayoutId) is { Count: > 0 } buildings)
             {
                 UIMgr.instance.OpenPanel<LayoutEditListPanel>().CreateBuildingList(buildings);
                 return;

@@ -24,10 +24,12 @@ public sealed partial class GuildBuildingSys
                 GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null);
                 return;
             }
-            var place = new BUILD_POSITION { IndexId = reply.Data.IndexId, X = reply.X, Y = reply.Y };
             LayoutData.BuildData.Add(reply.Data);
-            GetCurLayout()?.Data.Add(place);
-            EditingLayout?.Data.Add(place.Clone());
+            if (GetCurLayout() is { } layout)
+            {
+                AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y, layout);
+            }
+            AddBuildingToEditingLayout(reply.Data.IndexId, reply.X, reply.Y);
             var building = GetBuildingData(reply.Data.IndexId)!;
             building.PosX = (ushort)reply.X;
             building.PosY = (ushort)reply.Y;

@@ -40,6 +40,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>The layout on the screen, from 1.</summary>
     public int ShownLayout => ShowLayoutId;
 
+    /// <summary>Before that, the territory answers as if it were empty.</summary>
+    public bool LayoutDataLoaded => LayoutData != null;
+
     public IReadOnlyList<BUILD_INFO> Buildings => LayoutData?.BuildData ?? [];
 
     private static GuildBuidingInfoMgr Table => SchemeMgr.singleton.GetGuildBuidingInfoMgr();
@@ -52,14 +55,16 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     public int GetBuildingCount(int BuildingId) => Buildings.Count(building => building.BuildId == BuildingId);
 
+    public BUILD_INFO? GetCoreCrysta() => Buildings.FirstOrDefault(static building => building.BuildId == CoreCrystaId);
+
     /// <summary>The level that limits how much the guild can build.</summary>
-    public int GetCoreCrystaLevel() => Buildings.FirstOrDefault(static building => building.BuildId == CoreCrystaId)?.Level ?? 0;
+    public int GetCoreCrystaLevel() => GetCoreCrysta()?.Level ?? 0;
 
     /// <summary>The level that limits which technologies the guild can have; -1 before the institute is finished.</summary>
     public int GetInstituteLevel() => GetBuildingLevel(_institute);
 
-    /// <summary>What is being built or raised.</summary>
-    public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime > Now);
+    /// <summary>What is being built or raised. What is due counts until somebody has ended it.</summary>
+    public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime != 0);
 
     public BuildingData? GetBuildingData(int IndexId)
     {
@@ -124,9 +129,17 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         return EditingLayout.Data.Equals(GetLayout(ShowLayoutId)?.Data) ? LayoutState.Unchanged : LayoutState.Changed;
     }
 
-    /// <summary>What the guild has built, and the layout on the screen doesn't show.</summary>
-    public List<BUILD_INFO> GetNewBuildingList() =>
-        [.. Buildings.Where(building => EditingLayout?.Data.Any(place => place.IndexId == building.IndexId) == false)];
+    /// <summary>What the guild has built, and a layout doesn't show; the one on the screen counts as the player has arranged it.</summary>
+    /// <returns>Null for the layout in use, which has a place for everything.</returns>
+    public List<BUILD_INFO>? GetNewBuildingList(int LayoutId)
+    {
+        if (LayoutId == GetCurLayoutId())
+        {
+            return null;
+        }
+        var layout = LayoutId == ShowLayoutId ? EditingLayout : GetLayout(LayoutId);
+        return [.. Buildings.Where(building => layout?.Data.Any(place => place.IndexId == building.IndexId) != true)];
+    }
 
     /// <summary>What the guild can still build.</summary>
     public List<GuildBuildingBaseInfo> GetCanBuildList() =>
@@ -135,7 +148,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Fetches the buildings, if they aren't here, without showing them.</summary>
     public void RequestGetLayout()
     {
-        if (LayoutData == null && GuildSys.GetInstance().hasGuild)
+        if (!LayoutDataLoaded && GuildSys.GetInstance().hasGuild)
         {
             ShowLayoutId = _nothing;
             Send(new MSG_REQUEST_GET_LAYOUT());
@@ -146,7 +159,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public void ShowGuildLayout(int LayoutId)
     {
         ShowLayoutId = LayoutId;
-        if (LayoutData == null)
+        if (!LayoutDataLoaded)
         {
             Send(new MSG_REQUEST_GET_LAYOUT());
             return;
@@ -154,8 +167,9 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         ShowBuilding();
     }
 
-    public void AddBuildingToEditingLayout(int IndexId, short PosX, short PosY) =>
-        EditingLayout?.Data.Add(new BUILD_POSITION { IndexId = IndexId, X = PosX, Y = PosY });
+    /// <param name="aLayout">Null for the one on the screen.</param>
+    public void AddBuildingToEditingLayout(int IndexId, int PosX, int PosY, BUILD_LAYOUT? aLayout = null) =>
+        (aLayout ?? EditingLayout)?.Data.Add(new BUILD_POSITION { IndexId = IndexId, X = PosX, Y = PosY });
 
     public void MoveBuilding(int IndexId, short PosX, short PosY)
     {
@@ -235,10 +249,10 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             return;
         }
-        ShowLayoutId = ShowLayoutId == LayoutInUse ? GetCurLayoutId() : ShowLayoutId;
+        ShowLayoutId = ShowLayoutId < 0 ? GetCurLayoutId() : ShowLayoutId;
         if (GetLayout(ShowLayoutId) is not { Data.Count: > 0 })
         {
-            if (GetCurLayout()?.Data.FirstOrDefault(place => GetBuilding(place.IndexId)?.BuildId == CoreCrystaId) is not { } core)
+            if (GetCurLayout()?.Data.FirstOrDefault(place => place.IndexId == GetCoreCrysta()?.IndexId) is not { } core)
             {
                 return;
             }
