@@ -116,11 +116,13 @@ public sealed class FriendTests : IDisposable
         Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, AddHelp = { Request(1, 1), Request(2, 1), Request(3, 2) } });
         _game.Until(() => _game.IsShown("Btn_FriendHelp"));
         Assert.Equal((2, 1), (Friends.recvHelpUserIds[1], Friends.recvHelpUserIds[2]));
-        Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, RemoveHelp = { 1, 2 } });
+        Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, RemoveHelp = { 1, 2 }, GotNum = 4 });
         _game.Until(() => _game.TextOf("RedPoint_FriendHelp") == "1");
+        Assert.Equal(4, Friends.helpGotNum);
 
         // Who has gone before the player answered is gone for him, too.
-        var waiting = Friends.applicationDic.GetAt(0).Key;
+        var waiting = Friends.GetApplicationByIndex(0)!.userId;
+        Assert.Null(Friends.GetApplicationByIndex(1));
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 108, UserId = waiting });
         Read("This request no longer exists.");
         Assert.Single(Friends.applicationDic);

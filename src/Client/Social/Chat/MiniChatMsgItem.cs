@@ -24,7 +24,9 @@ public sealed class MiniChatMsgItem : Component
         msgData = message;
         var title = Text(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(message.channelType)!.Title);
         var guild = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
-        var sender = message.channelType == (int)ChannelType.System ? "" : $"{Label.Escape(message.name)}: ";
-        ChatMsgFactory.ShowLine(GetComponent<Label>()!, message, $"<color={_channelColors[message.channelType]}>[{title}]</color> {guild}{sender}");
+        var sender = message.channelType == (int)ChannelType.System ? "" : Label.Escape(message.name);
+        ChatMsgFactory.ShowLine(GetComponent<Label>()!, message, $"{GetColorChannelName(message.channelType, title)}{guild}{sender}:");
     }
+
+    private static string GetColorChannelName(int channelType, string name) => $"<color={_channelColors[channelType]}>[{name}]</color>";
 }

@@ -31,11 +31,11 @@ public sealed class FriendHandleItem : SkinPart
         Controls.Get("Btn_Remove").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(type == Type.BlackList ? _unblock : _refuse);
         if (type == Type.Application)
         {
-            var apply = Friends.applicationDic.GetAt(index).Value;
+            var apply = Friends.GetApplicationByIndex(index)!;
             Show(apply.userId, apply.name, apply.guildId, apply.guildName, apply.playerIcon, apply.attack);
             return;
         }
-        var player = type == Type.SearchResult ? Friends.searchResultList[index] : Friends.blockedUserDic.GetAt(index).Value;
+        var player = type == Type.SearchResult ? Friends.searchResultList[index] : Friends.GetBlockedUserByIndex(index)!;
         Show(player.userId, player.name, player.guildId, player.guildName, player.faceId, player.attack);
         _isApplyed = player.isApplyed;
         Controls.Get<Image>("Btn_Add").SetGrey(_isApplyed);

@@ -64,6 +64,7 @@ public sealed partial class FriendSys
         gotNum = (int)reply.GotNum;
         sendDic = reply.SendInfo;
         recvDic = reply.RecvInfo;
+        helpGotNum = (int)reply.HelpGotNum;
         _recvHelpDic = reply.RecvHelpInfo;
         recvHelpUserIds.Clear();
         foreach (var request in _recvHelpDic.Values)
@@ -99,7 +100,7 @@ public sealed partial class FriendSys
         {
             return;
         }
-        if (searchResultList.Find(player => player.userId == reply.UserId) is { } found)
+        if (GetSearchResultByUserId(reply.UserId) is { } found)
         {
             found.isApplyed = true;
             Post(SysMessageTypes.SMT_Friend_SearchResult);
@@ -240,6 +241,7 @@ public sealed partial class FriendSys
 
     private void ON_MSG_NOTICE_FS_BUILDING_UPGRADE(MSG_NOTICE_FS_BUILDING_UPGRADE notice)
     {
+        helpGotNum = (int)notice.GotNum;
         foreach (var request in notice.AddHelp)
         {
             _recvHelpDic[request.Index] = request;

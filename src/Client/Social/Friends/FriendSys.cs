@@ -33,6 +33,9 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     /// <summary>The friends who have given the player one.</summary>
     public MapField<ulong, RECV_POINT_INFO> recvDic { get; private set; } = [];
 
+    /// <summary>As the server counts the player's help.</summary>
+    public int helpGotNum { get; private set; }
+
     /// <summary>The friends who ask for help with their buildings, with the number of those.</summary>
     public Dictionary<ulong, int> recvHelpUserIds { get; } = [];
 
@@ -44,6 +47,14 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
     public bool IsBlacklist(ulong userId) => blockedUserDic.ContainsKey(userId);
 
     public Friend_Data? GetFriendDataByUserId(ulong userId) => _friendDic.GetValueOrDefault(userId);
+
+    /// <summary>In the order in which they came; null for a place that there isn't.</summary>
+    public Friend_Data_Apply? GetApplicationByIndex(int index) => index >= 0 && index < applicationDic.Count ? applicationDic.GetAt(index).Value : null;
+
+    /// <summary>The same of those whom the player has blocked.</summary>
+    public Friend_Data? GetBlockedUserByIndex(int index) => index >= 0 && index < blockedUserDic.Count ? blockedUserDic.GetAt(index).Value : null;
+
+    public Friend_Data? GetSearchResultByUserId(ulong userId) => searchResultList.Find(player => player.userId == userId);
 
     public int GetOnlineCount() => friendList.Count(static friend => friend.isOnline);
 
@@ -58,6 +69,7 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         applicationDic.Clear();
         searchResultList.Clear();
         gotNum = 0;
+        helpGotNum = 0;
         sendDic = [];
         recvDic = [];
         _recvHelpDic = [];
