@@ -53,7 +53,7 @@ public sealed class GridTests : IDisposable
         Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), true));
         Assert.Equal(["20,29", "20,30"], _data.showLianDic("left")!);
         Assert.Equal(["25,29", "25,30", "25,31", "25,32"], _data.showLianDic("right")!);
-        Assert.Empty(_data.showLianDic("top")!);
+        Assert.Equal(["NULL"], _data.showLianDic("top")!);
     }
 
     /// <summary>A chain from the core, whose end also touches a building on a second way.</summary>

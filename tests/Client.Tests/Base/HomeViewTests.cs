@@ -30,7 +30,6 @@ public sealed class HomeViewTests
         var tower = Build(game, _arrowTower);
         Assert.True(Hand.GetIsMove());
         var first = PlaceOf(tower);
-        Assert.True(first.X > Buildings.GetCenterBuildingData()!.PosX + 8); // at the front, where the island meets its enemies
         var next = AnotherPlaceFor(tower);
 
         Drag(game, tower, next);

@@ -144,9 +144,9 @@ public sealed class LayoutTests
         game.Pass(0.1);
         Assert.Equal((7, "1:25,25", true), (MapData.GetInstance().GetPlotSkin(), PlacesIn(view), before == null));
 
-        Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks behind the castle
+        Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell (33, 33)
         Assert.True(view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house }));
-        Assert.InRange(MapData.GetInstance().MapLayoutshowBuildingDic(12).Split(',').Sum(int.Parse), 0, 56);
+        Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(12));
         view.ConfirmBuilding(false);
         Assert.Equal("1:25,25", PlacesIn(view));
         Assert.NotNull(MapData.GetInstance().GetTexture(1)); // as it was saved

@@ -130,6 +130,10 @@ public sealed partial class MapFight
         }
         if (id != getbuildingId || buildingUIObj == null)
         {
+            if (isArrow)
+            {
+                Log.Info($"Arrow {id}");
+            }
             var found = isArrow ? Scope().Transform.Find($"{id}/{id}") : Getbuilding(id, isOwn);
             getbuildingId = id;
             buildingUIObj = found == null ? null : AnchorOf(found, isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5));

@@ -141,7 +141,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
         Lead();
         var from = view.Transform.Position;
-        var rise = isHigh ? _overMove - from.Y : MathF.Min(_nearby - from.Y, 0);
+        var rise = isHigh ? MathF.Max(_overMove - from.Y, 0) : MathF.Min(_nearby - from.Y, 0);
         if (cell.buildingID == Construction.HeroCamp)
         {
             _isAtFlag = true;

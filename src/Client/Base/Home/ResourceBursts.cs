@@ -38,6 +38,7 @@ internal sealed class ResourceBursts(MapView view)
         _last?.Stop();
         _bursts.ForEach(EngineObject.Destroy);
         _bursts.Clear();
+        (Data.resGoldAnim, Data.resCrystalAnim) = (false, false);
     }
 
     private IEnumerator Run(SceneObject template, SceneObject burst, int type, Vector2 counter, Transform icon)
@@ -58,8 +59,20 @@ internal sealed class ResourceBursts(MapView view)
             _bursts.Remove(burst);
             EngineObject.Destroy(burst);
         }
+        Tell(type, isBusy: true);
         yield return Wait.Seconds(3);
+        Tell(type, isBusy: false);
         CameraMove.GetInstance().cameraSetDepth(0);
+    }
+
+    private static void Tell(int type, bool isBusy)
+    {
+        if (type == _crystal)
+        {
+            Data.resCrystalAnim = isBusy;
+            return;
+        }
+        Data.resGoldAnim = isBusy;
     }
 
     private static void AddPiece(SceneObject template, Transform burst, float yaw, int type, Vector2 counter, Transform icon)

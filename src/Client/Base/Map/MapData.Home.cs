@@ -13,6 +13,11 @@ public sealed partial class MapData
 
     private bool DisplayTimeLimitShop;
 
+    /// <summary>Gold has burst out of a building a moment ago.</summary>
+    public bool resGoldAnim { get; set; }
+
+    public bool resCrystalAnim { get; set; }
+
     /// <summary>The operators have events, for which there may be a shop in the base.</summary>
     public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
 

@@ -39,7 +39,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     {
         foreach (var side in Footprint.At(pos, buildingSize).Sides)
         {
-            Data.Addlian(side.Name, [.. Data.Home.Touching(side).Select(static cell => GridName.Of(cell.posX, cell.posY))]);
+            Data.Addlian(side.Name, [.. Data.Home.Touching(side).Select(static cell => GridName.Of(cell.posX, cell.posY)).DefaultIfEmpty("NULL")]);
         }
     }
 
@@ -60,24 +60,18 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 
     /// <summary>
     /// The place for a new building that is nearest to the middle (in a layout: to where the camera looks), and moves the
-    /// camera there when that isn't the first choice. Behind the castle, only when there is no other. When there is none at all, the
-    /// answer is a place where it may not stand.
+    /// camera there when that isn't the first choice. When there is no place, the answer is one where it may not stand.
     /// </summary>
     /// <param name="type">0 the base, 1 the guild's territory, 2 a layout; 3 and 4 base and layout for small buildings.</param>
-    /// <param name="isTower">It looks for a place near the front, where the island meets its enemies.</param>
-    public Vector2 CameraCenter(Vector2 buildingSize, Camera mainCamera, Vector2 gridSize, int type, bool isTower = false)
+    public Vector2 CameraCenter(Vector2 buildingSize, Camera mainCamera, Vector2 gridSize, int type)
     {
         const int seconds = 1;
         var sight = mainCamera.ScreenToRay(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
         var isSeen = sight.Meets(new Plane(Vector3.UnitY, 0), out var distance);
         var seen = sight.At(distance);
-        var start = isSeen && type == 2 ? StartAt(seen, gridSize) : isTower ? BehindFront(buildingSize) : (X: 29, Y: 29);
+        var start = isSeen && type == 2 ? StartAt(seen, gridSize) : (X: 29, Y: 29);
         var first = new Vector2(start.X, start.Y);
-        if (type is < 0 or > 4 || !isSeen || (!isTower && MayStand(first, buildingSize, type) && !IsHidden(first, buildingSize)))
-        {
-            return first;
-        }
-        if ((FindPlace(start, buildingSize, type, isSeen: !isTower) ?? FindPlace(start, buildingSize, type, isSeen: false)) is not { } found)
+        if (type is < 0 or > 4 || !isSeen || MayStand(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
         {
             return first;
         }
@@ -116,24 +110,8 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return (x > 0 && x < Data.mapWidth ? x | 1 : 29, y > 0 && y < Data.mapHeight ? y | 1 : 29);
     }
 
-    private static (int X, int Y) BehindFront(Vector2 size)
-    {
-        Data.GetHomeSizeBorder();
-        return (Math.Max(Data.GetHomeBorder()[2] - (int)size.X, 29) | 1, 29);
-    }
-
-    /// <summary>The castle stands between the place and the camera, which looks along both axes.</summary>
-    private static bool IsHidden(Vector2 pos, Vector2 size)
-    {
-        const int breadth = 14;
-        const int shadow = 24;
-        var place = pos + (size / 2) - new Vector2(BaseGrid.Middle);
-        return place.X + place.Y is > 0 and < shadow && MathF.Abs(place.X - place.Y) < breadth;
-    }
-
     /// <summary>Looks around the start in squares that grow by a cell on each side.</summary>
-    /// <param name="isSeen">Not behind the castle.</param>
-    private Vector2? FindPlace((int X, int Y) start, Vector2 size, int type, bool isSeen)
+    private Vector2? FindPlace((int X, int Y) start, Vector2 size, int type)
     {
         for (var reach = 1; reach < Data.mapWidth; reach++)
         {
@@ -142,7 +120,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
                 for (var y = Math.Max(start.Y - reach, 1) | 1; y < start.Y + reach && y < Data.mapHeight; y += 2)
                 {
                     var isNew = reach == 1 || x < start.X - reach + 1 || y < start.Y - reach + 1 || x >= start.X + reach - 1 || y >= start.Y + reach - 1;
-                    if (isNew && MayStand(new Vector2(x, y), size, type) && !(isSeen && IsHidden(new Vector2(x, y), size)))
+                    if (isNew && MayStand(new Vector2(x, y), size, type))
                     {
                         return new Vector2(x, y);
                     }

@@ -6,7 +6,7 @@ namespace Vantor.Game.Building;
 public partial class BuildingController
 {
     /// <summary>
-    /// Puts a new building on the free spot nearest to the middle, a tower near the front, ready to be moved. It is the one of which
+    /// Puts a new building on the free spot nearest to the middle, ready to be moved. It is the one of which
     /// <see cref="MapData.GetCreateBuildingInfo"/> tells.
     /// </summary>
     /// <param name="isFitting">False when there is no such spot.</param>
@@ -16,7 +16,7 @@ public partial class BuildingController
         var size = new Vector2(info.Width, info.Height);
         var rules = MapVerify.GetInstance();
         var isSmall = info.SubType == BuildingParts.OnOtherType;
-        var place = rules.CameraCenter(size, camera, gridSize, isSmall ? 3 : 0, info.SubType == BuildingParts.TowerType);
+        var place = rules.CameraCenter(size, camera, gridSize, isSmall ? 3 : 0);
         isFitting = isSmall ? rules.IsCreatebuildingType5(place, size, true) : rules.IsCreatebuilding(place, size, true);
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData
         {

@@ -33,7 +33,6 @@ internal static class BuildingParts
 
     /// <summary>The kind of such a building, by its table.</summary>
     public const int OnOtherType = 5;
-    public const int TowerType = 2;
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
     public const string Sign = "upBuilding";

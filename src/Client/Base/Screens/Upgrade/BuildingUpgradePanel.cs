@@ -2,6 +2,8 @@ using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.UI.AcquisitionMode;
 using Vantor.UI.Main;
+using Vantor.UI.Mall;
+using Vantor.UI.Shop;
 
 namespace Vantor.UI.Build;
 
@@ -31,7 +33,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("UpgradeBtn", OnUpgrade);
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), 6063));
-        Controls.OnClick("Button_Add", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.主城商店));
+        Controls.OnClick("Button_Add", static () => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Town));
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
