@@ -29,7 +29,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         Show();
     }
 
-    /// <summary>Asks about what isn't saved, and goes on if the player lets it.</summary>
+    /// <summary>Asks about what isn't saved. Only what can't be saved keeps the player, unless he lets it go.</summary>
     public static void LeaveLayout(Action leave)
     {
         const int incomplete = 683065;
@@ -47,7 +47,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
             {
                 Territory.RequestSaveLayout();
             }
-            if (answer == ConfirmPanelResult.OK || (state == LayoutState.Changed && answer == ConfirmPanelResult.CANCEL))
+            if (answer == ConfirmPanelResult.OK || state == LayoutState.Changed)
             {
                 leave();
             }

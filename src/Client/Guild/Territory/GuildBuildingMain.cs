@@ -156,6 +156,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         if (building.SecondsLeft > 0)
         {
             _BuildingTipMgr.ShowTip(building, TipType.UpgradeProcess);
+            _BuildingTipMgr.SetTipVisible(building.IndexId, TipType.BuildingResource, false);
             return;
         }
         _BuildingTipMgr.CloseTip(building.IndexId, TipType.UpgradeProcess);
