@@ -39,6 +39,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         Controls.Get<Image>("Image_Pro").FillAmount = isOnWay ? Math.Min((opened + 1f) / _List.Count, 1) : 0;
         var waiting = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
         CurId = opened - 1;
+        Log.Info($"CurId:{CurId}");
         var first = Math.Min(opened, waiting < 0 ? _List.Count - 1 : waiting);
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), first);
     }

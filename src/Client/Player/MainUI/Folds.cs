@@ -10,7 +10,7 @@ public sealed class Folds : MainCorner
     {
         GO_Menu = Controls.Get("GO_Menu");
         GO_Activity1 = Controls.Get("GO_Activity1");
-        Controls.OnClick("Button_Menu", () => OpenMenu(!GO_Menu.ActiveSelf));
+        Controls.OnClick("Button_Menu", OnButton_MenuClick);
         Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
         this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
     }
@@ -27,6 +27,15 @@ public sealed class Folds : MainCorner
         else if (Result == activities)
         {
             OpenActivity(true);
+        }
+    }
+
+    /// <summary>A newcomer needs all that is there.</summary>
+    private void OnButton_MenuClick()
+    {
+        if (PlayerSys.GetInstance().GetPlayerData().Level >= GlobalInfo.MainArrow)
+        {
+            OpenMenu(!GO_Menu.ActiveSelf);
         }
     }
 

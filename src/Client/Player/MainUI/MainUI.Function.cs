@@ -1,9 +1,11 @@
+using Vantor.Battle;
 using Vantor.Game.Building;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
+using Vantor.Tools;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
@@ -69,8 +71,8 @@ public sealed partial class MainUI
             bag.RequestItemData(main._bagTab);
             bag.ItemViewPanelCloseEvent += tab => main._bagTab = tab;
         },
-        [FunctionOpenType.英雄] = static (_, guide) => ShowHeroList(guide == 1),
-        [FunctionOpenType.图鉴系统] = static (_, _) => ShowHeroList(Guide: true),
+        [FunctionOpenType.英雄] = static (main, guide) => main.ShowHeroList(guide == 1),
+        [FunctionOpenType.图鉴系统] = static (main, _) => main.ShowHeroList(Guide: true),
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => KingExpeditionSys.Enter(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
@@ -78,7 +80,6 @@ public sealed partial class MainUI
         [FunctionOpenType.勇者对决] = static (_, _) => ArenaViewPanel.Enter(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
-        [FunctionOpenType.主城商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Town),
         [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
         [FunctionOpenType.抽卡] = static (_, _) =>
         {
@@ -127,7 +128,8 @@ public sealed partial class MainUI
         [FunctionOpenType.联盟] = static (_, _) => GuildCorner.Open(),
         [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
         [FunctionOpenType.建造] = static (main, menu) => main.OpenBuilding(isMenu: menu != null),
-        [FunctionOpenType.组队] = static (_, _) => Log.Error("无入口"), // teams are met at sea
+        [FunctionOpenType.组队] = static (_, _) => Log.Error("无入口"), // teams are met at sea, and so is the town shop
+        [FunctionOpenType.主城商店] = static (_, _) => Log.Error("无入口"),
     };
 
     /// <summary>Where the player was last in his bag.</summary>
@@ -141,6 +143,8 @@ public sealed partial class MainUI
     private void InitFunction()
     {
         Controls.OnClick("Btn_Battle", static () => UIMgr.instance.OpenPanel<BattleInletPanel>());
+        Controls.OnClick("Button_ShowBattleRecord_Test", OnButton_ShowBattleRecord_TestClick);
+        Controls.Get("Button_ShowBattleRecord_Test").SetActive(VersionManager.IsDebug);
         foreach (var (name, feature, _) in _buttons)
         {
             Controls.OnClick(name, () => Enter(feature));
@@ -154,17 +158,24 @@ public sealed partial class MainUI
         foreach (var (name, feature, isHiddenBefore) in _buttons)
         {
             var button = Controls.Get(name);
-            if (isHiddenBefore && (Force || !button.ActiveSelf))
+            if (isHiddenBefore)
             {
-                button.SetActive(IsOpen(feature));
+                CheckFunctionOpen2(button, feature, Force);
             }
-            if (!isHiddenBefore)
+            else
             {
-                Controls.Get(name).SetGrey(!IsOpen(feature));
+                button.SetGrey(!IsOpen(feature));
             }
         }
-        Controls.Get("Button_Menu").SetActive(Player.Level >= GlobalInfo.MainArrow);
         Controls.Get("GO_ToWorld").SetGrey(!IsOpen(FunctionOpenType.大地图));
+    }
+
+    private static void CheckFunctionOpen2(SceneObject button, FunctionOpenType feature, bool Force)
+    {
+        if (Force || !button.ActiveSelf)
+        {
+            button.SetActive(IsOpen(feature));
+        }
     }
 
     private void RefreshFunctionOpen()
@@ -206,7 +217,7 @@ public sealed partial class MainUI
         {
             PutAway();
             UIMgr.instance.MakeRoom(UILayer.Panel);
-            if (feature is FunctionOpenType.英雄 or FunctionOpenType.背包 or FunctionOpenType.抽卡)
+            if (feature is FunctionOpenType.背包 or FunctionOpenType.抽卡)
             {
                 _seen.Add(feature);
             }
@@ -215,8 +226,10 @@ public sealed partial class MainUI
     }
 
     /// <param name="Guide">Points to the handbook.</param>
-    private static void ShowHeroList(bool Guide)
+    private void ShowHeroList(bool Guide)
     {
+        HideBars();
+        _seen.Add(FunctionOpenType.英雄);
         var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
         heroes.ShowHeroList();
         if (Guide)
@@ -237,6 +250,10 @@ public sealed partial class MainUI
         }
         ArenaPeakViewPanel.Open();
     }
+
+    /// <summary>For developers, who lay a report there: always the same battle.</summary>
+    private static void OnButton_ShowBattleRecord_TestClick() =>
+        BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/12870401.p").Forget();
 
     private static void OpenLayouts()
     {
