@@ -139,9 +139,12 @@ public sealed class ShowdownTests : IDisposable
     {
         Open();
         Challenge();
-        _game.Press("ArenaHero_0/img_HeroIcon");
         var (first, second, free) = (Place(0), Place(1), Place(5));
+        _game.Drag("ArenaHero_0/img_HeroIcon", new Vector2(0, 560)); // beside all places: he still waits for one
+        Assert.True(_game.IsShown("ArenaHero_0/img_Active"));
+        _game.Touch(first.baseInfo.position);
         var one = HeroOn(first);
+        Assert.NotNull(one);
         _game.Touch(second.baseInfo.position); // nobody is to go there now
         _game.Press("ArenaHero_1/img_HeroIcon"); // he waits for a place
         _game.Touch(first.baseInfo.position, second.baseInfo.position);
@@ -187,6 +190,11 @@ public sealed class ShowdownTests : IDisposable
         _game.Clock.Pass(2 * _day);
         _game.Until(static () => Showdown.RewardBoxState == 1, "the box");
         Open();
+        _game.Press("Button_GetReward");
+        _game.Press("Button_Rank");
+        _game.Press("DayRewardPanel(Clone)/Item1");
+        Assert.Equal("Rank 2-10", _game.TextOf("DayRewardPanel(Clone)/Text_Rank"));
+        _game.Press(Key.Escape);
         var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
         _game.Press("Button_Box");
         _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "what was in it");

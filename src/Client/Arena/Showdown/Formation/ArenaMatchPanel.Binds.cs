@@ -59,11 +59,22 @@ public sealed partial class ArenaMatchPanel
         {
             Put(card, place);
         }
+        else if (isChosen)
+        {
+            Hold(card);
+        }
         else
         {
-            _card = isChosen ? card : null;
-            ShowCards();
+            Finish();
         }
+    }
+
+    /// <summary>This card waits for a place, and no place for a card.</summary>
+    private void Hold(ArenaHeroData card)
+    {
+        _card = card;
+        heroBases.Find(static place => place.eStatus.Value == HeroBaseActor.E_Status.SELECTING).Tell(static place => place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
+        ShowCards();
     }
 
     /// <summary>Whoever stands there makes room.</summary>

@@ -44,7 +44,7 @@ public sealed partial class ArenaMatchPanel
         heroController.FillCell = (card, index) =>
         {
             card.Owner.Name = $"ArenaHero_{index}";
-            card.SetData(showHeroDatas[index], cards);
+            card.SetData(showHeroDatas[index], cards, Hold);
         };
 
         var tabs = Controls.Get("tab_Race");

@@ -1,0 +1,130 @@
+using R3;
+using Vantor.Arena.Bussiness;
+using Vantor.Battle;
+using Vantor.UI.Scroller.Selection;
+using static Vantor.UI.Arena.Showdown.ArenaMatchPanel.ArenaHeroData;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <content>The cards of the heroes.</content>
+public sealed partial class ArenaMatchPanel
+{
+    /// <summary>
+    /// The card of a hero who can be placed. A touch chooses him, or takes him off the field. Drawn upwards out of the list, he follows the
+    /// finger over the field until it lets him go on a place.
+    /// </summary>
+    public sealed class ArenaHeroItem : DragSelectionCellView
+    {
+        /// <summary>So steep must a movement be to mean the card and not the list: the cosine of its angle to the vertical.</summary>
+        private const float _steep = 0.8f;
+
+        /// <summary>So far the card follows the finger. Then it shrinks until it is gone, and the hero himself is seen.</summary>
+        private const float _out = 100;
+        private const float _gone = 120;
+
+        private ArenaHeroData data = null!;
+        private ScrollView _list = null!;
+        private Action<ArenaHeroData> _hold = static _ => { };
+        private IDisposable? ob_Status;
+
+        /// <summary>This drag moves the hero, not the list.</summary>
+        private bool _dragCard;
+
+        /// <summary>He has left the list in it.</summary>
+        private bool dragingOutDist;
+
+        /// <summary>Of the card in its cell.</summary>
+        private Vector2 _place;
+
+        protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
+
+        /// <param name="hold">Told the card that is drawn out of the list.</param>
+        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> hold)
+        {
+            (data, _list, _hold) = (card, list, hold);
+            var hero = card.heroInfo;
+            var (controls, icons) = (Owner.Controls(), UIResourcesMgr.GetInstance());
+            controls.Get<Image>("img_HeroIcon").Sprite = icons.GetHeroIcon_Middle(hero.configId);
+            controls.Get<Image>("img_Quality").Sprite = icons.GetHeroQuality(hero.quality, QualityItemType.Small);
+            controls.Get<Image>("img_Race").Sprite = icons.GetHeroRaceIcon(hero.race);
+            controls.Get<Image>("img_Star").Sprite = icons.GetHeroStarIcon(hero.star);
+            controls.Get<Image>("img_StarNum").Sprite = icons.GetHeroStarNumIcon(hero.star);
+            controls.Get("img_TimeLimited").SetActive(hero.timeLimited);
+            controls.Get<Label>("txt_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.level}";
+            ob_Status?.Dispose();
+            ob_Status = card.eStatus.Subscribe(ChangeStatus);
+        }
+
+        protected override void Created() => Owner.Controls().OnClick("img_HeroIcon", () => SelectOperation(data.eStatus.Value == E_Status.Normal));
+
+        protected override void Destroyed()
+        {
+            ob_Status?.Dispose();
+            if (dragingOutDist)
+            {
+                data.heroInfo.Disappear(); // the time was over, and he is still in the air
+            }
+        }
+
+        private void ChangeStatus(E_Status status)
+        {
+            Owner.Controls().Get("img_Active").SetActive(status == E_Status.Selecting);
+            Owner.Controls().Get("img_Selected").SetActive(status == E_Status.Selected);
+        }
+
+        private void SelectOperation(bool isChosen) => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
+        {
+            selectType = (short)SelectType.Card,
+            index = data.heroInfo.armyId,
+            select = isChosen,
+        });
+
+        protected override void OnBeginDrag(PointerEvent pointer)
+        {
+            _dragCard = dragingOutDist = false;
+            _place = dragObj!.AnchoredPosition;
+            ((IBeginDrag)_list).OnBeginDrag(pointer);
+        }
+
+        protected override void OnDraging(PointerEvent pointer)
+        {
+            if (!_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _steep * pointer.Delta.Length()))
+            {
+                ((IDrag)_list).OnDrag(pointer);
+                return;
+            }
+            if (!_dragCard)
+            {
+                _dragCard = true;
+                _hold(data);
+            }
+            var way = Vector2.Distance(pointer.Position, pointer.PressPosition);
+            dragingOutDist |= way >= _out;
+            base.OnDraging(pointer);
+            dragObj!.LocalScale = new Vector3(Math.Clamp((_gone - way) / (_gone - _out), 0, 1));
+            if (dragingOutDist && Ground.Under(pointer.Position) is { } point)
+            {
+                data.heroInfo.Appear(point);
+            }
+        }
+
+        protected override void OnEndDrag(PointerEvent pointer)
+        {
+            ((IEndDrag)_list).OnEndDrag(pointer);
+            if (!_dragCard)
+            {
+                return;
+            }
+            _dragCard = dragingOutDist = false;
+            dragObj!.AnchoredPosition = _place;
+            dragObj.LocalScale = Vector3.One;
+            data.heroInfo.Disappear();
+            HeroBaseActor.Find(pointer.Position).Tell(place =>
+            {
+                SelectOperation(false); // another card may have waited for a place
+                place.OnPointerClick(null);
+                SelectOperation(true);
+            });
+        }
+    }
+}
