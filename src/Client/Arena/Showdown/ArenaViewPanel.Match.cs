@@ -67,19 +67,32 @@ public sealed partial class ArenaViewPanel
     private void BeginLoading()
     {
         _filled = _loaded = false;
-        ShowMatching(true);
+        _isMatching = true;
+        Controls.Get("pnl_Matching").SetActive(true);
+        Controls.Get<Button>("Btn_Close").Interactable = false;
+        FillLoading(_loadingTime);
+    }
+
+    private void FillLoading(float duration)
+    {
         var bar = Controls.Get<Image>("img_FillLoad");
         bar.FillAmount = 0;
-        var spark = (RectTransform)Controls.Get("GO_LoadingEffect").Transform;
         Tween.To(() => bar.FillAmount, share =>
         {
             bar.FillAmount = share;
-            spark.AnchoredPosition = spark.AnchoredPosition with { X = (((RectTransform)bar.Transform).Rect.Size.X * share) - (spark.Rect.Size.X / 2) };
-        }, 1, _loadingTime).SetTarget(bar).OnComplete(() =>
+            ResetLoadEffect();
+        }, 1, duration).SetTarget(bar).OnComplete(() =>
         {
             _filled = true;
-            OpenFormation();
+            OnLoadOver();
         });
+    }
+
+    /// <summary>The spark is where the bar ends.</summary>
+    private void ResetLoadEffect()
+    {
+        var (bar, spark) = (Controls.Get<Image>("img_FillLoad"), (RectTransform)Controls.Get("GO_LoadingEffect").Transform);
+        spark.AnchoredPosition = spark.AnchoredPosition with { X = (bar.RectTransform.Rect.Size.X * bar.FillAmount) - (spark.Rect.Size.X / 2) };
     }
 
     private void OnLoaded(BattleMessageEnum.InitialOver result)
@@ -88,30 +101,36 @@ public sealed partial class ArenaViewPanel
         if (_loaded)
         {
             curMatchData = null; // after the fight there are others
-            OpenFormation();
+            OnLoadOver();
         }
         else
         {
             Showdown.IsClickMatch = false;
-            ShowMatching(false);
+            HideMatching();
         }
     }
 
     /// <summary>Whichever comes last leads on: the end of the bar, or the battle.</summary>
-    private void OpenFormation()
+    private void OnLoadOver()
     {
         if (_filled && _loaded)
         {
             _filled = _loaded = false;
-            ShowMatching(false);
+            HideMatching();
             UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(_combat.Self, _combat.Other);
         }
     }
 
-    private void ShowMatching(bool isShown)
+    private void HideMatching()
     {
-        _isMatching = isShown;
-        Controls.Get("pnl_Matching").SetActive(isShown);
-        Controls.Get<Button>("Btn_Close").Interactable = !isShown;
+        Controls.Get("pnl_Matching").SetActive(false);
+        ExitMatch();
+    }
+
+    /// <summary>The player can leave the arena again.</summary>
+    public void ExitMatch()
+    {
+        _isMatching = false;
+        Controls.Get<Button>("Btn_Close").Interactable = true;
     }
 }

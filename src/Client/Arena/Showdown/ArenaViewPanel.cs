@@ -58,7 +58,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决));
-        Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)curRanking));
+        Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank(curRanking));
         Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
         Controls.OnClick("Button_WarReport", WarReportListPanel.Open);
         Controls.OnClick("Button_More", static () =>
@@ -82,7 +82,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, static award =>
         {
-            if (award.RankData.Count > 0)
+            if (award.GradeData.Count + award.RankData.Count > 0)
             {
                 UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem(award);
             }
@@ -246,8 +246,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             Showdown.RequestReward();
             return;
         }
+        var brackets = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();
         var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
         preview.SetTipPos(Controls.Get("Button_Box"), 0, 1, 0.8f);
-        preview.ShowReward((int)curRanking);
+        preview.ShowReward(brackets, ArenaPlaces.BracketOf(brackets, (int)curRanking));
     }
 }

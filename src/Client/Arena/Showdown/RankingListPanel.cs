@@ -15,7 +15,7 @@ public sealed class RankingListPanel : UIBase_Panel
     {
         StopUIMusic = false;
         CloseWith("Button_Close");
-        Controls.OnClick("Button_RankReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)(ArenaSys.GetInstance().GetShowdownRankData()?.Ranking ?? 0)));
+        Controls.OnClick("Button_RankReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank(ArenaSys.GetInstance().GetShowdownRankData()?.Ranking ?? 0));
     }
 
     public void ShowListData(IReadOnlyList<RANK_BEAN> ranking)

@@ -18,10 +18,9 @@ public sealed class DailyRewardPanel : UIBase_Info
         bubble.Position = place.TransformPoint(new Vector3(place.Rect.Center.X + (place.Rect.Size.X * side), place.Rect.Center.Y + (place.Rect.Size.Y / 2) + above, 0));
     }
 
-    public void ShowReward(int ranking)
+    /// <param name="own">The player's bracket.</param>
+    public void ShowReward(List<ArenaRankInfo> brackets, int own)
     {
-        var brackets = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();
-        var own = ArenaPlaces.BracketOf(brackets, ranking);
         var content = Controls.Get<InfiniteScrollView3>("Content");
         content._OnItemShow += (row, index) => row.GetOrAddComponent<DailyRewardPanel_Item>().InitRewardItem(index, RankTexts.Of(brackets, index), ArenaPlaces.RewardsOf(brackets[index], day: 0));
         content._OnGetItem += static (row, _) => row.GetComponent<DailyRewardPanel_Item>();

@@ -26,20 +26,36 @@ public sealed class DayRewardPanel : UIBase_Input
         rewardContentSV._OnItemShow += (row, day) => row.GetOrAddComponent<DayRewardPanel_RewardItem>()
             .InitItem(day, ArenaPlaces.RewardsOf(rankInfoList[_shown], day), _shown == selfTabId && day < ArenaSys.GetInstance().GetCurArenaRankRewardId());
         var ranks = Controls.Get<InfiniteScrollView2>("Content");
-        ranks._OnItemShow += (row, index) => row.GetOrAddComponent<DayRewardPanel_RankButton>().InitTabItem(RankTexts.RangeOf(rankInfoList, index), () => Show(index));
+        ranks._OnItemShow += ShowRank;
         ranks.Init(rankInfoList.Count, folder.DayRewardPanel_RankButton_prefab.LoadTemplate());
         ShowRanks(false);
     }
 
-    public void SelectSelfRank(int ranking) => Show(selfTabId = ArenaPlaces.BracketOf(rankInfoList, ranking));
+    /// <param name="ranking">From 1; 0 for who has no place.</param>
+    public void SelectSelfRank(uint ranking)
+    {
+        selfTabId = ArenaPlaces.BracketOf(rankInfoList, (int)ranking);
+        OnTabItemClickEvent(selfTabId, RankTexts.RangeOf(rankInfoList, selfTabId));
+    }
 
-    private void Show(int bracket)
+    /// <param name="rank">How the bracket is written.</param>
+    public void OnTabItemClickEvent(int bracket, string rank)
     {
         _shown = bracket;
         ShowRanks(false);
-        Controls.Get<Label>("Text_Rank").Text = RankTexts.RangeOf(rankInfoList, bracket);
-        rewardContentSV.Init(SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.Duration, go_RewardItemPfb);
+        Controls.Get<Label>("Text_Rank").Text = rank;
+        rewardContentSV.Init(rankInfoList[bracket].DayRewardInfoList.Count, go_RewardItemPfb);
         rewardContentSV.SetContentPosByItemId(ArenaSys.GetInstance().GetCurArenaRankRewardId());
+    }
+
+    private void ShowRank(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<DayRewardPanel_RankButton>(out var button))
+        {
+            button = row.AddComponent<DayRewardPanel_RankButton>();
+            button.TabItemClickEvent += OnTabItemClickEvent;
+        }
+        button.InitTabItem(index, RankTexts.RangeOf(rankInfoList, index));
     }
 
     private void ShowRanks(bool isShown)

@@ -3,13 +3,16 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>A bracket of places to choose.</summary>
 public sealed class DayRewardPanel_RankButton : SkinPart
 {
-    private Action _choose = static () => { };
+    private int index;
 
-    public void InitTabItem(string rank, Action choose)
+    /// <summary>Told the bracket, from 0, and how it is written.</summary>
+    public event Action<int, string>? TabItemClickEvent;
+
+    public void InitTabItem(int index, string rank)
     {
+        this.index = index;
         Controls.Get<Label>("Text_Rank").Text = rank;
-        _choose = choose;
     }
 
-    protected override void Created() => Controls.OnClick("Button_Self", () => _choose());
+    protected override void Created() => Controls.OnClick("Button_Self", () => TabItemClickEvent?.Invoke(index, Controls.Get<Label>("Text_Rank").Text));
 }
