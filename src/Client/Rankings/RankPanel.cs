@@ -68,11 +68,15 @@ public sealed partial class RankPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Also asked for the tab that is shown: its list comes anew.</summary>
+    /// <summary>Also asked for the tab that is shown: its list comes anew, as it does when another one is closed.</summary>
     private bool OnTabClick(SceneObject tab, int TabId)
     {
         if (!IsOpen(TabId))
         {
+            if (curTabId != _none && curTabId != TabId)
+            {
+                Ask(curTabId);
+            }
             return false;
         }
         if (TabId != curTabId)

@@ -19,7 +19,7 @@ public sealed class AchievementRewarItem : SkinPart
         _quest = quest.QuestInfo;
         _step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(_quest.Id, _quest.StepInfoList[0]);
         var target = Math.Max(_step.GetTargetValue(), 1);
-        var value = quest.QuestData?.Value ?? 0;
+        var value = _step.GetTargetValue() < 1 ? 0 : quest.QuestData?.Value ?? 0;
         var status = quest.QuestData == null ? QuestStatus.NONE : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
         var isCurrent = quest.QuestData is { Step: > 0 };
         Controls.Get<Label>("Text_Comment").Text = Text(_quest.Name);

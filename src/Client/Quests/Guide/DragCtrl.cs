@@ -3,7 +3,11 @@ namespace Vantor.UI.Guide;
 /// <summary>Tells how a finger is dragged over its element, in the element's own space.</summary>
 public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndDrag
 {
-    private Vector2 DragEnd;
+    /// <summary>Where the finger has gone down.</summary>
+    public Vector2 DragStart { get; private set; }
+
+    /// <summary>Where it was last.</summary>
+    public Vector2 DragEnd { get; private set; }
 
     /// <summary>Where the finger is on the screen, and the last point in whole numbers.</summary>
     public event Action<Vector2, int, int>? OnDragEndEvent;
@@ -14,7 +18,11 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
 
     public event Action<PointerEvent>? OnEndDragEvent;
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnBeginDragEvent?.Invoke(pointer);
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        DragStart = ((RectTransform)Transform).FromScreen(pointer.Position);
+        OnBeginDragEvent?.Invoke(pointer);
+    }
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
@@ -26,6 +34,7 @@ public sealed class DragCtrl : Component, IPointerDown, IPointerUp, IDrag, IEndD
 
     void IEndDrag.OnEndDrag(PointerEvent pointer)
     {
+        Log.Info($"DragLen:{DragEnd}");
         OnDragEndEvent?.Invoke(pointer.Position, (int)DragEnd.X, (int)DragEnd.Y);
         OnEndDragEvent?.Invoke(pointer);
     }

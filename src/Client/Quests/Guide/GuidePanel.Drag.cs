@@ -28,6 +28,9 @@ public sealed partial class GuidePanel
     private Vector2 OutMovePoint;
     private float DragDelay;
 
+    /// <summary>Where a building is to go, as it was last seen on the screen.</summary>
+    private Vector2? BuildingDragScreenPos;
+
     /// <summary>Counts the heroes who have landed: the first two have places of their own.</summary>
     private int Offset = 1;
 
@@ -46,7 +49,9 @@ public sealed partial class GuidePanel
         area.SizeDelta = _button.SizeDelta;
         area.Owner.SetActive(true);
         DragDelay = _dragSeconds;
+        Log.Info($"NewPos:{OutMovePoint}");
         OutMovePoint = goal - _button.AnchoredPosition;
+        Log.Info($"OutMovePoint:{OutMovePoint}");
         _GarrisonHeroItem = FindCard(GuideControl == null ? null : GuideControl.Transform);
         ShowWay(_button.AnchoredPosition, goal, _goal);
         var carried = Controls.Get<Image>("Image_Carried");
@@ -153,6 +158,7 @@ public sealed partial class GuidePanel
     private void BeginBuildingMove(GuideStepInfo step)
     {
         MapData.GetInstance().SetDownUI(true);
+        BuildingDragScreenPos = null;
         if (BuildingOf(-step.HomeBulidArrow) is { } building)
         {
             SelfSceneController.GetInstance().SetGuideMoveBuilding(building.IndexId, new Vector2(step.MoveX, step.MoveY));
@@ -167,6 +173,12 @@ public sealed partial class GuidePanel
         {
             var home = SelfSceneController.GetInstance();
             var to = UIMgr.instance.GetUIPosition(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
+            if (to == BuildingDragScreenPos)
+            {
+                return; // the finger goes on
+            }
+            BuildingDragScreenPos = to;
+            Log.Info($"screenPos:{to}");
             ShowWay(home.GetVerticesUI(building.IndexId), to, _worldTarget);
             Controls.Get("Image_Carried").SetActive(false);
         }
