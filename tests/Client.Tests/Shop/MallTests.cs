@@ -10,6 +10,7 @@ using Vantor.Sys.Mall;
 using Vantor.Sys.Shop;
 using Vantor.Tools;
 using Vantor.UI;
+using Vantor.UI.Activity.TrigerGiftBag;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Guide;
 using Vantor.UI.Item;
@@ -265,7 +266,10 @@ public sealed class MallTests
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
         Assert.False(game.IsShown("AccountUpgradeTip(Clone)"));
         var before = Gems;
+        var closings = 0;
+        UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().TrigerGiftPanelCloseEvent += () => closings++;
         game.Press("Button_Close");
+        Assert.Equal(1, closings);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         UIMgr.instance.CloseAll(false);
         game.Pass(1);

@@ -24,12 +24,9 @@ public abstract class CheckinBoard : ActivityBase
 
     protected override void Show() => ActivitySys.GetInstance().RequestLoadActivity(Type);
 
-    private void On_SMT_Activity_LoadActivity(ACTIVITY_INFO activity)
+    /// <summary>Shows what the server has told of the days.</summary>
+    protected virtual void Fill(ACTIVITY_INFO activity)
     {
-        if (activity.Type != Type)
-        {
-            return;
-        }
         for (var day = 0; day < activity.ActivityElem.Count; day++)
         {
             if (day == _items.Count)
@@ -41,6 +38,21 @@ public abstract class CheckinBoard : ActivityBase
         }
     }
 
+    /// <summary>Begins anew: another month may have fewer days.</summary>
+    protected void Empty()
+    {
+        _items.ForEach(static item => DestroyNow(item.Owner));
+        _items.Clear();
+    }
+
+    private void On_SMT_Activity_LoadActivity(ACTIVITY_INFO activity)
+    {
+        if (activity.Type == Type)
+        {
+            Fill(activity);
+        }
+    }
+
     /// <param name="Result">The element that was claimed.</param>
     private void On_SMT_Activity_GetRewards(int Result, ACTIVITY_TYPE type)
     {
@@ -49,7 +61,7 @@ public abstract class CheckinBoard : ActivityBase
         {
             claimed.Refresh();
             RewardInfo.ShowGained(claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
-            RefreshTab();
         }
+        RefreshTab(); // also for what was claimed elsewhere
     }
 }

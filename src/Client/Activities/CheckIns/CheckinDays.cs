@@ -1,4 +1,5 @@
 using ActivityMsg;
+using Vantor.Data.Materials;
 using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
@@ -24,7 +25,8 @@ public sealed class CheckinDays : CheckinBoard
         base.Init();
         _exReward = Controls.Get("ExItem").GetOrAddComponent<GoodsItem>();
         _exReward.ExplainOnClick();
-        Controls.OnClick("Btn_ExItem", () => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id));
+        Controls.OnClick("Btn_ExItem", ClaimAccumulateReward);
+        Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
         HearWhileShown(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
         this.HearResult(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
     }
@@ -32,6 +34,14 @@ public sealed class CheckinDays : CheckinBoard
     protected override void Show()
     {
         base.Show();
+        ShowAccumulateReward();
+    }
+
+    protected override void Fill(ACTIVITY_INFO activity)
+    {
+        Empty();
+        base.Fill(activity);
+        Controls.Get("Loading").SetActive(false);
         ShowAccumulateReward();
     }
 
@@ -59,9 +69,12 @@ public sealed class CheckinDays : CheckinBoard
             Controls.Get<Label>("Text_ExName").Text = name;
             Controls.Get<Label>("Text _Title").Text = isAvailable ? "" : Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
+            _exReward.Touched = isAvailable ? ClaimAccumulateReward : null;
         }
         RefreshTab();
     }
+
+    private void ClaimAccumulateReward() => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id);
 
     /// <param name="Result">The gift.</param>
     private void On_SMT_Activity_GetAccumulateRewards(int Result)
@@ -70,5 +83,6 @@ public sealed class CheckinDays : CheckinBoard
         {
             RewardInfo.ShowGained([new QuestReward { ItemId = gift.Reward.id, Num = gift.Reward.num }]);
         }
+        RefreshTab();
     }
 }

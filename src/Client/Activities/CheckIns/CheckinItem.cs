@@ -35,14 +35,23 @@ public abstract class CheckinItem : SkinPart
         Controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
         Controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
         Item.PlayeSelectedEffect(isAvailable, false);
+        Item.Touched = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim; // a missed day tells nothing
     }
 
     protected override void Created()
     {
         Item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         Item.ExplainOnClick();
-        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestGetRewards(Type, aItemInfo.Id));
+        Controls.OnClick("Btn_Claim", Claim);
     }
 
     protected override void Destroyed() => Item.PlayeSelectedEffect(false, false);
+
+    private void Claim()
+    {
+        if (aItemInfo.RewardsStatus == REWARDS_STATUS.RsAvailable)
+        {
+            ActivitySys.GetInstance().RequestGetRewards(Type, aItemInfo.Id);
+        }
+    }
 }

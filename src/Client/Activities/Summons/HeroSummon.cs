@@ -26,7 +26,7 @@ public sealed class HeroSummon : ActivityBase
     {
         go_HeroSummonItemPfb = ABResourcesFolder.GetInstance().UI.Activity.HeroSummon.Prefab.HeroSummon_Item_prefab.LoadTemplate();
         content = Controls.Get<InfiniteScrollView3>("Content");
-        content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<HeroSummon_Item>().InitItem(index, Steps[index], index == 0 ? 0 : Steps[index - 1].PumpCount);
+        content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<HeroSummon_Item>().InitItem(index, Steps[index]);
         content._OnGetItem += static (cell, _) => cell.GetComponent<HeroSummon_Item>();
         var info = Controls.Get("Button_Info");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));

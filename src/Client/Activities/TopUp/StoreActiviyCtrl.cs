@@ -14,23 +14,29 @@ public sealed class StoreActiviyCtrl : ActivityStrip
 
     protected override string TabName => "StoreActivityTab";
 
+    /// <summary>Nothing for an event that isn't known here.</summary>
+    public static string GetTabTitleName(int activityId) => activityId is >= _daily and <= _sum ? Text(_titles + activityId - _daily) : "";
+
     protected override IEnumerable<(int Id, string Title, string Icon)> LookUp() =>
         from activity in StoredActivitySys.GetInstance().GetActivityDataList()
-        where activity.ActivityId is >= _daily and <= _sum
-        select (activity.ActivityId, Text(_titles + activity.ActivityId - _daily), activity.ActivityId switch { _daily => "Daily", _days => "Days", _ => "Sum" });
+        select (activity.ActivityId, GetTabTitleName(activity.ActivityId), activity.ActivityId switch { _daily => "Daily", _days => "Days", _ => "Sum" });
 
     protected override bool HasReward(int id) => StoredActivitySys.GetInstance().GetActivityDataBuyId(id) is { } activity && StoredActivitySys.CheckTabHasRed(activity);
 
-    protected override ActivityBase MakeView(int id)
+    protected override ActivityBase? MakeView(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity;
-        StoredActivityView view = id switch
+        StoredActivityView? view = id switch
         {
             _daily => Make<LimitActivity_DailyStored>(skins.DailyStored.Prefab.LimitActivity_DailyStored_prefab),
             _days => Make<LimitActivity_ContinuStored>(skins.ContinuStored.Prefab.LimitActivity_ContinuStored_prefab),
-            _ => Make<LimitActivity_GrandTotalStored>(skins.GrandTotalStored.Prefab.LimitActivity_GrandTotalStored_prefab),
+            _sum => Make<LimitActivity_GrandTotalStored>(skins.GrandTotalStored.Prefab.LimitActivity_GrandTotalStored_prefab),
+            _ => null,
         };
-        view.ActivityId = id;
+        if (view != null)
+        {
+            view.ActivityId = id;
+        }
         return view;
     }
 }

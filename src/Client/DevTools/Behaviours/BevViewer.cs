@@ -226,6 +226,7 @@ public sealed partial class BevViewer : SkillGraphRunner
             Comp_FrameScheduler.UnRegister_BuildIn_Tick(Watch);
             if (!isBattleOver)
             {
+                BattleMessageEnum.Clear();
                 callback?.Invoke();
             }
         }

@@ -22,6 +22,7 @@ public sealed class BorderController : Component
     public void Generate()
     {
         _lines.ForEach(static line => Destroy(line.Owner));
+        _hull?.Clear();
         _hull = new Hull();
         _hull.setConvHull(borderNodes);
         _hull.setConcaveHull(accuracy, ScaleFactor, isSquareGrid);

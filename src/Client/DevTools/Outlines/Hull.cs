@@ -4,7 +4,7 @@ namespace Utils.Algorithm.ConcaveHull;
 /// An outline that follows its points inwards: from the convex hull on, the longest edges are bent to inner points as long as the angles
 /// allow it and nothing crosses.
 /// </summary>
-public sealed partial class Hull
+public sealed class Hull
 {
     /// <summary>Points that are no corners.</summary>
     public List<Node> unused_nodes = [];
@@ -23,6 +23,13 @@ public sealed partial class Hull
         {
             Use(corner);
         }
+    }
+
+    public void Clear()
+    {
+        unused_nodes.Clear();
+        hull_edges.Clear();
+        hull_concave_edges.Clear();
     }
 
     public static List<Line> getHull(List<Node> nodes)

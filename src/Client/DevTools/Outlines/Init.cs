@@ -25,9 +25,11 @@ public sealed class Init : Component
     public void generateHull()
     {
         setDots(number_of_dots);
+        _hull.Clear();
         _hull = new Hull();
         _hull.setConvHull(dot_list);
         _hull.setConcaveHull(concavity, scaleFactor, isSquareGrid);
+        Log.Info($"hull_edges cnt: {_hull.hull_edges.Count} _hull.hull_concave_edges.Count:{_hull.hull_concave_edges.Count}");
         _lines.ForEach(static line => Destroy(line.Owner));
         _lines.Clear();
         Draw(_hull.hull_edges, "#FFEB04", 0.2f);

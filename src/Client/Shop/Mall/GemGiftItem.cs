@@ -12,12 +12,16 @@ public sealed class GemGiftItem : SkinPart
     private const int _once = 1;
     private const int _tier = 116;
 
+    /// <summary>Seconds for which the buttons rest after a touch: a second one would ask for what has just been taken.</summary>
+    private const double _pause = 1;
+
     /// <summary>By the quality of the box.</summary>
     private static readonly Color[] _colors = [Color.Parse("#FFF4DC"), Color.Parse("#D3DAE6"), Color.Parse("#8BDE62"), Color.Parse("#7EC4FF"), Color.Parse("#CDA2FF"), Color.Parse("#FFC266"), Color.Parse("#FF8A7A")];
 
     private TimeTextCtrl _time = null!;
     private ST_GIFT_DATA _data = null!;
     private DailyGiftInfo _info = null!;
+    private double _pressable;
 
     private bool IsTaken => _info.LimitNum == _once && _data.BuyCount != 0;
 
@@ -47,7 +51,7 @@ public sealed class GemGiftItem : SkinPart
         Controls.OnClick("Btn_Buy", Ask);
         Controls.OnClick("Btn_Free", () =>
         {
-            if (!IsTaken)
+            if (_info.LimitNum == _once && !IsTaken)
             {
                 Ask();
             }
@@ -87,16 +91,16 @@ public sealed class GemGiftItem : SkinPart
             {
                 cell.GetOrAddComponent<SkyArena_CardItem>().Init(cards[i].CardType);
                 cell.Transform.Find("Image_Card")!.Owner.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/SkyArena/Sprite/Card", $"Card{cards[i].CardType}.png");
-                cell.Transform.Find("Text_Num")!.Owner.GetComponent<Label>()!.Text = $"x{cards[i].TotalNum}";
+                cell.Transform.Find("Text_Num")!.Owner.GetComponent<Label>()!.Text = $"X{cards[i].TotalNum}";
             }
         }
     }
 
     private void ShowButtons()
     {
-        var isFree = _info.Price == 0;
+        var isFree = _info is { Price: 0, LimitNum: _once };
         Controls.Get("Btn_Free").SetActive(isFree);
-        Controls.Get("Btn_Buy").SetActive(!isFree);
+        Controls.Get("Btn_Buy").SetActive(_info.Price != 0);
         Controls.Get<Label>("Text_Cost").ShowPrice(_info.Price, PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get<Image>("Btn_Buy").SetGrey(IsTaken);
         Controls.Get<Image>("Btn_Free").SetGrey(IsTaken);
@@ -106,5 +110,12 @@ public sealed class GemGiftItem : SkinPart
     }
 
     /// <summary>The server takes the price, or says why not: it can't be paid, or today's box has been bought.</summary>
-    private void Ask() => ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
+    private void Ask()
+    {
+        if (Time.Now >= _pressable)
+        {
+            _pressable = Time.Now + _pause;
+            ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
+        }
+    }
 }

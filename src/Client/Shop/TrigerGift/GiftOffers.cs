@@ -56,13 +56,23 @@ public sealed class GiftOffers : MainCorner
         foreach (var gift in gifts)
         {
             var icon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, icons, false)!;
-            icon.AddComponent<TrigerGift_Item>().InitItem(gift);
+            var item = icon.AddComponent<TrigerGift_Item>();
+            item.InitItem(gift);
+            item.TimeOverEvent += OnTimeOver;
         }
         GO_TrigerGift.SetActive(gifts.Count > 0);
         Changed?.Invoke();
     }
 
-    /// <summary>An offer may have ended, or come while a guide was running.</summary>
+    /// <summary>The others take its place at once.</summary>
+    private void OnTimeOver(TrigerGift_Item icon)
+    {
+        icon.Owner.SetActive(false);
+        GO_TrigerGift.SetActive(ActivitySys.GetInstance().GetTrigerGiftData().Count > 0);
+        Changed?.Invoke();
+    }
+
+    /// <summary>An offer may have ended while its icon was folded away, or come while a guide was running.</summary>
     private void UpdateTrigerGifts(float elapsed)
     {
         if (!UIMgr.instance.IsGuideRunning() && ActivitySys.GetInstance().GetTrigerGiftData().Count != GO_TrigerGift.Transform.ChildCount)

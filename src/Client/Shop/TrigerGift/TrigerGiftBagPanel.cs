@@ -14,6 +14,9 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     private TimeTextCtrl timeTextCtrl = null!;
     private int giftId;
 
+    /// <summary>The offer is about to close because the player has seen enough, or its time is up; not when a battle closes all panels.</summary>
+    public event Action? TrigerGiftPanelCloseEvent;
+
     /// <summary>Offers a gift that has waited for this moment, unless its time has run out.</summary>
     /// <param name="gift">-1 for none, and after it.</param>
     public static void Offer(ref int gift)
@@ -37,7 +40,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         Controls.OnClick("Button_Close", Leave);
         Controls.OnClick("Btn_Buy", Buy);
         timeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        timeTextCtrl.TimeOverEvent += () => Close();
+        timeTextCtrl.TimeOverEvent += Leave;
     }
 
     /// <param name="seconds">How long it still stands; 0 for as long as its record says.</param>
@@ -62,6 +65,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     /// <summary>Back to the main screen. Not where a battle has closed all panels.</summary>
     private void Leave()
     {
+        TrigerGiftPanelCloseEvent?.Invoke();
         Close();
         if (!UIMgr.instance.HasPanel())
         {

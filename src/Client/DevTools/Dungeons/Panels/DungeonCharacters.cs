@@ -39,6 +39,10 @@ internal static class DungeonCharacters
     {
         var plot = place.parentBuilding;
         var former = place.character;
+        if (former == null && next == null)
+        {
+            return; // the record of a soldier who can't be shown stays
+        }
         if (former != null)
         {
             if (!place.IsSoldier) // his number may be a hero's, too
