@@ -129,6 +129,15 @@ public sealed class FriendTests : IDisposable
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 114, UserId = waiting });
         _game.Until(() => Friends.applicationDic.Count == 0);
 
+        // Unregistered, it hears nothing until it registers again.
+        Friends.UnRegisterMessageCallback();
+        Send(new MSG_NOTICE_FS_STATE { GotNum = 3 });
+        _game.Pass(0.5);
+        Assert.Equal(10, Friends.gotNum);
+        Friends.RegisterMessageCallback();
+        Send(new MSG_NOTICE_FS_STATE { GotNum = 3 });
+        _game.Until(() => Friends.gotNum == 3);
+
         static RECV_BUILDING_ELEM Request(ulong index, ulong user) => new() { Index = index, RoleId = user };
     }
 

@@ -7,13 +7,26 @@ namespace Vantor.Sys;
 /// <summary>The base of every game system and of most managers: made at first use, there for good. Main thread only.</summary>
 public class Sys_Singleton<T> where T : class, new()
 {
+    /// <summary>What the system handles of what the game server sends.</summary>
+    private static readonly List<Type> _heard = [];
+
     private static T? _Instance;
 
     public static T GetInstance() => _Instance ?? Create();
 
+    /// <summary>The game server tells the system nothing any more, until it registers again. Nobody has needed that yet.</summary>
+    public void UnRegisterMessageCallback()
+    {
+        _heard.ForEach(NetManager.GetInstance().UnregisterReceiveDataCallback);
+        _heard.Clear();
+    }
+
     /// <summary>Handles what the game server sends of one kind.</summary>
-    protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>
+    protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M>
+    {
+        _heard.Add(typeof(M));
         NetManager.GetInstance().Hear(parser, handler);
+    }
 
     /// <summary>Hears the bus for good: the handler is given the message's result and payload.</summary>
     protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
@@ -36,7 +49,11 @@ public class Sys_Singleton<T> where T : class, new()
 
     private static T Create()
     {
-        ProcessWide.OnForget(static () => _Instance = null);
+        ProcessWide.OnForget(static () =>
+        {
+            _Instance = null;
+            _heard.Clear();
+        });
         return _Instance = new T();
     }
 }
