@@ -27,15 +27,18 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
 
     protected override void Created()
     {
-        GetComponent<Button>()!.Clicked.Add(Read);
-        Controls.OnClick("Button_RePlay", () =>
-        {
-            Read();
-            BattleReplay.Watch(mailInfo, Controls.Get<Image>("Button_RePlay"));
-        });
+        GetComponent<Button>()!.Clicked.Add(OnButtonSelfClick);
+        Controls.OnClick("Button_RePlay", OnButtonReplayClick);
     }
 
-    private void Read()
+    /// <summary>Whoever watches a battle has read its report.</summary>
+    private void OnButtonReplayClick()
+    {
+        OnButtonSelfClick();
+        BattleReplay.Watch(mailInfo, Controls.Get<Image>("Button_RePlay"));
+    }
+
+    private void OnButtonSelfClick()
     {
         if (!mailInfo.MailStatus.ReadFlag)
         {

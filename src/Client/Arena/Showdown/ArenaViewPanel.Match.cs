@@ -32,7 +32,7 @@ public sealed partial class ArenaViewPanel
         }
     }
 
-    private void ChooseOpponent()
+    private void OnButtonBeginChallengeClick()
     {
         if (_closing.isMaintaining)
         {

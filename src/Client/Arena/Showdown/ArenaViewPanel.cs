@@ -71,7 +71,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Box", OpenBox);
         Controls.OnClick("GO_Self", ShowAll);
         Controls.OnClick("Button_Add", static () => UIMgr.instance.OpenPanel<SArenaBuyFightCountPanel>().ShowPanelContent());
-        Controls.OnClick("Button_BeginChallenge", ChooseOpponent);
+        Controls.OnClick("Button_BeginChallenge", OnButtonBeginChallengeClick);
 
         this.HearResult(SysMessageTypes.SMT_Arena_Match, TellRefusal);
         this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);

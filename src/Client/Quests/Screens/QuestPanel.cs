@@ -24,7 +24,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     };
 
     /// <summary>By tab: each page is made when it is first looked at.</summary>
-    private readonly Dictionary<int, QuestPanelBase> _pages = [];
+    private readonly Dictionary<int, QuestPanelBase> PanelArray = [];
 
     private TabCtrl QuestCtrl = null!;
     private QuestPanelBase? _CurPanelBase;
@@ -78,11 +78,11 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(SkinObject);
-        Controls.OnClick("Btn_Close", OnClose);
+        Controls.OnClick("Btn_Close", Btn_CloseClick);
         _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _mainQuest = Controls.Get("MainButton").AddComponent<MainQuestCard>();
         _mainQuest.Quest.GoEvent += () => Close();
-        _mainQuest.Quest.OnPlayRewardOver += ShowAnew;
+        _mainQuest.Quest.OnPlayRewardOver += OnRefresh;
         ShowMainQuest();
 
         this.HearResult(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
@@ -91,7 +91,7 @@ public sealed partial class QuestPanel : UIBase_Panel
 
         QuestCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
         QuestCtrl.InitTab("Btn_Quest");
-        QuestCtrl.ItemClickEvent += (_, tab) => Choose(tab);
+        QuestCtrl.ItemClickEvent += (_, tab) => OnQuestCtrlClick(tab);
         for (var tab = 0; tab < QuestCtrl.GetTabCount(); tab++)
         {
             QuestCtrl.GetTabObj(tab)!.SetActive(_tabs.ContainsKey(tab));
@@ -141,7 +141,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         return first;
     }
 
-    private bool Choose(int id)
+    private bool OnQuestCtrlClick(int id)
     {
         if (!_tabs.TryGetValue(id, out var tab) || !PlayerSys.GetInstance().AskForFunction(tab.Gate))
         {
@@ -151,7 +151,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         {
             _CurPanelBase.Owner.SetActive(false);
         }
-        _CurPanelBase = _pages.TryGetValue(id, out var page) ? page : _pages[id] = Make(tab);
+        _CurPanelBase = GetPanel(id, tab);
         _CurPanelBase.Owner.SetActive(true);
         _isPaying = false;
         WaitOrderQuestRefresh = false;
@@ -159,13 +159,17 @@ public sealed partial class QuestPanel : UIBase_Panel
         return true;
     }
 
-    private QuestPanelBase Make(Tab tab)
+    private QuestPanelBase GetPanel(int id, Tab tab)
     {
+        if (PanelArray.TryGetValue(id, out var known))
+        {
+            return known;
+        }
         var skin = ResourcesManager.Instance.Instantiate(tab.Skin(), Controls.Get("GO_Content").Transform, false)!;
         var page = tab.Add(skin);
         page.OnCloseEvent += () => Close();
-        page.OnRefresh += ShowAnew;
-        return page;
+        page.OnRefresh += OnRefresh;
+        return PanelArray[id] = page;
     }
 
     private void ShowPage()
@@ -175,7 +179,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         Controls.Get("GO_Quest_Over").SetActive(!isAny || _CurPanelBase.QuestOver());
     }
 
-    private void ShowAnew()
+    private void OnRefresh()
     {
         PlayOrderUpdateTip();
         WaitOrderQuestRefresh = false;
@@ -204,7 +208,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         if (Result == QuestSys.NewDay)
         {
-            ShowAnew();
+            OnRefresh();
         }
         else if (!_isPaying && !WaitOrderQuestRefresh && !_isWaiting)
         {
@@ -225,7 +229,7 @@ public sealed partial class QuestPanel : UIBase_Panel
         }
     }
 
-    private void OnClose()
+    private void Btn_CloseClick()
     {
         Close();
         TrigerGiftBagPanel.Offer(ref Quests.weeklyTrigerGiftId);

@@ -14,7 +14,7 @@ public abstract class QuestRow : SkinPart
     private bool _finishesByItself;
 
     /// <summary>The player has claimed this quest's rewards, and the server hasn't answered yet.</summary>
-    private bool _isClaimed;
+    private bool DoEffect;
 
     /// <summary>The player leaves for where the quest is done.</summary>
     public event Action? GoEvent;
@@ -34,8 +34,8 @@ public abstract class QuestRow : SkinPart
     /// <returns>Whether rewards fly now.</returns>
     public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
     {
-        var isPlayed = _isClaimed && ok;
-        _isClaimed = false;
+        var isPlayed = DoEffect && ok;
+        DoEffect = false;
         if (isPlayed)
         {
             LetFly(balances);
@@ -48,7 +48,7 @@ public abstract class QuestRow : SkinPart
     {
         Controls.OnClick("Button_Reward", () =>
         {
-            _isClaimed = true;
+            DoEffect = true;
             QuestPanel.WaitForAnswer();
             QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, Quest.QuestInfo.Id);
         });
