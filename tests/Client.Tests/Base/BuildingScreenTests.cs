@@ -87,6 +87,23 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void What_builders_can_not_raise_yet_leads_to_the_building_that_it_waits_for()
+    {
+        using var game = AtHome();
+        Give(game, -1, 100_000);
+        Give(game, -3, 100_000);
+        var mine = Buildings.GetBuildingData(_goldMine, -1)!;
+        Raise(game, mine, 4);
+        var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
+        panel.ShowBuildingInfo(_goldMine);
+
+        Assert.False(game.IsShown("Button_Upgrade"));
+        Assert.Equal("Needs Heart of the Grove at level 4.", game.TextOf("Text_LockTip"));
+        game.Press("Button_Needed");
+        Assert.Equal("Heart of the Grove", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
+    }
+
+    [Fact]
     public void New_buildings_are_presented_one_by_one_when_the_player_has_time()
     {
         using var game = AtHome();

@@ -8,6 +8,7 @@ public sealed partial class BuildingInfoPanel
 {
     private const int _upgrade = 6006;
     private const int _speedUp = 678017;
+    private const int _finishFree = 677024;
     private const int _place = 601005;
     private const int _needsPlayerLevel = 6041;
     private const int _howToGainExperience = 677007;
@@ -22,7 +23,7 @@ public sealed partial class BuildingInfoPanel
         Controls.Get("GO_Card").SetActive(!hasBuilders);
         Controls.Get("GO_Crystal").SetActive(hasBuilders);
         Controls.Get("GO_Time").SetActive(hasBuilders);
-        Controls.Get("Button_Upgrade").SetCaption(Text(_isMissing ? _place : isWorking ? _speedUp : _upgrade));
+        Controls.Get("Button_Upgrade").SetCaption(Text(_isMissing ? _place : !isWorking ? _upgrade : FinishNow.PriceOf(_placed!) == 0 ? _finishFree : _speedUp));
     }
 
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
@@ -30,13 +31,16 @@ public sealed partial class BuildingInfoPanel
         _resources.ShowItem3Resource(0, false);
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
         var isTooEarly = building.IsCenter && building.SecondsLeft <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
-        Controls.Get("GO_CanUpGrade").SetActive(next != null && !isTooEarly);
-        Controls.Get("GO_UnUpGrade").SetActive(next == null || isTooEarly);
-        if (next == null || isTooEarly)
+        var needed = next == null || building.SecondsLeft > 0 ? [] : NeededBuilding.For(building);
+        var canRise = next != null && !isTooEarly && needed.Count == 0;
+        Controls.Get("GO_CanUpGrade").SetActive(canRise);
+        Controls.Get("GO_UnUpGrade").SetActive(!canRise);
+        Controls.Get("Button_Needed").SetActive(needed.Count > 0 && !isTooEarly);
+        if (!canRise)
         {
-            Controls.Get<Label>("Text_LockTip").Text = next == null
-                ? Text(_isHighest)
-                : $"{Text(_needsPlayerLevel, levelForCore.ToString())}\n{Text(_howToGainExperience)}";
+            Controls.Get<Label>("Text_LockTip").Text = next == null ? Text(_isHighest)
+                : isTooEarly ? $"{Text(_needsPlayerLevel, levelForCore.ToString())}\n{Text(_howToGainExperience)}"
+                : WhatIsNeeded(needed[0]);
             return;
         }
         if (building.SecondsLeft > 0)
@@ -44,7 +48,7 @@ public sealed partial class BuildingInfoPanel
             Controls.Get("Text_TimeLeft").GetOrAddComponent<TimeTextCtrl>().ShowTime(building.SecondsLeft, aType: TimeTextType.FullTime_Days);
             return;
         }
-        Controls.Get<Label>("Text_Cost").ShowPrice(next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
+        Controls.Get<Label>("Text_Cost").ShowPrice(next!.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
         Controls.Get<Label>("Text_Crystal").ShowPrice(next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
         Controls.Get<Label>("Text_UpTime").Text = UITools.GetInstance().FormateTime_With_Day(next.UpTime, false);
     }

@@ -30,6 +30,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>Builders would raise it, but it doesn't stand on the island yet.</summary>
     private bool _isMissing;
 
+    /// <summary>What must rise first.</summary>
+    private int _neededKind;
+
     private bool resEnough;
     private bool cardEnough;
 
@@ -50,6 +53,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Upgrade", OnUpgrade);
         Controls.OnClick("Button_Left", () => Step(-1));
         Controls.OnClick("Button_Right", () => Step(1));
+        Controls.OnClick("Button_Needed", () => ShowBuildingInfo(_neededKind));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         _sorted.SortType.Race = 0;
         Selected_BuildingDataList = _sorted.GetBuildingData();
@@ -174,6 +178,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         _resources.ShowItem3Resource(kind.HasCards && cards != null ? cards.ItemId : 0, false);
         Controls.Get("GO_CanUpGrade").SetActive(canRise || _isMissing);
         Controls.Get("GO_UnUpGrade").SetActive(!canRise && !_isMissing);
+        Controls.Get("Button_Needed").SetActive(needed.Count > 0);
         if (_isMissing)
         {
             return;
@@ -198,11 +203,11 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         return isWithinClass ? Text(6095) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
-    private static string WhatIsNeeded(NeededBuilding needed)
+    private string WhatIsNeeded(NeededBuilding needed)
     {
         const int atLevel = 677023;
-        var kind = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
-        return Text(atLevel, Text(Table.GetBuildingBaseInfo(kind)?.NameId ?? 0), (needed.Level + 1).ToString());
+        _neededKind = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
+        return Text(atLevel, Text(Table.GetBuildingBaseInfo(_neededKind)?.NameId ?? 0), (needed.Level + 1).ToString());
     }
 
     private void OnUpgrade()
