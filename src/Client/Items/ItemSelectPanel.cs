@@ -1,5 +1,7 @@
 using ItemMsg;
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
+using Vantor.UI.Build;
 
 namespace Vantor.UI.Item;
 
@@ -41,9 +43,15 @@ public sealed class ItemSelectPanel : UIBase_Tips
         if (index < selItemList.Count)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(selItemList[index].ItemId, out var name, out _);
-            Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}";
+            Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}{WhenOfUse(selItemList[index].ItemId)}";
         }
     }
+
+    /// <summary>A building that can't stand on the island yet may not be what the player needs now.</summary>
+    private static string WhenOfUse(int itemId) =>
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard }
+        && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 && BuildingAllowance.WhyNoMoreOf(building) is { } reason
+            ? $"  <size=18><color=#AFC0EC>{reason}</color></size>" : "";
 
     private void OnContentItemShow(SceneObject cell, int index)
     {
