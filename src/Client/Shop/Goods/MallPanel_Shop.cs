@@ -63,6 +63,7 @@ public sealed class MallPanel_Shop : MallPage
 
     protected override void Refresh(bool stay)
     {
+        ShowFreeGood();
         if (!stay)
         {
             ShowGoods();
@@ -70,6 +71,9 @@ public sealed class MallPanel_Shop : MallPage
             funcTabCtrl.SetSelectedTab(Mall.SubTabId >= 0 ? Mall.SubTabId : chosen >= 0 ? chosen : Friends);
         }
     }
+
+    /// <summary>The dot of the page leads on to the shop that it is about.</summary>
+    private void ShowFreeGood() => Controls.Get("Image_Free").SetActive(HasFreeGood);
 
     /// <summary>Tells the player what is missing.</summary>
     private static bool AskForShop(SHOP_TYPE shop)
@@ -188,6 +192,7 @@ public sealed class MallPanel_Shop : MallPage
     /// <summary>An answer for the shop that was left meanwhile is late.</summary>
     private void On_SMT_Shop_Load(MSG_RESP_SHOP_LOAD reply)
     {
+        ShowFreeGood();
         if (reply.ShopInfo is not { } stock)
         {
             Log.Error("ShopData Is Null...");
