@@ -88,6 +88,7 @@ public sealed class GemGifts : MainCorner
     {
         HasBind |= Result == 1;
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
+        Controls.Get("Image_AccountBindReward").SetActive(HasBind);
         Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _account);
         Changed?.Invoke();
     }

@@ -50,6 +50,7 @@ public sealed class PumpingResultItem : SkinPart
         var icons = UIResourcesMgr.GetInstance();
         Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(item.Quality, QualityItemType.Larger);
         Controls.Get<Image>("Image_Icon").Sprite = heroId > 0 ? icons.GetHeroIcon_Large(heroId) : icons.GetItemIcon(item.Icon);
+        Controls.Get<Label>("Text_Size").Text = SchemeMgr.singleton.GetItemInfoMgr().GetItemUserNum(item);
         Controls.Get("Image_Piece").SetActive((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard);
         Controls.Get<Label>("Text_Name").Text = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero ? Text(hero.NameId) : $"x{count}";
     }

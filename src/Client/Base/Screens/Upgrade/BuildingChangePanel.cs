@@ -1,5 +1,6 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
+using Vantor.UI.Compents;
 using Vantor.UI.Main;
 
 namespace Vantor.UI.Build;
@@ -22,6 +23,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     public override void OnCreate()
     {
+        Controls.Get<InfiniteScrollView3>("Content").padding = GoodsItem.ChosenMargin;
         Controls.Get<InfiniteScrollView3>("Content")._OnItemShow += OnContentItemShow;
         Controls.Get<InfiniteScrollView3>("Content")._OnGetItem += static (cell, _) => cell.GetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
         Controls.Get<InfiniteScrollView2>("AttributeContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
