@@ -14,7 +14,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     private TimeTextCtrl timeTextCtrl = null!;
     private int giftId;
 
-    /// <summary>The offer is about to close because the player has seen enough, or its time is up; not when a battle closes all panels.</summary>
+    /// <summary>The button that closes the offer was pressed, or its time is up: it is about to close.</summary>
     public event Action? TrigerGiftPanelCloseEvent;
 
     /// <summary>Offers a gift that has waited for this moment, unless its time has run out.</summary>
