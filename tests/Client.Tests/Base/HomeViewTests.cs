@@ -120,7 +120,7 @@ public sealed class HomeViewTests
                 return true;
             });
         }
-        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
+        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 8, 0)); // on its roof
         Assert.False(Hand.GetIsMove()); // the core stays where it is
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy);
         game.Touch(MiddleOf(Find(_goldMine)));

@@ -316,7 +316,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         model.SetLayerRecursively(building.Layer);
     }
 
-    /// <summary>Touches meet the building's own box, and what rises above it.</summary>
+    /// <summary>Touches meet the building's own box, and what rises above it: its body, or the form that it has.</summary>
     private static void PrepareModel(SceneObject model)
     {
         model.Name = BuildingParts.ModelName;
@@ -324,9 +324,12 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         {
             collider.Enabled = collider is MeshCollider;
         }
-        if (model.GetComponent<MeshRenderer>() is var shape && shape != null)
+        foreach (var shape in model.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            model.GetOrAddComponent<MeshCollider>().Mesh = shape.Mesh;
+            if (shape.Owner == model || shape.Owner.Name.StartsWith(BuildingParts.Form, StringComparison.Ordinal))
+            {
+                shape.Owner.GetOrAddComponent<MeshCollider>().Mesh = shape.Mesh;
+            }
         }
     }
 
