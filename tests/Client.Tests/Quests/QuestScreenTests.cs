@@ -1,3 +1,4 @@
+using MailMsg;
 using QuestMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
@@ -61,6 +62,24 @@ public sealed class QuestScreenTests : IDisposable
         _game.Press(Key.Escape);
         _game.Pass(1);
         Assert.True(UIMgr.instance.GetBlocksRaycasts());
+    }
+
+    [Fact]
+    public void What_was_done_and_not_claimed_comes_by_letter_with_the_box_that_it_reaches()
+    {
+        const int notes = 5021;
+        _game.Reach(8);
+        Harvest(3); // brings 15 points, and the first box takes 25
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
+        _game.Until(static () => Purse.DailyRank == 10);
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
+
+        _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second + 1);
+        MAIL_INFO? letter = null;
+        _game.Until(() => (letter = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the letter");
+        Assert.Equal(1000, letter!.ResourceData.Single(static part => part.ResourceType == (int)ResourceType.RT_Gold).Count);
+        _game.Until(static () => Purse.DailyRank == 0 && Quests.GetQuestStatus(_harvests) == QuestStatus.Running, "the new day");
     }
 
     [Fact]

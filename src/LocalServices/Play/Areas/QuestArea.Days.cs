@@ -1,4 +1,5 @@
 using QuestMsg;
+using Vantor.Sys.Player;
 
 namespace Vantor.LocalServices;
 
@@ -45,7 +46,7 @@ internal sealed partial class QuestArea
         var quests = Player.Quests;
         if (Clock.IsOver((long)quests.DailyQuestResetTime))
         {
-            SendForgotten(Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id)));
+            SendForgotten(_daily, FunctionOpenType.日常任务, Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id)));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
@@ -55,22 +56,36 @@ internal sealed partial class QuestArea
         var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
         if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // begun by a wrong clock
         {
-            SendForgotten(Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
+            SendForgotten(_weekly, FunctionOpenType.周常任务, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
             quests.WeeklyQuestResetTime = (ulong)nextWeek;
             quests.WeeklyRankTakeRewardNum = 0;
             BeginAnew([_weekly], ResourceType.RT_WeeklyRank);
         }
     }
 
-    /// <summary>A letter brings what is in the boxes that were reached and never opened.</summary>
-    /// <param name="boxes">Null for those that were opened, or not reached.</param>
-    private void SendForgotten(IEnumerable<List<QuestReward>?> boxes)
+    /// <summary>A letter brings what was earned and never claimed: by quests that are done, and by the boxes that their points reach.</summary>
+    /// <param name="gate">Who can't see these quests yet hasn't forgotten any.</param>
+    /// <param name="boxes">Null for those that were opened, or not reached. They are looked at after the quests.</param>
+    private void SendForgotten(int type, FunctionOpenType gate, IEnumerable<List<QuestReward>?> boxes)
     {
         const int title = 698505;
         const int text = 698506;
-        if (boxes.SelectMany(static box => box ?? []).ToList() is { Count: > 0 } gifts)
+        var gifts = new List<QuestReward>();
+        if (Features.IsOpen(Tables, Player, gate))
         {
-            Mails.Send(title, text, gifts);
+            var points = -(int)(type == _daily ? ResourceType.RT_DailyRank : ResourceType.RT_WeeklyRank);
+            foreach (var quest in Player.Quests.Data.Where(quest => Quests[quest.Id].Type == type).ToList())
+            {
+                gifts.AddRange(Finish(quest.Id, new(), new()) ?? []);
+            }
+            Purse.Gain([.. gifts.Where(gift => gift.ItemId == points)]);
+            gifts.RemoveAll(gift => gift.ItemId == points);
+        }
+        gifts.AddRange(boxes.SelectMany(static box => box ?? []));
+        if (gifts.Count > 0)
+        {
+            var kinds = gifts.GroupBy(static gift => gift.ItemId);
+            Mails.Send(title, text, [.. kinds.Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum(static gift => gift.Num) })]);
         }
     }
 
