@@ -1,4 +1,5 @@
 using MailMsg;
+using Vantor.Sys.Guide;
 
 namespace Vantor.Sys.Mail;
 
@@ -94,7 +95,9 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     private static bool IsUnread(MAIL_INFO mail) => !mail.MailStatus.ReadFlag;
 
     private static int Count(IEnumerable<MAIL_INFO> mails, Func<MAIL_INFO, bool> condition) =>
-        mails.Count(mail => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion && condition(mail));
+        mails.Count(mail => IsLetter(mail) && condition(mail));
+
+    private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
 
     /// <summary>A mail that says nothing of its state is a new one.</summary>
     private static void FillIn(IEnumerable<MAIL_INFO> mails)
@@ -142,6 +145,11 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         if (GuildInviteUnread > 0)
         {
             Post(SysMessageTypes.SMT_Mail_HasNewGuildInvite);
+        }
+        if (mails.LastOrDefault(IsLetter) is { } letter && !GuideSys.GetInstance().IsFirstGuide())
+        {
+            const int newLetter = 682154;
+            Toast(Text(newLetter, letter.GetTitle()));
         }
     }
 
