@@ -115,7 +115,7 @@ public sealed class BuildingScreenTests
         Assert.False(game.IsShown("UnLockNewBuildingPanel(Clone)"));
 
         list.Close();
-        game.Pass(1);
+        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         Assert.Equal("Catapult", game.TextOf("Text_Name"));
         game.Press("Button_Bg");
         Assert.Equal("Ballista", game.TextOf("Text_Name"));
