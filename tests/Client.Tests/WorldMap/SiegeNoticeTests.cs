@@ -33,11 +33,12 @@ public sealed class SiegeNoticeTests : IDisposable
         _game.Pass(0.2);
         var edges = part.Covered!.lines;
         var (low, high) = (edges.Min(static edge => Vector2.Min(edge.point1, edge.point2).Y), edges.Max(static edge => Vector2.Max(edge.point1, edge.point2).Y));
-        var x = edges.Average(static edge => edge.center.X);
-        var covered = new Vector2(x, low + 20);
+        var left = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X));
+        var covered = new Vector2(edges.Average(static edge => edge.center.X), low + 20);
         Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
         Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
-        Assert.Equal(covered with { X = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X)) }, BoundaryMgr.singleton.CheckScreenPos(covered)); // the nearest way to the very middle
+        var beside = new Vector2(left + 10, (low + high) / 2);
+        Assert.Equal(beside with { X = left }, BoundaryMgr.singleton.CheckScreenPos(beside)); // the nearest way to the very middle
         part.Owner.SetActive(false);
         Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
         Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));
