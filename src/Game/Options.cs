@@ -14,7 +14,7 @@ internal sealed record Options
         play --scene BevEditor            plays what heroes do in battle, again and again
         play --scene NAME                 another scene to begin in: effects, base, ground, attack, gallery or one of the game's
         play --skin NAME ...              skins with their samples, one over the other, on the island
-        play --picture FILE.png SECONDS   without a window: plays for a while, then draws what there is to see;
+        play --picture FILE.png SECONDS   without a window: plays for a while, then draws the interface;
                                           goes before the others
         """;
 

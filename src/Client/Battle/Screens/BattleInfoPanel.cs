@@ -216,12 +216,23 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
         }
         Controls.Get("GO_Bottom").SetActive(_cards.Count > 0);
+        FitCards();
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
         _cards.ForEach(static card => card.data.CanOperate = true);
         if (!compData.Kind.HasRounds && !UIMgr.instance.PanelOpened<CommonDialogBox.ConfirmPanel>()) // a round was announced already
         {
             UIMgr.instance.OpenPanel<BattleStartTip>().PlayCountDownAnimate();
         }
+    }
+
+    /// <summary>Twelve heroes are wider than most screens: their cards get smaller.</summary>
+    private void FitCards()
+    {
+        const int edge = 12;
+        var cards = CoveredBy("GO_Bottom");
+        Layout.Rebuild(cards);
+        var room = ((RectTransform)cards.Parent!).Size.X - (2 * edge);
+        cards.LocalScale = new Vector3(Math.Min(1, room / Math.Max(cards.Size.X, 1)));
     }
 
     /// <summary>Signs that point to somebody outside of the screen keep clear of these.</summary>

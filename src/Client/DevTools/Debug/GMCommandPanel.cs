@@ -19,6 +19,7 @@ public sealed class GMCommandPanel : UIBase_Tips
     {
         Controls.OnClick("Button", () => SysMgr.GetInstance().SendGMCommand(GMCommandInputField.Text));
         GMCommandInputField = Controls.Get<InputField>("InputField");
+        GMCommandInputField.Submitted.Add(SysMgr.GetInstance().SendGMCommand);
         GMCommandInputField.Focus();
         GMCommandReturnText = Controls.Get<Label>("Text");
         dropdown_commandDrop = Controls.Get<Dropdown>("InputDropdown");
