@@ -26,9 +26,12 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("治疗附近的英雄并持续恢复", "治疗附近的英雄并|持续恢复")]
     [InlineData("治疗附近的英雄并持续恢复\n好", "治疗附近的英雄并|持续恢复\n|好")]
-    [InlineData("治疗附近英雄，造成80%伤害", "治疗附近英雄，造成|80%伤害")]
+    [InlineData("治疗附近英雄并造成80%伤害", "治疗附近英雄并造成|80%伤害")]
+    [InlineData("治疗附近英雄，造成80%伤害", "治疗附近英雄，|造成80%伤害")]
+    [InlineData("治疗，并让附近的英雄恢复", "治疗，并让附近的|英雄恢复")]
+    [InlineData("治疗附近英雄持续6秒的时间", "治疗附近英雄持续|6秒的时间")]
     [InlineData("what a fine day it is", "what a fine day |it is")]
-    public void No_Chinese_character_is_left_alone_on_the_last_line(string text, string lines)
+    public void Chinese_lines_end_where_a_reader_pauses(string text, string lines)
     {
         var layout = TextLayout.Make(text, new TextFormat { Size = 20, Width = text[0] > 'z' ? 225 : 155, FillsLastLine = true });
         Assert.Equal(lines, string.Join('|', Enumerable.Range(0, layout.LineCount).Select(layout.LineCharacters).Select(line => layout.Text[line.Start..line.End])));

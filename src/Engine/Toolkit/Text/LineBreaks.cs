@@ -4,11 +4,12 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Where a line may end: after spaces and hyphens, and between Chinese, Japanese and Korean characters unless a mark
-/// there belongs to its neighbour.
+/// there belongs to its neighbour. A number stays with what it counts.
 /// </summary>
 internal static class LineBreaks
 {
     private const string _neverFirst = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
+    private const string _counted = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人";
     private const string _neverLast = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
 
     /// <summary>Whether a line may begin with the second character after the first.</summary>
@@ -29,6 +30,10 @@ internal static class LineBreaks
             return true;
         }
         if (Contains(_neverFirst, right) || Contains(_neverLast, left))
+        {
+            return false;
+        }
+        if ((left is >= '0' and <= '9' && Contains(_counted, right)) || (left == '第' && right is >= '0' and <= '9'))
         {
             return false;
         }

@@ -17,7 +17,10 @@ public readonly record struct TextFormat()
     /// <summary>Lines that are too long go on below; else they stay one line.</summary>
     public bool Wraps { get; init; } = true;
 
-    /// <summary>One or two Chinese characters don't stay alone on the last line. Off while a text is typed, whose lines are to stay.</summary>
+    /// <summary>
+    /// One or two Chinese characters don't stay alone on the last line, and of two lines the first ends with a punctuation mark if it can. Off
+    /// while a text is typed, whose lines are to stay.
+    /// </summary>
     public bool FillsLastLine { get; init; }
 
     /// <summary>What finds no room ends in an ellipsis; else it runs over the edge.</summary>

@@ -321,23 +321,18 @@ public sealed class TextLayout
         return !tornWord && height <= _format.Height + 0.01f && widest <= _format.Width + 0.01f;
     }
 
-    /// <summary>The last line of a paragraph. If it would be one or two Chinese characters, some of those before come along.</summary>
+    /// <summary>
+    /// The last line of a paragraph. Chinese has no spaces, so that a line may end within a word: if there are only two, the second
+    /// begins after a punctuation mark. Else one or two characters don't stay alone, some of those before come along.
+    /// </summary>
     private void AddLastLine(int first, int next)
     {
-        const int lonely = 2;
-        const int enough = 4;
         var clusters = _shaped.Clusters;
         var end = next > first && clusters[next - 1].Kind == ClusterKind.NewLine ? next - 1 : next;
-        var isLonely = end - first is > 0 and <= lonely && first > 0 && clusters[first - 1].Kind is not (ClusterKind.Space or ClusterKind.NewLine);
-        if (_format.FillsLastLine && isLonely)
+        if (_format.FillsLastLine && end > first && first > 0 && clusters[first - 1].Kind is not (ClusterKind.Space or ClusterKind.NewLine))
         {
             var above = _lines[^1].First;
-            var start = end - enough;
-            while (start > above && !clusters[start].BreaksBefore)
-            {
-                start--;
-            }
-            if (start - above > end - start)
+            if ((AfterMark(above, first, end) ?? WithCompany(above, first, end)) is { } start && start != first)
             {
                 _lines.RemoveAt(_lines.Count - 1);
                 AddLine(above, start);
@@ -345,6 +340,50 @@ public sealed class TextLayout
             }
         }
         AddLine(first, next);
+    }
+
+    /// <summary>The latest place after a mark from which on the rest fits in a line; null if too little would stay above, or there are more lines.</summary>
+    private int? AfterMark(int above, int first, int end)
+    {
+        const string marks = "，。；：！？、";
+        const float leastAbove = 0.4f;
+        if (above > 0 && _shaped.Clusters[above - 1].Kind != ClusterKind.NewLine)
+        {
+            return null;
+        }
+        var rest = 0f;
+        for (var i = first; i < end; i++)
+        {
+            rest += Advance(i);
+        }
+        var stays = _lines[^1].Width;
+        for (var start = first; start > above && rest <= _format.Width && stays >= _format.Width * leastAbove; start--)
+        {
+            if (marks.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
+            {
+                return start;
+            }
+            rest += Advance(start - 1);
+            stays -= Advance(start - 1);
+        }
+        return null;
+    }
+
+    /// <summary>Where the last line begins if it would be too short.</summary>
+    private int? WithCompany(int above, int first, int end)
+    {
+        const int lonely = 2;
+        const int enough = 4;
+        if (end - first > lonely)
+        {
+            return null;
+        }
+        var start = end - enough;
+        while (start > above && !_shaped.Clusters[start].BreaksBefore)
+        {
+            start--;
+        }
+        return start - above > end - start ? start : null;
     }
 
     private void AddLine(int first, int next)
