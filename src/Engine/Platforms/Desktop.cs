@@ -101,7 +101,11 @@ public sealed class Desktop : IPlatform
             Raylib.SwapScreenBuffer();
         }
         WaitForTurn();
-        if (Raylib.IsWindowResized())
+        if (Input.IsPressed(Key.F11))
+        {
+            Raylib.ToggleBorderlessWindowed();
+        }
+        else if (Raylib.IsWindowResized() && !Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
         {
             Settings.SetInt(_widthSetting, Raylib.GetScreenWidth());
             Settings.SetInt(_heightSetting, Raylib.GetScreenHeight());
