@@ -55,6 +55,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Right", () => Step(1));
         Controls.OnClick("Button_Needed", () => ShowBuildingInfo(_neededKind));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
+        Controls.ShowWhile("Text_Free", () => _placed is { SecondsLeft: > 0 } && FinishNow.PriceOf(_placed) == 0);
         _sorted.SortType.Race = 0;
         Selected_BuildingDataList = _sorted.GetBuildingData();
         this.HearResult(SysMessageTypes.SMT_Building_LevelUp, On_SMT_Building_LevelUp);
