@@ -13,10 +13,10 @@ public sealed class ProfileScreenTests
         game.Until(() => game.IsShown("AccountSettingPanel(Clone)"));
         game.Press("Button_EditName");
         game.Type("InputField", "x");
-        game.Until(() => Scene.FindAll<Label>().Any(label => label.ShownText == "This name is too short or too long."));
+        game.Until(() => Scene.FindAll<Label>().Any(label => label.ShownText == "A name has 2 to 14 characters."));
 
         game.Press("Button_OK");
-        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1") == "This name is too short or too long.");
+        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1") == "A name has 2 to 14 characters.");
         Assert.False(game.IsShown("Btn_Ok"));
 
         game.Press("Button_EditName");
