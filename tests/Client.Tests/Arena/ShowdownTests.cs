@@ -6,6 +6,7 @@ using Vantor.LocalServices;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
 using Vantor.UI;
+using Vantor.UI.Arena.Showdown;
 
 namespace Vantor.Tests.Arena;
 
@@ -117,6 +118,11 @@ public sealed class ShowdownTests : IDisposable
         Scene.Find("Button_Refresh")!.GetComponent<Button>()!.Clicked.Invoke();
         Assert.False(challenge.Interactable); // the server goes by the new list already
         _game.Until(() => challenge == null && Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable, "the others");
+
+        // Those stay if there are no others.
+        Scene.FindAll<ChallengeListPanel_ChallengeItem>().ToList().ForEach(static row => row.ButtonUnClick());
+        _game.Server!.Game.Send(new MSG_RESP_REFRESH_MATCH_DATA { RetCode = 1 });
+        _game.Until(static () => Scene.Find("Button_Challenge")!.GetComponent<Button>()!.Interactable);
     }
 
     [Fact]

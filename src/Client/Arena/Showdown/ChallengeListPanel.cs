@@ -142,6 +142,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         const int refreshed = 65;
         if (list.RetCode != 0)
         {
+            KeepList();
             return;
         }
         if (isPlayerClickRefresh)
@@ -159,6 +160,17 @@ public sealed class ChallengeListPanel : UIBase_Info
             var row = SceneObject.Instantiate(go_ChallengeItemPfb, place).AddComponent<ChallengeListPanel_ChallengeItem>();
             row.InitItem(index, opponent);
             row.ChallengeButtonClickEvent += Challenge;
+        }
+        RefreshChallengeCount();
+    }
+
+    /// <summary>The server has refused another one, and still goes by this.</summary>
+    private void KeepList()
+    {
+        isPlayerClickRefresh = false;
+        foreach (var row in Rows())
+        {
+            row.Unlock();
         }
         RefreshChallengeCount();
     }

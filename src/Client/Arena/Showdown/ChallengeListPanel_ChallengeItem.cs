@@ -35,11 +35,15 @@ public sealed class ChallengeListPanel_ChallengeItem : SkinPart
 
     public void ShowCanChallenge(bool isPossible) => Controls.Get<Image>("Button_Challenge").SetGrey(!isPossible);
 
+    /// <summary>Another list is on its way.</summary>
     public void ButtonUnClick()
     {
         ShowCanChallenge(false);
         Controls.Get<Button>("Button_Challenge").Interactable = false;
     }
+
+    /// <summary>None will come: this one still holds.</summary>
+    public void Unlock() => Controls.Get<Button>("Button_Challenge").Interactable = true;
 
     protected override void Created()
     {
