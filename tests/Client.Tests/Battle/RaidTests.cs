@@ -385,6 +385,18 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Another_opponent_is_not_shown_before_the_search_for_him_is_over()
+    {
+        Seek();
+        var isFound = false;
+        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleLinkResult>().Subscribe(_ => isFound = true);
+        _game.Press("Button_Next");
+        _game.Until(() => isFound, "the other one");
+        Assert.False(_game.IsShown("SelectOpponentPanel(Clone)"));
+        _game.Until(() => _game.IsShown("Button_Battle"), "his name");
+    }
+
+    [Fact]
     public void Who_finds_nobody_else_to_fight_is_home_again_and_can_begin_another_battle()
     {
         Seek(E_CombatType.NoviceDungeon); // for which the server has one opponent only

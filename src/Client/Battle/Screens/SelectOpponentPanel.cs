@@ -111,14 +111,17 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     {
         comp_DataMgr = battle;
         var kind = battle.Kind;
-        SkinObject.SetActive(!kind.HasRounds); // there the player sees his own island first
+        if (kind.HasRounds)
+        {
+            SkinObject.SetActive(false); // the player sees his own island first
+        }
         Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow);
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
         Controls.Get("GO_Loot").SetActive(kind.IsSearched);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
         Controls.Get("GO_Time").SetActive(kind.PreparationTime > 0);
         aTimeTextCtrl.ShowTime(kind.PreparationTime, aType: TimeTextType.FullTime_Days, hideHour: true);
-        _hasChosen = false;
+        _hasChosen = _isRefused = false;
         StopChoosing();
         ShowOwnSide(battle);
         ShowOpponent();
