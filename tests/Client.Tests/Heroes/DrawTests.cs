@@ -87,14 +87,25 @@ public sealed class DrawTests
     {
         const int gift = 4;
         using var game = TestGame.Playing();
-        Open(game);
         game.SeesOffers = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.ExtractHero;
-        game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
+        Bring();
+        UIMgr.instance.CloseAll(); // he is led elsewhere
         game.Pass(2);
-        Assert.False(game.IsShown("TrigerGiftBagPanel(Clone)"));
+        Assert.False(IsOffered());
+        Bring();
+        Assert.False(IsOffered());
         game.Press("Btn_Close");
-        game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
+        game.Until(IsOffered);
+
+        bool IsOffered() => game.IsShown("TrigerGiftBagPanel(Clone)");
+
+        void Bring()
+        {
+            Open(game);
+            game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
+            game.Pass(2);
+        }
     }
 
     [Fact]

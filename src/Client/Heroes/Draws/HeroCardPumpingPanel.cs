@@ -52,7 +52,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Draw"));
-        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Close", Btn_CloseClick);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.抽卡));
         var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         resources.ShowPlayerResources(false);
@@ -91,11 +91,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         if (_ShowActivity && GlobalInfo.AutoTips == 1)
         {
             Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.Checkin7Days);
-        }
-        if (trigerGiftId > 0)
-        {
-            Post(SysMessageTypes.SMT_UI_ShowMainUI);
-            TrigerGiftBagPanel.Offer(ref trigerGiftId);
         }
     }
 
@@ -180,6 +175,17 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         price.SetMaterial(false);
     }
 
+    /// <summary>Who is led elsewhere, perhaps into a battle, finds the offer on the main screen.</summary>
+    private void Btn_CloseClick()
+    {
+        Close();
+        if (trigerGiftId > 0)
+        {
+            Post(SysMessageTypes.SMT_UI_ShowMainUI);
+            TrigerGiftBagPanel.Offer(ref trigerGiftId);
+        }
+    }
+
     private void OnFreeClick()
     {
         if (!HeroCardSys.GetInstance().IsWholeGet())
@@ -192,7 +198,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 
     private void On_SMT_Activity_ReceiveGiftData(ST_GIFT_DATA gift)
     {
-        if (gift.GiftType == ACTIVITY_TYPE.AtTrigerGift
+        if (gift.GiftType == ACTIVITY_TYPE.AtTrigerGift && !UIMgr.instance.IsGuideRunning()
             && (TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType == TrigerType.ExtractHero)
         {
             trigerGiftId = gift.GiftId;
