@@ -31,16 +31,16 @@ public sealed partial class BuildingInfoPanel
         _resources.ShowItem3Resource(0, false);
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
         var isTooEarly = building.IsCenter && building.SecondsLeft <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
-        var needed = next == null || building.SecondsLeft > 0 ? [] : NeededBuilding.For(building);
-        var canRise = next != null && !isTooEarly && needed.Count == 0;
+        _needed = next == null || building.SecondsLeft > 0 ? [] : NeededBuilding.For(building);
+        var canRise = next != null && !isTooEarly && _needed.Count == 0;
         Controls.Get("GO_CanUpGrade").SetActive(canRise);
         Controls.Get("GO_UnUpGrade").SetActive(!canRise);
-        Controls.Get("Button_Needed").SetActive(needed.Count > 0 && !isTooEarly);
+        Controls.Get("Button_Needed").SetActive(_needed.Count > 0 && !isTooEarly);
         if (!canRise)
         {
             Controls.Get<Label>("Text_LockTip").Text = next == null ? Text(_isHighest)
                 : isTooEarly ? $"{Text(_needsPlayerLevel, levelForCore.ToString())}\n{Text(_howToGainExperience)}"
-                : WhatIsNeeded(needed[0]);
+                : WhatIsNeeded(_needed[0]);
             return;
         }
         if (building.SecondsLeft > 0)

@@ -31,7 +31,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private bool _isMissing;
 
     /// <summary>What must rise first.</summary>
-    private int _neededKind;
+    private List<NeededBuilding> _needed = [];
 
     private bool resEnough;
     private bool cardEnough;
@@ -53,7 +53,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Upgrade", OnUpgrade);
         Controls.OnClick("Button_Left", () => Step(-1));
         Controls.OnClick("Button_Right", () => Step(1));
-        Controls.OnClick("Button_Needed", () => ShowBuildingInfo(_neededKind));
+        Controls.OnClick("Button_Needed", () => ShowBuildingInfo(KindOf(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         Controls.ShowWhile("Text_Free", () => _placed is { SecondsLeft: > 0 } && FinishNow.PriceOf(_placed) == 0);
         _sorted.SortType.Race = 0;
@@ -172,21 +172,21 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var rows = building.BuildingLevelInfoList;
         _next = rows.ElementAtOrDefault(level + 1);
         var isUnlocked = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
-        var needed = isUnlocked ? NeededBuilding.For(buildingId, level) : [];
-        var canRise = isUnlocked && _next != null && needed.Count == 0;
+        _needed = isUnlocked ? NeededBuilding.For(buildingId, level) : [];
+        var canRise = isUnlocked && _next != null && _needed.Count == 0;
         // A card that the player lacks, or that can't rise any more, still tells how many he has.
         var cards = (canRise ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _resources.ShowItem3Resource(kind.HasCards && cards != null ? cards.ItemId : 0, false);
         Controls.Get("GO_CanUpGrade").SetActive(canRise || _isMissing);
         Controls.Get("GO_UnUpGrade").SetActive(!canRise && !_isMissing);
-        Controls.Get("Button_Needed").SetActive(needed.Count > 0);
+        Controls.Get("Button_Needed").SetActive(_needed.Count > 0);
         if (_isMissing)
         {
             return;
         }
         if (!canRise)
         {
-            Controls.Get<Label>("Text_LockTip").Text = !isUnlocked ? WhyLocked(building) : needed is [var first, ..] ? WhatIsNeeded(first) : Text(_isHighest);
+            Controls.Get<Label>("Text_LockTip").Text = !isUnlocked ? WhyLocked(building) : _needed is [var first, ..] ? WhatIsNeeded(first) : Text(_isHighest);
             return;
         }
         var heldCards = cards == null ? 0 : ItemSys.GetInstance().GetItemCount(cards.ItemId);
@@ -204,12 +204,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         return isWithinClass ? Text(6095) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
-    private string WhatIsNeeded(NeededBuilding needed)
+    private static string WhatIsNeeded(NeededBuilding needed)
     {
         const int atLevel = 677023;
-        _neededKind = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
-        return Text(atLevel, Text(Table.GetBuildingBaseInfo(_neededKind)?.NameId ?? 0), (needed.Level + 1).ToString());
+        return Text(atLevel, Text(Table.GetBuildingBaseInfo(KindOf(needed))?.NameId ?? 0), (needed.Level + 1).ToString());
     }
+
+    private static int KindOf(NeededBuilding needed) => BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
 
     private void OnUpgrade()
     {
