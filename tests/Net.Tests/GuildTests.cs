@@ -82,7 +82,7 @@ public class GuildTests
     }
 
     [Fact]
-    public void An_application_runs_leftin_the_guild_as_well()
+    public void An_application_runs_out_in_the_guild_as_well()
     {
         const int aDay = 86_400;
         using var player = new Player();

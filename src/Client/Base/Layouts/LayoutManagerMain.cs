@@ -7,6 +7,7 @@ namespace Vantor.UI.LayoutManager;
 /// <summary>Shows the buttons and tips of buildings in the layout editor. They stand in the editor's own skin.</summary>
 public sealed class LayoutManagerMain : UIBase_Main
 {
+    /// <summary>Ready, and without a tip so far.</summary>
     private BuildingTipMgr? _BuildingTipMgr;
     private BuildingButtonMgr? _BuildingButtonMgr;
     private MoveActiveTipMgr? _MoveActiveTipMgr;

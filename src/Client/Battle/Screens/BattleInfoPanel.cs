@@ -54,7 +54,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get("GO_Right").SetActive(false);
     }
 
-    /// <summary>Where only some heroes fight: what they count together. What the others count also comes with the battle. To be called before <see cref="SetBattleUiData"/>.</summary>
+    /// <summary>
+    /// Where only some heroes fight: what they count together. Only the own side's is shown, since the battle knows the other's. To be
+    /// called before <see cref="SetBattleUiData"/>.
+    /// </summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => _combat = (selfCombat, otherCombat);
 
     /// <summary>What the player's heroes gain from their races, as a level.</summary>

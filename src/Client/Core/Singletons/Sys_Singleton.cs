@@ -5,7 +5,7 @@ using Vantor.Net;
 namespace Vantor.Sys;
 
 /// <summary>The base of every game system and of most managers: made at first use, there for good. Main thread only.</summary>
-public class Sys_Singleton<T> where T : class, new()
+public partial class Sys_Singleton<T> where T : class, new()
 {
     /// <summary>What the system handles of what the game server sends.</summary>
     private static readonly List<Type> _heard = [];
@@ -13,13 +13,6 @@ public class Sys_Singleton<T> where T : class, new()
     private static T? _Instance;
 
     public static T GetInstance() => _Instance ?? Create();
-
-    /// <summary>The game server tells the system nothing any more, until it registers again. Nobody has needed that yet.</summary>
-    public void UnRegisterMessageCallback()
-    {
-        _heard.ForEach(NetManager.GetInstance().UnregisterReceiveDataCallback);
-        _heard.Clear();
-    }
 
     /// <summary>Handles what the game server sends of one kind.</summary>
     protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M>
