@@ -1,5 +1,4 @@
 using MailMsg;
-using Vantor.Sys.Guide;
 
 namespace Vantor.Sys.Mail;
 
@@ -146,7 +145,8 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         {
             Post(SysMessageTypes.SMT_Mail_HasNewGuildInvite);
         }
-        if (mails.LastOrDefault(IsLetter) is { } letter && !GuideSys.GetInstance().IsFirstGuide())
+        var isFirstDay = SysMgr.Now / SysMgr.SecondsADay == SysMgr.GetInstance().RegisterTime / SysMgr.SecondsADay; // full of news anyway
+        if (!isFirstDay && mails.LastOrDefault(IsLetter) is { } letter)
         {
             const int newLetter = 682154;
             Toast(Text(newLetter, letter.GetTitle()));
