@@ -34,8 +34,6 @@ public sealed partial class HeroSys
 
     public void UpgradeHeroStar(int HeroId) => SendOnce<MSG_RESP_STAR_UP>(new MSG_REQUEST_STAR_UP { HeroId = HeroId });
 
-    public void RequestBreak(int HeroId) => SendOnce<MSG_RESP_BREAK_LEVEL>(new MSG_REQUEST_BREAK_LEVEL { HeroId = HeroId });
-
     /// <summary>Back to level 1, for gems. What the levels have cost comes back.</summary>
     public void ResetLevel(int HeroId) => SendOnce<MSG_RESP_LEVEL_RESET>(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
 
@@ -62,6 +60,8 @@ public sealed partial class HeroSys
         {
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
+            SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(hero.HeroId, reply.Level, out var passed);
+            hero.BreakLv = Math.Max(hero.RawBreakLv, passed); // the first level beyond one breaks through it
             HeroSyncSys.GetInstance().InitSyncList();
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);

@@ -1,3 +1,4 @@
+using HeroMsg;
 using Vantor.Sys.Hero.Data;
 
 namespace Vantor.Sys.Hero;
@@ -6,6 +7,9 @@ namespace Vantor.Sys.Hero;
 public sealed partial class HeroSys
 {
     public List<HeroData> GetSoliderList() => SoliderList;
+
+    /// <summary>Without the level beyond.</summary>
+    public void RequestBreak(int HeroId) => SendOnce<MSG_RESP_BREAK_LEVEL>(new MSG_REQUEST_BREAK_LEVEL { HeroId = HeroId });
 
     /// <summary>The races that lead among the guards.</summary>
     public (int Main, int Second) GetBindRace() => aRaceRelationShip.BindRace;

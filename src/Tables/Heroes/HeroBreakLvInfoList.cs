@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>The break levels of each hero: cost, gains and talents.</summary>
+/// <summary>The break levels of each hero: gains and talents. What they cost is part of the next level's price.</summary>
 [Table("BreakLv.txt")]
 public sealed class HeroBreakLvInfoList
 {
@@ -20,8 +20,8 @@ public sealed class BreakLvInfo
     public int AtkAdd;
     public int ArmorAdd;
     public int HpAdd;
-    public List<BreakLvResInfo> UnLockResList;
-    public List<BreakLvItemInfo> UnLockItemList;
+    [Unread] public List<BreakLvResInfo> UnLockResList;
+    [Unread] public List<BreakLvItemInfo> UnLockItemList;
     public List<BreakTalentItem> TalentList;
     public int LockTalent;
 }

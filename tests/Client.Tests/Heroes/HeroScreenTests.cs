@@ -94,15 +94,17 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal("Break through", _game.TextOf("Btn_Upgrade_Level/Text_Name"));
         _game.Press("Btn_Upgrade_Level/Button");
         _game.Until(() => _game.IsShown("BreakInfo(Clone)"));
+        var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
-        _game.Until(() => fern.BreakLv == 20);
+        _game.Until(() => (fern.BreakLv, fern.Level) == (20, 21), "the level beyond");
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_dust) == dust - 5, "its price");
         _game.Until(() => _game.TextOf("Btn_Upgrade_Level/Text_Name") == "Level up");
 
         // Back to the beginning: what the levels have cost comes back.
         _game.Press("Btn_Reset");
         _game.Pass(0.5);
         _game.Press("Btn_Upgrade2/Button");
-        _game.Until(() => fern.Level == 1);
+        _game.Until(() => (fern.BreakLv, fern.Level) == (0, 1));
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Exp] == experience);
     }
 

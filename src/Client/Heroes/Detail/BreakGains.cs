@@ -4,25 +4,26 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Fills the controls that show what a breakthrough brings: the hero's values, and his talents before and after it.</summary>
+/// <summary>Fills the controls that show what a breakthrough brings with the level beyond: the hero's values, and his talents before and after it.</summary>
 internal static class BreakGains
 {
     private const int _talents = 2;
 
+    /// <param name="hero">As he is before it.</param>
     public static void Show(ControlIndex skin, HeroData hero, int level)
     {
         var word = GameStringMgr.GetInstance().GetLv();
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
-        breaks.GetBreakLvInfo2(hero.HeroId, level, out var former);
         var next = breaks.GetNextBreakLv(hero.HeroId, level);
         skin.Get<Label>("Text_Value_Old").Text = $"{word}{level}";
         skin.Get<Label>("Text_Value").Text = $"{word}{(next > 0 ? next : PlayerSys.GetInstance().GetHeroLimitLevel())}";
-        var (before, after) = (hero.Clone(), hero.Clone());
-        (before.RawBreakLv, after.RawBreakLv) = (former, level);
-        HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(after), new HeroAttribute(before));
+        var after = hero.Clone();
+        after.RawLevel++;
+        after.RawBreakLv = level;
+        HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(after), new HeroAttribute(hero));
         for (var i = 0; i < _talents; i++)
         {
-            ShowTalent(skin, hero.HeroId, i, former, level);
+            ShowTalent(skin, hero.HeroId, i, hero.BreakLv, level);
         }
     }
 

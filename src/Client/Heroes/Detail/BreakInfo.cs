@@ -3,13 +3,15 @@ using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 
-/// <summary>A hero can't rise any further before he breaks through: what that costs, and what he gains.</summary>
+/// <summary>A hero can't rise any further before he breaks through: what the level beyond costs, and what he gains.</summary>
 public sealed class BreakInfo : UIBase_Input
 {
     private const int _asFarAsTrainingLeads = 687023;
+    private const int _dust = 134;
 
     private UpgradeButton _Btn_Upgrade = null!;
-    private HeroData _HeroData = new();
+    private HeroExpInfo _HeroExpInfo = new();
+    private int _HeroIndexId;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.BreakInfo_prefab;
 
@@ -21,24 +23,26 @@ public sealed class BreakInfo : UIBase_Input
         _Btn_Upgrade.OnUpgradeButtonClickEvent += Break;
     }
 
-    public void Show(HeroData hero)
+    /// <param name="HeroId">One of the player's own, whose quality has a further level.</param>
+    public void Show(int HeroId, int BreakLv)
     {
-        if (HeroSys.GetDueBreak(hero) is not { } due)
-        {
-            return;
-        }
-        _HeroData = hero;
-        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!;
+        _HeroIndexId = HeroId;
+        var hero = HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)!;
+        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(HeroId)!;
+        _HeroExpInfo = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(info.Quality, hero.Level + 1)!;
         Controls.Get<Label>("Text_Comment").Text = Text(_asFarAsTrainingLeads, Text(info.NameId));
-        BreakGains.Show(Controls, hero, hero.Level);
-        HeroCosts.Show(_Btn_Upgrade, due.UnLockItemList.Select(static cost => (cost.ItemId, cost.ItemNum)), due.UnLockResList.Select(static cost => ((int)cost.ResourceType, cost.Num)));
+        BreakGains.Show(Controls, hero, BreakLv);
+        _Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, _HeroExpInfo.Exp);
+        var needsDust = _HeroExpInfo.Dust > 0;
+        _Btn_Upgrade.SetCondtion(1, needsDust ? UpdateButton_ItemType.Item : UpdateButton_ItemType.None, needsDust ? _dust : 0, _HeroExpInfo.Dust);
+        _Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, _HeroExpInfo.ResItemNum);
     }
 
     private void Break()
     {
         if (_Btn_Upgrade.GetCondtion())
         {
-            HeroSys.GetInstance().RequestBreak(_HeroData.HeroId);
+            HeroSys.GetInstance().UpgradeHeroLevel(_HeroIndexId, _HeroExpInfo.Exp);
             Close();
         }
     }

@@ -7,5 +7,6 @@ public sealed class HeroBreakTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroBreakTip_prefab;
 
-    public void Show(HeroData hero, int level) => BreakGains.Show(Controls, hero, level);
+    /// <param name="hero">As he is before it.</param>
+    public void Show(HeroData hero, int BreakLv) => BreakGains.Show(Controls, hero, BreakLv);
 }

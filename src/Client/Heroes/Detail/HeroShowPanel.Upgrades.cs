@@ -74,7 +74,7 @@ public sealed partial class HeroShowPanel
         }
         var isDue = HeroSys.GetDueBreak(_HeroData) != null;
         var after = _HeroData.Clone();
-        after.RawLevel += (ushort)(isDue ? 0 : 1);
+        after.RawLevel++;
         after.RawBreakLv = isDue ? _HeroData.Level : _HeroData.BreakLv;
         Controls.Get<Label>("Text_LevelGain").Text = HeroAttributeShow.GainOf(after, _HeroData);
         UpgradeButton_Level.SetText_Name(Text(isDue ? 687017 : 687015));
@@ -107,7 +107,7 @@ public sealed partial class HeroShowPanel
         {
             UpgradeButton_Level.StopLongPress();
             _before = _HeroData.Clone();
-            UIMgr.instance.OpenPanel<BreakInfo>().Show(_HeroData);
+            UIMgr.instance.OpenPanel<BreakInfo>().Show(_HeroData.HeroId, _HeroData.Level);
             return;
         }
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, _HeroData.Level + 1)!;

@@ -56,6 +56,14 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
         Controls.Get<Label>("Text_Title").Text = Text(title);
     }
 
+    private void ShowGains(int level)
+    {
+        var before = _hero.Clone();
+        before.RawLevel = (ushort)level;
+        SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(_hero.HeroId, level, out before.RawBreakLv);
+        UIMgr.instance.OpenPanel<HeroBreakTip>().Show(before, level);
+    }
+
     private void OnItemShow(SceneObject cell, int index)
     {
         if (_ShowRank)
@@ -66,7 +74,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
         if (!cell.TryGetComponent<HeroBreakLevelItem>(out var item))
         {
             item = cell.AddComponent<HeroBreakLevelItem>();
-            item.ItemClickEvent += row => UIMgr.instance.OpenPanel<HeroBreakTip>().Show(_hero, _BreakLvList[row].Key);
+            item.ItemClickEvent += row => ShowGains(_BreakLvList[row].Key);
         }
         item.Show(index, _BreakLvList[index].Key, _BreakLvList[index].Value, _hero);
     }

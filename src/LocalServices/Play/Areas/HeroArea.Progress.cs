@@ -64,10 +64,6 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Account_Lv_Limit;
         }
-        if (DueBreak(hero) != null)
-        {
-            return HeroRetCode.Msg_Error_Hero_Max_Further;
-        }
         if (PriceOf(hero, hero.Level + 1) is not { } price)
         {
             return HeroRetCode.Msg_Error_Hero_Max_Level;
@@ -77,6 +73,7 @@ internal sealed partial class HeroArea
             return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
         Player.Note(Goal.HeroLevelsRaised);
+        hero.BreakLevel = DueBreak(hero) == null ? hero.BreakLevel : hero.Level;
         hero.Level++;
         return HeroRetCode.Msg_Error_Hero_None;
     }
@@ -90,7 +87,7 @@ internal sealed partial class HeroArea
             : null;
     }
 
-    /// <summary>Breakthroughs aren't paid back, but stay: the hero passes them again for nothing.</summary>
+    /// <summary>All that his levels have cost comes back, so he has to break through anew.</summary>
     private HeroRetCode Reset(HERO_INFO hero)
     {
         if (Player.Heroes.PlaceOf(hero.HeroId) != null)
@@ -106,25 +103,20 @@ internal sealed partial class HeroArea
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
         Purse.Gain([.. Enumerable.Range(2, hero.Level - 1).SelectMany(level => PriceOf(hero, level) ?? []).GroupBy(part => part.ItemId, (item, parts) => new QuestReward { ItemId = item, Num = parts.Sum(part => part.Num) })]);
-        hero.Level = 1;
+        (hero.Level, hero.BreakLevel) = (1, 0);
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
+    /// <summary>Ahead of the next level, which has the price.</summary>
     private HeroRetCode Break(HERO_INFO hero)
     {
         if (Player.Heroes.PlaceOf(hero.HeroId) != null)
         {
             return HeroRetCode.Msg_Error_Hero_In_Slot;
         }
-        if (DueBreak(hero) is not { } due)
+        if (DueBreak(hero) == null)
         {
             return HeroRetCode.Msg_Error_Hero_Low_Level;
-        }
-        var price = due.UnLockResList.Select(static cost => Resource(cost.ResourceType, cost.Num))
-            .Concat(due.UnLockItemList.Select(static cost => new QuestReward { ItemId = cost.ItemId, Num = cost.ItemNum }));
-        if (!Purse.Pay([.. price]))
-        {
-            return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
         hero.BreakLevel = hero.Level;
         return HeroRetCode.Msg_Error_Hero_None;
