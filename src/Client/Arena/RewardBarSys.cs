@@ -8,6 +8,9 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>As last loaded; replies change some of its values.</summary>
     private MSG_RESP_REWARD_BAR_LOAD _rewardData = new();
 
+    /// <summary>The boxes. Null until the server has told all of them.</summary>
+    private List<REWARD_BAR_INFO>? _rewardBarInfoList;
+
     /// <summary>The kind of box that is being emptied; 0 for none.</summary>
     private uint _curGetItemId;
 
@@ -19,7 +22,8 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     public bool hasOpeningBox => rewardRefreshTime != 0;
 
     /// <summary>A box can be opened or emptied.</summary>
-    public bool hasReward => (_rewardData.Bars.Count > 0 && !hasOpeningBox) || _rewardData.Bars.Any(static box => box.Status == BAR_STATUS.BsOpened);
+    public bool hasReward => _rewardBarInfoList != null
+        && ((_rewardBarInfoList.Count > 0 && !hasOpeningBox) || _rewardBarInfoList.Exists(static box => box.Status == BAR_STATUS.BsOpened));
 
     /// <summary>Adverts can shorten the time.</summary>
     public bool isAdOpen => PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds() && _rewardData.AdIsOpen;
@@ -35,10 +39,10 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>Then the adverts are counted anew.</summary>
     public ulong adRefreshTime => _rewardData.AdRefreshAt;
 
-    public IReadOnlyCollection<REWARD_BAR_INFO> GetRewardBarInfoList() => _rewardData.Bars;
+    public IReadOnlyCollection<REWARD_BAR_INFO> GetRewardBarInfoList() => _rewardBarInfoList ?? [];
 
     /// <summary>Null for an empty place.</summary>
-    public REWARD_BAR_INFO? GetRewardBarInfoBySlotId(uint slotId) => _rewardData.Bars.FirstOrDefault(box => box.SlotId == slotId);
+    public REWARD_BAR_INFO? GetRewardBarInfoBySlotId(uint slotId) => _rewardBarInfoList?.Find(box => box.SlotId == slotId);
 
     public void LoadRewardBar()
     {
@@ -91,18 +95,21 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Hear(MSG_NOTICE_ADD_REWARD_BAR.Parser, notice =>
         {
             Log.Warning($"增加奖励栏通知 ON_MSG_NOTICE_ADD_REWARD_BAR count:{notice.Data.Count}");
-            _rewardData.Bars.Clear(); // the notice has all boxes
-            Put(notice.Data);
+            _rewardBarInfoList = [.. notice.Data]; // all of them
+            Post(SysMessageTypes.SMT_RewardBar_Refresh);
         });
         Hear(MSG_NOTICE_UPDATE_REWARD_BAR.Parser, notice =>
         {
             Log.Warning($"更新奖励栏通知 MSG_NOTICE_UPDATE_REWARD_BAR count:{notice.Data.Count}");
-            Put(notice.Data);
+            Remove([.. notice.Data.Select(static box => box.SlotId)]);
+            _rewardBarInfoList?.AddRange(notice.Data);
+            Post(SysMessageTypes.SMT_RewardBar_Refresh);
         });
         Hear(MSG_NOTICE_REMOVE_REWARD_BAR.Parser, ON_MSG_NOTICE_REMOVE_REWARD_BAR);
     }
 
-    public void Clear() => (_rewardData, _curGetItemId) = (new(), 0);
+    /// <summary>The rest stays until the next load, which every main screen begins with.</summary>
+    public void Clear() => (_rewardBarInfoList, _curGetItemId) = (null, 0);
 
     private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
 
@@ -112,6 +119,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         if (reply.RetCode == 0)
         {
             _rewardData = reply;
+            _rewardBarInfoList = [.. reply.Bars];
         }
         Post(SysMessageTypes.SMT_RewardBar_Load);
     }
@@ -179,29 +187,9 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     private void ON_MSG_NOTICE_REMOVE_REWARD_BAR(MSG_NOTICE_REMOVE_REWARD_BAR notice)
     {
         Log.Warning("删除奖励栏通知 MSG_NOTICE_REMOVE_REWARD_BAR");
-        foreach (var slot in notice.Data)
-        {
-            Remove(slot);
-        }
+        Remove(notice.Data);
         Post(SysMessageTypes.SMT_RewardBar_Refresh);
     }
 
-    /// <summary>A box takes the place of the one in its slot.</summary>
-    private void Put(IEnumerable<REWARD_BAR_INFO> boxes)
-    {
-        foreach (var box in boxes)
-        {
-            Remove(box.SlotId);
-            _rewardData.Bars.Add(box);
-        }
-        Post(SysMessageTypes.SMT_RewardBar_Refresh);
-    }
-
-    private void Remove(uint slot)
-    {
-        if (GetRewardBarInfoBySlotId(slot) is { } box)
-        {
-            _rewardData.Bars.Remove(box);
-        }
-    }
+    private void Remove(ICollection<uint> slots) => _rewardBarInfoList?.RemoveAll(box => slots.Contains(box.SlotId));
 }

@@ -3,6 +3,7 @@ using Assets.Scripts.Sys.Arena;
 using BattleServerMsg;
 using DuplicateMsg;
 using QuestMsg;
+using RewardBarMsg;
 using Vantor.Net;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
@@ -112,6 +113,28 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "what was in it");
         _game.Pass(0.5);
         Assert.False(_game.IsShown("Text_Msg1"));
+    }
+
+    [Fact]
+    public void News_of_boxes_change_what_is_known_of_them()
+    {
+        var boxes = RewardBarSys.GetInstance();
+        boxes.Clear();
+        Hear(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(1) } }); // the others aren't known yet
+        Assert.Equal((0, false), (boxes.GetRewardBarInfoList().Count, boxes.hasReward));
+        Hear(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Box(1), Box(2), Box(3) } });
+        Hear(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(2) } });
+        Hear(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { 4 } });
+        Assert.Equal([1u, 3u, 2u], boxes.GetRewardBarInfoList().Select(static box => box.SlotId));
+        Assert.True(boxes.hasReward);
+
+        static REWARD_BAR_INFO Box(uint slot) => new() { SlotId = slot, Status = BAR_STATUS.BsUnopened };
+
+        void Hear(Google.Protobuf.IMessage notice)
+        {
+            _game.Server!.Game.Send(notice);
+            _game.Pass(0.5);
+        }
     }
 
     [Fact]
