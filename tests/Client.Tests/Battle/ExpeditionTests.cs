@@ -163,7 +163,7 @@ public sealed class ExpeditionTests : IDisposable
         SysMgr.GetInstance().SendGMCommand("stage 100101");
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Button_FastReward"));
-        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG());
+        _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { RetCode = 1 }); // also a refusal says how many are left
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()!.DailyPayNum == 0);
         _game.Press("Button_FastReward");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "No quick rewards left today.");

@@ -95,7 +95,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void RequestKingExpeditionChallenge(int chapterId, int stageId) =>
         Challenge(ref isOneBattle, new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
 
-    public void RequestBossRushChallenge(int id) => Challenge(ref isOneBoss, new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
+    public void RequestBossRushChallenge(int id)
+    {
+        Log.Warning("MSG_REQUEST_BOSS_RUSH_CHALLENGE  ");
+        Challenge(ref isOneBoss, new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
+    }
 
     /// <param name="receive">Takes what the heroes have collected, and doesn't only ask for it.</param>
     public void RequestKingExpeditionReward(bool receive) =>
@@ -240,14 +244,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     private void OnFastReward(MSG_RESP_QUICK_HANG reply)
     {
-        if (reply.RetCode == 0)
+        Change(data => // a refusal tells them as well
         {
-            Change(data =>
-            {
-                data.DailyFreeNum = reply.DailyFreeNum;
-                data.DailyPayNum = reply.DailyPayNum;
-            });
-        }
-        Post(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, reply.RetCode, reply);
+            data.DailyFreeNum = reply.DailyFreeNum;
+            data.DailyPayNum = reply.DailyPayNum;
+        });
+        Post(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, 0, reply);
     }
 }
