@@ -65,6 +65,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get<Label>("Name").Text = Label.Escape(friend.name);
         _controls.Get<Label>("Text_Lv").Text = friend.lv.ToString();
         _controls.Get<Label>("Text_Power").Text = friend.attack.ToString();
+        _controls.Get<Label>("Time").Text = latest == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(latest.sendTime);
         ChatMsgFactory.ShowLine(_controls.Get<Label>("Msg"), latest);
         _controls.Get("Msg").SetActive(latest != null);
         _controls.Get("RedPoint").SetActive(channel?.noticeNum > 0 && !isChosen);
@@ -94,12 +95,15 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
 
     private void Receive()
     {
-        var state = Friends.recvDic.TryGetValue(UserId, out var point) ? point.State : RECV_STATE.RsNone;
-        if (state == RECV_STATE.RsRecv)
+        if (!Friends.recvDic.TryGetValue(UserId, out var point))
+        {
+            Log.Info("对方没有赠送");
+        }
+        else if (point.State == RECV_STATE.RsRecv)
         {
             Friends.RequestRecvFriendPoint(UserId);
         }
-        else if (state == RECV_STATE.RsGot)
+        else if (point.State == RECV_STATE.RsGot)
         {
             Toast(_alreadyCollected);
         }
