@@ -260,7 +260,11 @@ public sealed partial class ItemViewPanel
     private bool IsAllowed()
     {
         var amount = Amount;
-        if (amount == 0)
+        if (!uint.TryParse(inputFieldUsed.Text, out _))
+        {
+            Tell(687043);
+        }
+        else if (amount == 0)
         {
             Tell(100011);
         }
@@ -309,8 +313,11 @@ public sealed partial class ItemViewPanel
                 Set((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
                 Tell(_info.value6 > 0 ? _cantBeUsed : _notEnough);
                 break;
-            case notHeld or wrongAmount or notUsable:
+            case notHeld or wrongAmount:
                 Tell(_cantBeUsed);
+                break;
+            case notUsable:
+                Tell(687042);
                 break;
             default:
                 Tell(_limit, useLimitCount.ToString());

@@ -15,7 +15,12 @@ public sealed class RewardBoxes : MainCorner
 
     private void On_SMT_ItemUseRetCallback(int Result, object? aData)
     {
-        if (Result == 0 && aData is MSG_RESP_USE_ITEM reply && (EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop)
+        if (Result != 0 || aData is not MSG_RESP_USE_ITEM reply)
+        {
+            return;
+        }
+        Log.Info($"MSG_RESP_USE_ITEM  type:{reply.SuperType}, itemId:{reply.UseItemId}");
+        if ((EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop)
         {
             _rewardBoxes.Enqueue(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
             if (!UIMgr.instance.PanelOpened<RewardInfo>() && !UIMgr.instance.PanelOpened<RewardBoxOpenTip>())
