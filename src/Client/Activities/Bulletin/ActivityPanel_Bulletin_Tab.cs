@@ -9,6 +9,9 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
     /// <summary>The names of the kinds follow this text.</summary>
     private const int _kinds = 73;
 
+    /// <summary>The kind that has a colour of its own.</summary>
+    private const uint _plain = 1;
+
     private int _ItemId;
 
     public event Action<int>? OnTabClick;
@@ -16,7 +19,9 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
     public void Show(int index, NOTICE_CONTENT notice)
     {
         _ItemId = index;
-        Controls.Get<Label>("Text_Type").Text = Text(_kinds + (int)notice.TypeId);
+        var kind = Controls.Get<Label>("Text_Type");
+        kind.Text = Text(_kinds + (int)notice.TypeId);
+        kind.Color = Color.Parse(notice.TypeId == _plain ? "#b5cbef" : "#fff692");
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         Controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0 && !ActivityBulletinSys.GetInstance().CheckReward(notice.Id));
     }
