@@ -60,7 +60,11 @@ public sealed partial class MainUI
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         this.Hear<int>(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
         this.HearResult(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
-        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowBuildingNum);
+        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, () =>
+        {
+            ShowHeroGarrisionTip(); // whoever lived there needs another camp
+            ShowBuildingNum();
+        });
         this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
         this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, RenewTips);
         this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);

@@ -114,15 +114,12 @@ public sealed class BuildingSpeedUpItem : SkinPart
         Use(1);
     }
 
-    private void UseItems()
-    {
-        Controls.Get("Button_UserItemMulti").SetActive(false);
-        Use(UseItemNum);
-    }
+    private void UseItems() => Use(UseItemNum);
 
     private void Use(int count)
     {
         ShowMulti = false;
+        Controls.Get("Button_UserItemMulti").SetActive(false);
         UserItemCallback?.Invoke(aItemData!.ItemId);
         BuildingSys.GetInstance().UpgradeBuilding(aBuildingData.IndexId, (int)aItemData!.ItemId, count);
     }
