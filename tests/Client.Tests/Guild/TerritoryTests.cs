@@ -4,6 +4,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Guild;
+using Vantor.UI.Guild.Territory;
 
 namespace Vantor.Tests.Guild;
 
@@ -31,7 +32,7 @@ public sealed class TerritoryTests : IDisposable
 
         // He builds a hall beside the core. It takes an hour, and only one thing is built at a time.
         _game.Press("Btn_Building");
-        _game.Press("Item0");
+        _game.Press("Item0/Btn_Item");
         _game.Until(() => _game.IsShown("Btn_OK"));
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
@@ -85,22 +86,42 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
         Assert.NotEqual(2, MapData.GetInstance().GetAllianceGrid()[33, 25].SeverID);
 
-        // Another layout begins with the core. It can't be used until all is there.
-        _game.Press("Btn_Edit");
-        Territory.ShowGuildLayout(2);
-        Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList(2)!).IndexId, Territory.CanUsing(2)));
-        Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
-
-        // What he sees is what he puts in force: his changes are saved first.
+        // A layout that is only chosen isn't shown. To arrange another one he need not save this one.
+        Choose(1);
         _game.Press("BtnClose");
         _game.Press("Btn_Building");
-        _game.Press("Item0");
-        _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
-        _game.Press("Btn_Edit");
-        _game.Press("Layout2/BtnApply");
+        _game.Until(() => _game.IsShown("GuildBuildListPanel(Clone)"));
+        _game.Press("GuildBuildListPanel(Clone)/Btn_Close");
+        Choose(1);
+        _game.Press("BtnEdit");
+        _game.Press("Btn_Cancel");
+        _game.Until(static () => Territory.ShownLayout == 2);
+
+        // It begins with the core. It can't be used until all is there, nor saved: he can go on with it.
+        Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList(2)!).IndexId, Territory.CanUsing(2)));
+        Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
+        Choose(0);
+        _game.Press("BtnEdit");
         _game.Press("Btn_Ok");
-        _game.Until(static () => Territory.GetCurLayoutId() == 2);
+        _game.Until(() => !_game.IsShown("BtnEdit"));
+        Assert.Equal(2, Territory.ShownLayout);
+
+        // What he sees is what he puts in force: his changes are saved first.
+        _game.Press("Btn_Building");
+        _game.Press("Item0/Btn_Item");
+        _game.Until(static () => Territory.CanSaveLayout() == GuildBuildingSys.LayoutState.Changed);
+        Choose(1);
+        _game.Press("BtnApply");
+        _game.Press("Btn_Ok");
+        _game.Until(() => Territory.GetCurLayoutId() == 2 && _game.IsShown("Item1/Go_Used"));
         Assert.Equal(GuildBuildingSys.LayoutState.Unchanged, Territory.CanSaveLayout());
+
+        void Choose(int row)
+        {
+            _game.Until(static () => !UIMgr.instance.PanelOpened<GuildBuildEditPanel>());
+            _game.Press("Btn_Edit");
+            _game.Press($"Item{row}/EditItem");
+        }
     }
 
     [Fact]

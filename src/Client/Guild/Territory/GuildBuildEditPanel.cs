@@ -4,12 +4,25 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Guild.Territory;
 
-/// <summary>The territory's three layouts: which one the guild uses, and which one the player arranges.</summary>
+/// <summary>The territory's three layouts: the player chooses one, to arrange it or to put it in use.</summary>
 public sealed class GuildBuildEditPanel : UIBase_Panel
 {
     private const int _layouts = 3;
 
-    private readonly List<GuildBuildEditPanel_EditItem> _rows = [];
+    private InfiniteScrollView3 editContentSv = null!;
+    private SceneObject guildBuildingEditItem_Pfb = null!;
+
+    /// <summary>The chosen row. Layouts count from 1, rows from 0.</summary>
+    private int curIndex;
+
+    /// <summary>The row of the layout on the screen.</summary>
+    private int editingIndex;
+
+    /// <summary>Tells the layout that is on the screen from now on.</summary>
+    public event Action<int>? OnGuildBuildEditPanelCloseEvent;
+
+    /// <summary>The player wants to arrange another layout. He may still be asked about this one.</summary>
+    public event Action? OnChangeEditLayoutEvent;
 
     private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
 
@@ -17,78 +30,150 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        CloseWith("BtnClose");
-        for (var i = 1; i <= _layouts; i++)
-        {
-            var row = Controls.Get($"Layout{i}").AddComponent<GuildBuildEditPanel_EditItem>();
-            row.OnEditClickEvent += Edit;
-            row.OnApplyClickEvent += Use;
-            _rows.Add(row);
-        }
-        this.Hear(SysMessageTypes.SMT_GuildBuilding_UseLayout, Show);
-        Show();
+        editContentSv = Controls.Get<InfiniteScrollView3>("Content");
+        Controls.OnClick("BtnClose", () => Leave(editingIndex)); // a row that was only touched isn't on the screen
+        Controls.OnClick("BtnEdit", OnBtnEditClick);
+        Controls.OnClick("BtnApply", OnBtnApplyClick);
+        guildBuildingEditItem_Pfb = ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildEditPanel_EditItem_prefab.LoadTemplate();
+        editContentSv._OnItemShow += OnItemShow;
+        editContentSv._OnGetItem += static (row, _) => row.GetComponent<GuildBuildEditPanel_EditItem>();
+        editContentSv.Init(_layouts, guildBuildingEditItem_Pfb);
+        this.HearResult(SysMessageTypes.SMT_GuildBuilding_UseLayout, On_SMT_GuildBuilding_UseLayout);
+        this.HearResult(SysMessageTypes.SMT_GuildBuilding_SaveLayout, On_SMT_GuildBuilding_SaveLayout);
     }
 
-    /// <summary>Asks about what isn't saved. Only what can't be saved keeps the player, unless he lets it go.</summary>
-    public static void LeaveLayout(Action leave)
+    /// <param name="index">The row of the layout on the screen.</param>
+    public void SetSelectItem(int index)
+    {
+        editContentSv.SetSelectedItem(index);
+        curIndex = index;
+        editingIndex = index;
+    }
+
+    /// <param name="answered">Called with whether the player agrees.</param>
+    private static void Ask(int question, Action<bool> answered) => MessagePanelMgr.GetInstance().ShowConfirmPanel(
+        Text(question), (answer, _, _) => answered(answer == ConfirmPanelResult.OK), showCloseBtn: false);
+
+    private void OnItemShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<GuildBuildEditPanel_EditItem>(out var item))
+        {
+            item = row.AddComponent<GuildBuildEditPanel_EditItem>();
+            item.OnLeagueEditItemClickEvent += OnItemClick;
+        }
+        item.InitItem(index, isUsed: index + 1 == Territory.GetCurLayoutId());
+    }
+
+    private void OnItemClick(SceneObject row)
+    {
+        curIndex = row.GetComponent<GuildBuildEditPanel_EditItem>()!.GetItemId();
+        editContentSv.SetSelectedItem(curIndex);
+    }
+
+    private void OnBtnEditClick()
     {
         const int incomplete = 683065;
-        const int save = 683066;
-        var state = Territory.CanSaveLayout();
-        if (state == LayoutState.Unchanged)
+        const int saveAndSwitch = 683094;
+        if (curIndex == editingIndex)
         {
-            leave();
+            Leave(editingIndex);
             return;
         }
-        var question = Text(state == LayoutState.Incomplete ? incomplete : save);
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
+        switch (Territory.CanSaveLayout())
         {
-            if (state == LayoutState.Changed && answer == ConfirmPanelResult.OK)
-            {
-                Territory.RequestSaveLayout();
-            }
-            if (answer == ConfirmPanelResult.OK || state == LayoutState.Changed)
-            {
-                leave();
-            }
-        });
-    }
-
-    private void Show()
-    {
-        foreach (var (index, row) in _rows.Index())
-        {
-            row.InitItem(index + 1, isUsed: index + 1 == Territory.GetCurLayoutId());
+            case LayoutState.Changed:
+                Ask(saveAndSwitch, agreed =>
+                {
+                    if (agreed)
+                    {
+                        Territory.RequestSaveLayout();
+                    }
+                    Switch();
+                });
+                break;
+            case LayoutState.Incomplete:
+                Ask(incomplete, agreed =>
+                {
+                    if (agreed)
+                    {
+                        Leave(editingIndex);
+                    }
+                });
+                break;
+            default:
+                Switch();
+                break;
         }
+        OnChangeEditLayoutEvent?.Invoke();
     }
 
-    private void Edit(int layout) => LeaveLayout(() =>
+    private void Switch()
     {
-        Territory.ShowGuildLayout(layout);
+        Territory.ShowGuildLayout(curIndex + 1);
+        Leave(curIndex);
+    }
+
+    private void Leave(int shown)
+    {
+        OnGuildBuildEditPanelCloseEvent?.Invoke(shown + 1);
         Close();
-    });
+    }
 
     /// <summary>Of the layout on the screen the player means what he sees, so his changes are saved first.</summary>
-    private static void Use(int layout)
+    private void OnBtnApplyClick()
     {
-        const int incomplete = 683070;
+        const int alreadyUsed = 683095;
         const int saveAndUse = 683088;
-        var state = layout == Territory.ShownLayout ? Territory.CanSaveLayout() : LayoutState.Unchanged;
-        if (state == LayoutState.Changed)
+        const int incomplete = 683096;
+        const int cannotBeUsed = 683097;
+        var layout = curIndex + 1;
+        var state = curIndex == editingIndex ? Territory.CanSaveLayout() : LayoutState.Unchanged;
+        if (layout == Territory.GetCurLayoutId())
         {
-            MessagePanelMgr.GetInstance().Ask(Text(saveAndUse), () =>
+            Toast(alreadyUsed);
+        }
+        else if (state == LayoutState.Changed)
+        {
+            Ask(saveAndUse, agreed =>
             {
-                Territory.RequestSaveLayout();
-                Territory.RequestUseLayout(layout);
+                if (agreed)
+                {
+                    Territory.RequestSaveLayout();
+                    Territory.RequestUseLayout(layout);
+                }
             });
         }
-        else if (state == LayoutState.Unchanged && Territory.CanUsing(layout))
+        else if (state == LayoutState.Incomplete)
+        {
+            Toast(incomplete);
+        }
+        else if (curIndex == editingIndex || Territory.CanUsing(layout))
         {
             Territory.RequestUseLayout(layout);
         }
         else
         {
-            Toast(incomplete);
+            Toast(cannotBeUsed);
+        }
+    }
+
+    private void On_SMT_GuildBuilding_UseLayout(int Result)
+    {
+        const int failed = 683098;
+        if (Result != 0)
+        {
+            Toast(failed);
+            return;
+        }
+        editContentSv.Init(_layouts, guildBuildingEditItem_Pfb, Refresh: true);
+    }
+
+    /// <summary>Shows it as the server has it. The player may have chosen another row meanwhile.</summary>
+    private void On_SMT_GuildBuilding_SaveLayout(int Result)
+    {
+        if (Result == 0)
+        {
+            Territory.ShowGuildLayout(Territory.ShownLayout);
         }
     }
 }

@@ -1,28 +1,23 @@
 namespace Vantor.UI.Guild.Territory;
 
 /// <summary>A layout of the territory in the list.</summary>
-public sealed class GuildBuildEditPanel_EditItem : SkinPart
+public sealed class GuildBuildEditPanel_EditItem : SkinPart, ISelectableItem
 {
-    private int _layout;
+    private int index;
 
-    /// <summary>The player wants to arrange this layout; it counts from 1.</summary>
-    public event Action<int>? OnEditClickEvent;
+    public event Action<SceneObject>? OnLeagueEditItemClickEvent;
 
-    /// <summary>The guild shall use it.</summary>
-    public event Action<int>? OnApplyClickEvent;
-
-    public void InitItem(int layout, bool isUsed)
+    public void InitItem(int row, bool isUsed)
     {
         const int name = 90020;
-        _layout = layout;
-        Controls.Get<Label>("Text_LayoutName").Text = $"{Text(name)}{layout}";
+        index = row;
+        Controls.Get<Label>("Text_LayoutName").Text = $"{Text(name)}{row + 1}";
         Controls.Get("Go_Used").SetActive(isUsed);
-        Controls.Get("BtnApply").SetActive(!isUsed);
     }
 
-    protected override void Created()
-    {
-        Controls.OnClick("BtnEdit", () => OnEditClickEvent?.Invoke(_layout));
-        Controls.OnClick("BtnApply", () => OnApplyClickEvent?.Invoke(_layout));
-    }
+    public void SetSelected(bool selected) => Controls.Get("Go_ImgSel").SetActive(selected);
+
+    public int GetItemId() => index;
+
+    protected override void Created() => Controls.OnClick("EditItem", () => OnLeagueEditItemClickEvent?.Invoke(Owner));
 }

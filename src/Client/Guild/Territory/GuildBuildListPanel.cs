@@ -11,7 +11,7 @@ public sealed class GuildBuildListPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        CloseWith("Btn_Close");
+        CloseWith("Btn_Close", "BtnBg");
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) =>
         {
             if (!row.TryGetComponent<GuildBuildListPanel_BuildingItem>(out var item))
@@ -23,10 +23,17 @@ public sealed class GuildBuildListPanel : UIBase_Panel
         };
     }
 
+    /// <param name="kinds">Emptied when the panel ends.</param>
     public void CreateBuildingList(List<GuildBuildingBaseInfo> kinds)
     {
         _CanBuildList = kinds;
         Controls.Get<InfiniteScrollView2>("Content").Init(kinds.Count, ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildListPanel_BuildingItem_prefab.LoadTemplate());
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        _CanBuildList.Clear();
     }
 
     private void Build(int building)

@@ -21,16 +21,18 @@ public sealed class GuildBuildListPanel_BuildingItem : SkinPart
         var level = info.BuildingLevelInfoList[0];
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.Id, 1);
         Controls.Get<Image>("Image_Icon").SetGrey(count >= most);
+        Controls.Get<Image>("Image_IconBg").SetGrey(count >= most);
         Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
         Controls.Get<Label>("Text_Desc").Text = Text(info.STextId);
-        Controls.Get<Label>("Text_Num").Text = $"{count}/{most}";
-        Controls.Get<Label>("Text_Cost").Text = UITools.GetInstance().ShowNumber((uint)level.UpCost);
-        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime2(level.UpTime, true);
-        Controls.Get("GO_Info").SetActive(count < most);
+        Controls.Get<Label>("CurNum").Text = $"{count}/";
+        Controls.Get<Label>("MaxNum").Text = $"{most}";
+        Controls.Get<Label>("GemNum").Text = $"{level.UpCost}";
+        Controls.Get<Label>("TimeValue").Text = $"{level.UpTime}";
+        Controls.Get("Go_Info").SetActive(count < most);
         Controls.Get("Go_LockTxt").SetActive(count >= most);
         Controls.Get<Label>("LockTxt").Text = info.Id == GuildBuildingSys.CoreCrystaId ? Text(allBuilt) : Text(needsCore, $"{core + 1}");
-        GetComponent<Button>()!.Interactable = count < most;
+        Controls.Get<Button>("Btn_Item").Interactable = count < most;
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnGuildBuildingItemClickEvent?.Invoke(buildingId));
+    protected override void Created() => Controls.OnClick("Btn_Item", () => OnGuildBuildingItemClickEvent?.Invoke(buildingId));
 }

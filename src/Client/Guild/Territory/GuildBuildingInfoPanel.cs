@@ -48,15 +48,18 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         Write("Text_CurLv", $"{texts.GetLv()}{building.Level}");
         Controls.Get("Text_CurLv").SetActive(!isNew);
         Controls.Get("Image_Arrow").SetActive(!isNew);
-        Write("Text_NextLv", next == null ? Text(SharedTexts.MaxLevel) : $"{texts.GetLv()}{nextLevel}");
-        Write("Text_Hp", Grow(level.Hp, next?.Hp));
+        Write("Text_LvValue", isNew ? "" : $"{building.Level}");
+        Write("Text_NextLv", $"{texts.GetLv()}{nextLevel}");
+        Controls.Get("GO_Next").SetActive(next != null);
+        Show("Hp", level.Hp, next?.Hp);
         ShowAttack(level, next);
         var money = GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
-        Write("Text_CoinNum", next == null || isBusy ? $"{money}" : $"{money}/{next.UpCost}");
+        Write("Text_Money", $"{money}/");
+        Write("Text_CoinNum", $"{next?.UpCost}");
         Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
         var isFree = next?.UpCost == 0;
         var canUpgrade = isFree || (money >= next?.UpCost && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId));
-        Controls.Get("GO_Cost").SetActive(!isFree);
+        Controls.Get("GO_Cost").SetActive(next != null && !isFree && !isBusy);
         Controls.Get("Btn_Upgrade").SetActive(!isBusy);
         Controls.Get("Btn_Upgrade").SetCaption(Text(next == null ? SharedTexts.MaxLevel : upgrade));
         Controls.Get<Button>("Btn_Upgrade").Interactable = canUpgrade;
@@ -74,17 +77,30 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
     /// <summary>Only towers have one.</summary>
     private void ShowAttack(GuildBuildingLevelInfo level, GuildBuildingLevelInfo? next)
     {
-        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(level.BasicSkill);
-        Controls.Get("GO_Attack").SetActive(level.Atk > 0 && skill != null);
-        if (skill != null)
-        {
-            Write("Text_Atk", Grow(level.Atk, next?.Atk));
-            Write("Text_Speed", Grow(level.Speed, next?.Speed));
-            Write("Text_Range", FormattableString.Invariant($"{skill.MinCastDistance / SkillInfo.Cell} ~ {skill.MaxCastDistance / SkillInfo.Cell}"));
-        }
+        var range = GetRange(level);
+        Controls.Get("GO_Attack").SetActive(level.Atk > 0 && range != null);
+        Show("Atk", level.Atk, next?.Atk);
+        Show("Speed", level.Speed, next?.Speed);
+        Show("Range", range ?? "", next == null ? null : GetRange(next) ?? "");
     }
 
-    private static string Grow(int value, int? next) => next > value ? $"{value} <color=#8BDE62>+{next - value}</color>" : $"{value}";
+    private static string? GetRange(GuildBuildingLevelInfo level) => SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(level.BasicSkill) is { } skill
+        ? FormattableString.Invariant($"{skill.MinCastDistance / SkillInfo.Cell} ~ {skill.MaxCastDistance / SkillInfo.Cell}")
+        : null;
+
+    private void Show(string figure, int value, int? next) => Show(figure, $"{value}", next?.ToString());
+
+    /// <summary>What it is, and what it will be. At the highest level there is only one of the two.</summary>
+    private void Show(string figure, string value, string? next)
+    {
+        Controls.Get($"Text_Cur{figure}").SetActive(next != null);
+        Write($"Text_Cur{figure}", value);
+        Write($"Text_Next{figure}", next ?? value);
+        if (next == null)
+        {
+            Controls.Get<Label>($"Text_Next{figure}").Color = Color.Parse("#D9E9E9");
+        }
+    }
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 }

@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Guild;
+using GuildMsg;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
@@ -6,6 +7,7 @@ using Vantor.UI.Guild;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Main.Guild;
 
@@ -20,6 +22,12 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>The layout on the screen.</summary>
     private int curLayoutId = GuildBuildingSys.LayoutInUse;
 
+    /// <summary>The guild's buildings that the layout on the screen lacks.</summary>
+    private List<BUILD_INFO> buildInfoList = [];
+
+    /// <summary>They aren't known yet.</summary>
+    private bool isFirst = true;
+
     private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
 
     private static GuildBuildingSceneController Scene => GuildBuildingSceneController.GetInstance();
@@ -33,7 +41,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_TopBase").Transform, Scene);
         _MoveActiveTipMgr = new MoveActiveTipMgr(Controls.Get("GO_Base").Transform, Scene);
         Controls.OnClick("Btn_Back", OnBtn_BackClick);
-        Controls.OnClick("Btn_Edit", static () => UIMgr.instance.OpenPanel<GuildBuildEditPanel>());
+        Controls.OnClick("Btn_Edit", OnBtnEditClick);
         Controls.OnClick("Btn_Building", OnBtnBuildClick);
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecond);
         ShowGuild();
@@ -103,6 +111,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     private void On_SMT_GuildBuilding_ShowLayout(int Result)
     {
         curLayoutId = Result;
+        isFirst = true;
         _BuildingTipMgr.CloseAllTip();
         _BuildingButtonMgr.CloseBuildingButton();
     }
@@ -170,12 +179,19 @@ public sealed class GuildBuildingMain : UIBase_Main
         const int nothingToPlace = 683064;
         if (curLayoutId != Territory.GetCurLayoutId())
         {
-            if (Territory.GetNewBuildingList(curLayoutId) is { Count: > 0 } buildings)
+            if (isFirst)
             {
-                UIMgr.instance.OpenPanel<LayoutEditListPanel>().CreateBuildingList(buildings);
+                buildInfoList = Territory.GetNewBuildingList(curLayoutId) ?? [];
+                isFirst = false;
+            }
+            if (buildInfoList.Count == 0)
+            {
+                Toast(nothingToPlace);
                 return;
             }
-            Toast(nothingToPlace);
+            var panel = UIMgr.instance.OpenPanel<LayoutEditListPanel>();
+            panel.CreateBuildingList(buildInfoList);
+            panel.OnLayoutEditListPanelCloseEvent += building => buildInfoList.Remove(building);
         }
         else if (Territory.GetCanBuildList() is { Count: > 0 } kinds)
         {
@@ -187,17 +203,51 @@ public sealed class GuildBuildingMain : UIBase_Main
         }
     }
 
+    private void OnBtnEditClick()
+    {
+        if (curLayoutId == GuildBuildingSys.LayoutInUse)
+        {
+            return; // it hasn't come yet
+        }
+        var panel = UIMgr.instance.OpenPanel<GuildBuildEditPanel>();
+        panel.OnGuildBuildEditPanelCloseEvent += layout => curLayoutId = layout;
+        panel.OnChangeEditLayoutEvent += () => isFirst = true;
+        panel.SetSelectItem(curLayoutId - 1);
+    }
+
+    /// <summary>Asks about what isn't saved. Only what can't be saved keeps the player, unless he lets it go.</summary>
     private void OnBtn_BackClick()
     {
+        const int incomplete = 683065;
+        const int save = 683066;
         Scene.UnCheckShader();
-        GuildBuildEditPanel.LeaveLayout(() =>
+        var state = Territory.CanSaveLayout();
+        if (state == GuildBuildingSys.LayoutState.Unchanged)
         {
-            SceneController.singleton.Back();
-            Close();
-            if (GuildSys.GetInstance().hasGuild)
+            DoClose();
+            return;
+        }
+        var question = Text(state == GuildBuildingSys.LayoutState.Incomplete ? incomplete : save);
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
+        {
+            if (state == GuildBuildingSys.LayoutState.Changed && answer == ConfirmPanelResult.OK)
             {
-                UIMgr.instance.OpenPanel<GuildViewPanel>();
+                Territory.RequestSaveLayout();
+            }
+            if (answer == ConfirmPanelResult.OK || state == GuildBuildingSys.LayoutState.Changed)
+            {
+                DoClose();
             }
         });
+    }
+
+    private void DoClose()
+    {
+        SceneController.singleton.Back();
+        Close();
+        if (GuildSys.GetInstance().hasGuild)
+        {
+            UIMgr.instance.OpenPanel<GuildViewPanel>();
+        }
     }
 }

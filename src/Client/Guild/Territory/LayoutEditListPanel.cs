@@ -9,11 +9,16 @@ public sealed class LayoutEditListPanel : UIBase_Panel
 
     private List<BUILD_INFO> buildInfoList = [];
 
+    public delegate void OnLayoutEditListPanelCloseDel(BUILD_INFO building);
+
+    /// <summary>A building has got its place.</summary>
+    public event OnLayoutEditListPanelCloseDel? OnLayoutEditListPanelCloseEvent;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.LayoutEditListPanel_prefab;
 
     public override void OnCreate()
     {
-        CloseWith("Btn_Close");
+        CloseWith("Btn_Close", "BtnBg");
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) =>
         {
             if (!row.TryGetComponent<LayoutEditListPanel_BuildingItem>(out var item))
@@ -33,10 +38,14 @@ public sealed class LayoutEditListPanel : UIBase_Panel
 
     private void Place(BUILD_INFO building)
     {
-        Close(Immediately: true);
-        if (!GuildBuildingSceneController.GetInstance().AddBuilindg(building))
+        if (GuildBuildingSceneController.GetInstance().AddBuilindg(building))
+        {
+            OnLayoutEditListPanelCloseEvent?.Invoke(building);
+        }
+        else
         {
             Toast(NoRoom);
         }
+        Close(Immediately: true);
     }
 }

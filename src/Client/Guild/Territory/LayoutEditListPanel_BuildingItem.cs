@@ -17,5 +17,5 @@ public sealed class LayoutEditListPanel_BuildingItem : SkinPart
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{Math.Max(building.Level, 0)}"; // one that isn't finished has none yet
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnLayoutEditListItemClickEvent?.Invoke(aBuildInfo));
+    protected override void Created() => Controls.OnClick("Btn_Item", () => OnLayoutEditListItemClickEvent?.Invoke(aBuildInfo));
 }
