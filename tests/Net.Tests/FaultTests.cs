@@ -168,6 +168,29 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
+    public void A_login_server_to_which_nobody_listens_changes_nothing()
+    {
+        _client.Connect(_server.Port);
+        _server.Accept(_client);
+        _server.Receive(_client);
+        _client.Net.OnDisconnect();
+        _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
+        _server.Close();
+        Patience.Until(() => _client.Net.GetClientSocket().IsClosed);
+        _client.Pass(1);
+
+        Assert.Empty(_client.Refusals);
+        Assert.Empty(_client.Errors);
+    }
+
+    [Fact]
+    public void Messages_have_their_names()
+    {
+        Assert.Equal("_MSG_GAMESERVER_LOGINRESP", ReceiveCacheMgr.GetMsgName(1103));
+        Assert.Null(ReceiveCacheMgr.GetMsgName(ReceiveCacheMgr.GetMessageTypeMax() + 1));
+    }
+
+    [Fact]
     public void The_game_server_can_refuse_the_player_later()
     {
         _server.LetIn(_client);

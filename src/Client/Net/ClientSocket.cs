@@ -56,6 +56,15 @@ public sealed class ClientSocket
 
     public void Disconnect() => DoClose();
 
+    /// <summary>Nobody listens any more.</summary>
+    internal void Forget()
+    {
+        OnClientSocketErrorCallback = null;
+        OnClientSocketReceiveCallback = null;
+        OnClientSocketConnectedCallback = null;
+        OnClientSocketWriteCallback = null;
+    }
+
     /// <summary>Sends the first bytes of the send buffer. False if the connection isn't up.</summary>
     public bool SendBuf(int SendLen)
     {

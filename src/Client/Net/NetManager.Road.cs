@@ -187,6 +187,7 @@ public sealed partial class NetManager
 
     private void LoginToLoginServer()
     {
+        Log.Info($"Login user {_UserId} game {_GameId}");
         var login = new MSG_CLIENT_LOGINTOL
         {
             UserId = _UserId,

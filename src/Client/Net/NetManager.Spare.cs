@@ -14,4 +14,16 @@ public sealed partial class NetManager
     public void AddToSendList(MsgHead aMsg) => _SendCacheMgr.AddToSendMsgCache(aMsg);
 
     public void SendList() => _SendCacheMgr.DoSendMsg();
+
+    /// <summary>Takes the whole packets in the receive buffer, whether or not the connection is up. Returns how many bytes they are.</summary>
+    public int DecodeMessage(int ReceiveBuffLen) => _ReceiveCacheMgr.DecodeMessage(_Socket!, ReceiveBuffLen);
+
+    /// <summary>What the login server does from now on isn't heard.</summary>
+    public void OnDisconnect()
+    {
+        if (_isLoginServer)
+        {
+            _Socket?.Forget();
+        }
+    }
 }

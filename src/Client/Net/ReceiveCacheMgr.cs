@@ -15,7 +15,7 @@ namespace Vantor.Net;
 /// that number is then the plain length. A message that doesn't fit into one packet comes in several, back to back: the
 /// first one's head counts, with the length of the whole.
 /// </remarks>
-public sealed class ReceiveCacheMgr
+public sealed partial class ReceiveCacheMgr
 {
     private const ushort LZMsgType = 32768;
     private const uint LZMsgType2 = 2147483648;
