@@ -92,6 +92,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     {
         if (_CloseQuit)
         {
+            Log.Info("OnBackConfirm 5");
             App.Quit();
             return;
         }

@@ -14,6 +14,9 @@ public sealed class LoginLoader : UIBase_Panel
     private bool PlayLogin = true;
     private bool _BeginCon;
 
+    /// <summary>The game is being loaded: the screen follows the progress, and gives the game back.</summary>
+    private bool _LoadGame;
+
     /// <summary>The line says how loading goes on, and no tip.</summary>
     private bool _isTold;
 
@@ -25,30 +28,50 @@ public sealed class LoginLoader : UIBase_Panel
 
     public override void OnCreate()
     {
-        NeedPanelBase = false;
-        LoadingPro = Controls.Get<Image>("Image");
-        Text_Pro = Controls.Get<Label>("Text_Pro");
-        Text_Tip = Controls.Get<Label>("Text_Tip");
-        ProEffect = Controls.Get("ProEffect").Transform;
-        Controls.Get<Label>("Text_Version").Text = $"{Text(1802)}:{VersionManager.AppVersion}";
-        Controls.OnClick("Button_Tip", ShowTip);
-        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        Controls.OnClick("Button_Quest", platform.ShowParley);
-        Controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
-        Controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByNumber);
-        Controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface && VersionManager.IsDebug);
-        SetLocalSprite(Controls.Get<Image>("Image_Loading"), "Loading.jpg");
-        SetLocalSprite(Controls.Get<Image>("Image_Logo"), "logo.png");
+        UIMgr.instance.SetBlocksRaycasts(true); // whatever a reload has cut short can't end its own
+        InitControl(SkinObject, LoadGame: true);
         ShowGame(false);
         this.Hear<Controller.Loading.Data.SM_UpdateLoadingProgress>(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
         UpdateLoadingPro(0);
     }
 
+    public void InitControl(SceneObject Obj, bool LoadGame)
+    {
+        _LoadGame = LoadGame;
+        var controls = Obj.GetComponent<ControlIndex>()!;
+        LoadingPro = controls.Get<Image>("Image");
+        Text_Pro = controls.Get<Label>("Text_Pro");
+        Text_Tip = controls.Get<Label>("Text_Tip");
+        controls.Get<Label>("Text_Version").Text = $"{Text(1802)}:{VersionManager.AppVersion}";
+        NeedPanelBase = false;
+        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
+        controls.OnClick("Button_Quest", platform.ShowParley);
+        controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
+        controls.OnClick("Button_Tip", OnButton_TipClick);
+        controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByNumber);
+        controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface && VersionManager.IsDebug);
+        ProEffect = controls.Get("ProEffect").Transform;
+        SetLocalSprite(controls.Get<Image>("Image_Loading"), "Loading.jpg");
+        SetLocalSprite(controls.Get<Image>("Image_Logo"), "logo.png");
+    }
+
     public override bool OnCloseQuery()
     {
-        ShowGame(true);
+        if (_LoadGame)
+        {
+            ShowGame(true);
+        }
         return true;
     }
+
+    /// <summary>It isn't needed again before the next loading.</summary>
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        AssetBundleLoader.GetInstance().UnloadAssetBundle(GetSkinAssetInfo().BundleName, true);
+    }
+
+    public void SetLoadingProText(string ProText) => Text_Tip.Text = ProText;
 
     public void UpdateLoadingPro(int PProgressRat)
     {
@@ -63,7 +86,15 @@ public sealed class LoginLoader : UIBase_Panel
         UIMgr.instance.SetMainUIVisible(isShown);
     }
 
-    private void ShowTip() => Text_Tip.Text = SchemeMgr.singleton.GetTipInfoMgr().GetRandomTip();
+    private void ShowTip() => SetLoadingProText(SchemeMgr.singleton.GetTipInfoMgr().GetRandomTip());
+
+    private void OnButton_TipClick()
+    {
+        if (_LoadGame)
+        {
+            ShowTip();
+        }
+    }
 
     /// <summary>Shows the picture for the player's language, or else the English one.</summary>
     internal static void SetLocalSprite(Image image, string file)
@@ -76,11 +107,15 @@ public sealed class LoginLoader : UIBase_Panel
 
     private void UpdateLoadingProgress_Callback(Controller.Loading.Data.SM_UpdateLoadingProgress progress)
     {
+        if (!_LoadGame)
+        {
+            return;
+        }
         UpdateLoadingPro(progress.PProgressRat);
         Controls.Get("GO_Progress").SetActive(progress.Status != LoadingStatus.GetUserId); // nothing moves while the player is asked who he is
         if (progress.ProText is { Length: > 0 } text)
         {
-            Text_Tip.Text = text;
+            SetLoadingProText(text);
             _isTold = true;
         }
         else if (_isTold)

@@ -28,29 +28,33 @@ public sealed class SwitchAccountPanel : UIBase_Info
     }
 
     /// <summary>The player is on the device's account already.</summary>
-    public void HideDevice() => Controls.Get<Button>("Button_Bind_Device").Interactable = false;
+    public void HideDevice()
+    {
+        Controls.Get<Button>("Button_Bind_Device").Interactable = false;
+        Controls.Get("Button_Bind_Device").SetGrey(true);
+    }
 
     private void On_SMT_PLATE_SwitchVantor_Callback(int result)
     {
         const int cannotBeUsed = 92609;
-        End(result, result switch { 3 or 4 => _isCurrent, 2 => cannotBeUsed, _ => _failed });
+        End("On_SMT_PLATE_SwitchVantor_Callback ", result, result switch { 3 or 4 => _isCurrent, 2 => cannotBeUsed, _ => _failed });
     }
 
-    private void On_SMT_PLATE_SwitchFB_Callback(int result) => End(result, result is 5 or 6 ? _isCurrent : _failed);
+    private void On_SMT_PLATE_SwitchFB_Callback(int result) => End("On_SMT_PLATE_SwitchFB_Callback ", result, result is 5 or 6 ? _isCurrent : _failed);
 
     private void On_SMT_PLATE_SwitchDevice_Callback(int result)
     {
         const int deviceIsCurrent = 93011;
         if (result is 0 or 5 or 6)
         {
-            End(result, deviceIsCurrent);
+            End("On_SMT_PLATE_SwitchDevice_Callback ", result, deviceIsCurrent);
             return;
         }
         Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");
         ReloginPanel.Open(); // he can't go on by this device, and says how else
     }
 
-    private void End(int result, int refusal)
+    private void End(string log, int result, int refusal)
     {
         if (result != 0)
         {
@@ -58,6 +62,7 @@ public sealed class SwitchAccountPanel : UIBase_Info
             return;
         }
         Close();
+        Log.Info(log);
         SysMgr.GetInstance().Reload(false);
     }
 }
