@@ -24,11 +24,11 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private bool _isTopArenaGetReward;
 
     /// <summary>Null until the server has told it, like the others.</summary>
-    public ST_REWARD_TOKEN? battlePassInfo { get; private set; }
+    public ST_REWARD_TOKEN? battlePassInfo { get; set; }
 
-    public ST_ARENA_REWARD_TOKEN? arenaRankPassInfo { get; private set; }
+    public ST_ARENA_REWARD_TOKEN? arenaRankPassInfo { get; set; }
 
-    public ST_TOP_ARENA_REWARD_TOKEN? topArenaPassInfo { get; private set; }
+    public ST_TOP_ARENA_REWARD_TOKEN? topArenaPassInfo { get; set; }
 
     public bool isPayed => IsOpen(battlePassInfo?.PayRewardFlag);
 

@@ -126,6 +126,7 @@ public sealed class MallPanel : UIBase_Panel
         {
             ShowRewardTip(gift.ItemLsit);
             ReloadPage();
+            RefreshFlags(); // the player may be on another page by now
         }
     }
 
