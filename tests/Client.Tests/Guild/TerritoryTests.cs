@@ -4,7 +4,6 @@ using Vantor.Game.Map;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Guild;
-using Vantor.UI.Guild.Territory;
 
 namespace Vantor.Tests.Guild;
 
@@ -118,7 +117,7 @@ public sealed class TerritoryTests : IDisposable
 
         void Choose(int row)
         {
-            _game.Until(static () => !UIMgr.instance.PanelOpened<GuildBuildEditPanel>());
+            _game.Until(() => !_game.IsShown("BtnEdit"));
             _game.Press("Btn_Edit");
             _game.Press($"Item{row}/EditItem");
         }
