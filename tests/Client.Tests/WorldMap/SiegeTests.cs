@@ -111,6 +111,9 @@ public sealed class SiegeTests : IDisposable
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
         Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing to be had yet
+        Assert.False(_game.IsShown("Dot_MiniRank"));
+        Sys.siegeUIData = new() { CurPlayerScore = 100 };
+        _game.Until(() => _game.IsShown("Dot_MiniRank"), "a box for the score that waits");
         Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
         _game.Until(() => _game.IsShown("Btn_Activity6/Image_Flag"), "a reward that waits");

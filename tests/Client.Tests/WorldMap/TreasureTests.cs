@@ -74,14 +74,18 @@ public sealed class TreasureTests : IDisposable
     {
         const int left = 2;
         const int compass = 5403;
+        const int guarded = 507010;
         var compasses = ItemSys.GetInstance().GetItemCount(compass);
         Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
         _game.Until(static () => Island != null, "the island");
         UIMgr.instance.CloseAll();
         SailTo(Island!);
+        var words = new List<int>();
+        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (word, _) => words.Add(word));
         Sys.RequestOpenTreasure(Island!.id);
         _game.Until(static () => Guard != null && Island == null, "the guard");
         Assert.False(UIMgr.instance.PanelOpened<RewardInfo>());
+        Assert.Contains(guarded, words);
 
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));

@@ -181,7 +181,7 @@ public sealed class WorldFunctionUI : SkinPart
         var parent = (RectTransform)Transform.Parent!;
         var room = Vector2.Max((parent.Size / 2) - _half, Vector2.Zero);
         var middle = UIMgr.instance.GetUIPosition(_view != null ? _view.GetCenterPoint() : unit.data.worldPos);
-        var top = middle.X is < _quests or > _map ? _belowThem : _top;
+        var top = (middle.X is < _quests or > _map ? _belowThem : _top) + _fan.Radius - _around;
         place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
         var name = NamePlate;
         if (_label != null)

@@ -52,6 +52,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
         Controls.OnClick("Btn_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.怪物攻城));
         Controls.OnClick("Btn_MiniRank", static () => UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>());
+        Controls.ShowWhile("Dot_MiniRank", static () => Sys.hasScoreReward);
         var boxes = Controls.Get("Rewards").Transform;
         for (var i = 0; i < boxes.ChildCount; i++)
         {

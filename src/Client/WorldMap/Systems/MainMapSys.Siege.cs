@@ -51,6 +51,22 @@ public sealed partial class MainMapSys
         }
     }
 
+    /// <summary>The player's score has earned a box that he hasn't opened.</summary>
+    public bool hasScoreReward
+    {
+        get
+        {
+            for (var box = 0; SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(box, isGlobal: false) is { } reward; box++)
+            {
+                if (!IsClaimed(siegeScoreFlag, box) && siegeUIData?.CurPlayerScore >= reward.Score)
+                {
+                    return true;
+                }
+            }
+            return false;
+        }
+    }
+
     /// <summary>The first box is for common monsters, the second for their leaders, the third for lords.</summary>
     public static int KillsFor(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data, int box) => box switch
     {

@@ -20,10 +20,16 @@ public sealed class TreasureCorner : MainCorner
         });
         this.Hear<MSG_RESP_TREASURE_OPEN>(SysMessageTypes.SMT_Treasure_Opened, static loot =>
         {
+            const uint hasGuard = 1;
             const uint hasLoot = 2;
+            const int guarded = 507010;
             if (loot.Type == hasLoot)
             {
                 RewardInfo.ShowGained(loot.ItemData, loot.ResourceData);
+            }
+            else if (loot.Type == hasGuard)
+            {
+                Toast(guarded);
             }
         });
     }

@@ -186,7 +186,7 @@ internal abstract class RoomArea : Area
         ? SeaChart.PlaceOn(home.PathList, (double)(Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm))
         : new JPSWorldPoint(home.Info.StayPoint.X, home.Info.StayPoint.Y);
 
-    /// <summary>A cell with nobody beside it.</summary>
+    /// <summary>A cell with nobody beside it once all have arrived.</summary>
     protected (int X, int Y) FindRoom(Predicate<(int X, int Y)>? isWanted = null)
     {
         const int enough = 500;
@@ -194,7 +194,7 @@ internal abstract class RoomArea : Area
         {
             var cell = (X: Middle.X + Random.Shared.Next(-Ring, Ring + 1), Y: Middle.Y + Random.Shared.Next(-Ring, Ring + 1));
             if (tries > enough || (isWanted?.Invoke(cell) != false && _ways.Value.IsFree(SeaChart.MiddleOf(cell))
-                && Homes.Values.All(home => IsApart(cell, SeaChart.CellOf(PlaceOf(home)), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
+                && Homes.Values.All(home => IsApart(cell, GoalOf(home), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
             {
                 return cell;
             }
@@ -202,6 +202,9 @@ internal abstract class RoomArea : Area
     }
 
     private static bool IsApart((int X, int Y) a, (int X, int Y) b, int distance) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y)) > distance;
+
+    /// <summary>Where it stays, or will when it has arrived.</summary>
+    private static (int X, int Y) GoalOf(CastleState home) => SeaChart.CellOf(new JPSWorldPoint(home.Info.StayPoint.X, home.Info.StayPoint.Y));
 
     private static ulong IdOf(CastleState home) => home.Info.BaseInfo.UserId;
 
@@ -261,8 +264,7 @@ internal abstract class RoomArea : Area
     private bool IsMet(CastleState home)
     {
         const int near = 2;
-        var goal = Homes[Id].Info.StayPoint;
-        return !IsApart(SeaChart.CellOf(new JPSWorldPoint(goal.X, goal.Y)), SeaChart.CellOf(PlaceOf(home)), near);
+        return !IsApart(GoalOf(Homes[Id]), SeaChart.CellOf(PlaceOf(home)), near);
     }
 
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
