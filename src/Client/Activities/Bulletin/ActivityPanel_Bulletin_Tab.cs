@@ -9,8 +9,8 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
     /// <summary>The names of the kinds follow this text.</summary>
     private const int _kinds = 73;
 
-    /// <summary>The kind that has a colour of its own.</summary>
-    private const uint _plain = 1;
+    /// <summary>Plain news: events, updates and offers stand out beside it.</summary>
+    private const uint _notice = 1;
 
     private int _ItemId;
 
@@ -21,7 +21,7 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
         _ItemId = index;
         var kind = Controls.Get<Label>("Text_Type");
         kind.Text = Text(_kinds + (int)notice.TypeId);
-        kind.Color = Color.Parse(notice.TypeId == _plain ? "#b5cbef" : "#fff692");
+        kind.Color = Color.Parse(notice.TypeId == _notice ? "#b5cbef" : "#fff692");
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         Controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0 && !ActivityBulletinSys.GetInstance().CheckReward(notice.Id));
     }

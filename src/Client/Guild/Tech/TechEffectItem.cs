@@ -5,6 +5,7 @@ namespace Vantor.UI.Guild.Tech;
 /// <summary>A technology that helps the members now, in the list that opens over the main screen. It goes when its time is over.</summary>
 public sealed class TechEffectItem : SkinPart
 {
+    /// <summary>With so many seconds left, the row goes.</summary>
     private const float _over = 0.1f;
 
     private TimeTextCtrl _time = null!;

@@ -20,7 +20,7 @@ public sealed class SiegeNpcData : NpcData
         get
         {
             var lost = (double)(SysMgr.Now - hpTime) / (deathTime - hpTime);
-            return lost > 0 ? hp * (1 - Math.Min(lost, 1)) : hp;
+            return lost > 0 ? hp * (1 - Math.Min(lost, 1)) : hp; // nothing is lost while no end is set
         }
     }
 
