@@ -62,6 +62,9 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>The stage to be fought next. Null after the last one.</summary>
     public ExpStageInfo? GetChallengeStage() => SchemeMgr.singleton.GetExpStageInfoMgr().GetNextStage(GetCurStage());
 
+    /// <summary>Its number: 0 after the last one, and until the server has told how far the player is.</summary>
+    public int GetChallengeStageIdStageId() => KingData == null ? 0 : GetChallengeStage()?.StageId ?? 0;
+
     /// <summary>For how many seconds the heroes have been collecting; at some point their bags are full.</summary>
     public long GetCollectedSeconds()
     {
@@ -88,6 +91,17 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public bool GetBossTips() => isBossTips;
 
     public void SetBossTips(bool isNew) => isBossTips = isNew;
+
+    /// <summary>A stage has been won.</summary>
+    public void UpdateKingData(int chapterId, int stageId) => Change(data =>
+    {
+        (data.CurChapterId, data.CurStageId) = (chapterId, stageId);
+        if (isShowone)
+        {
+            FindNewBoss();
+            isShowone = !isBossTips;
+        }
+    });
 
     public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
 
@@ -192,16 +206,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (notice.RetCode == 0)
         {
-            Change(data =>
-            {
-                data.CurChapterId = notice.CurChapterId;
-                data.CurStageId = notice.CurStageId;
-                if (isShowone)
-                {
-                    FindNewBoss();
-                    isShowone = !isBossTips;
-                }
-            });
+            UpdateKingData(notice.CurChapterId, notice.CurStageId);
             Post(SysMessageTypes.SMT_KingExpedtion_Result, 0, notice);
         }
     }

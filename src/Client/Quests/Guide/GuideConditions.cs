@@ -25,7 +25,7 @@ internal static class GuideConditions
         [8] = new(static (guide, _) => GuideSys.GetInstance().IsGuideOver((uint)Value(guide, 0))),
         [9] = new(static (guide, data) => data is int unit && unit == Value(guide, 0)),
         [10] = new(static (guide, data) => data is BattleMessageEnum.OnHomesCollide { eCombatType: E_CombatType.Dungeon }
-            && KingExpeditionSys.GetInstance().GetChallengeStage()?.StageId == Value(guide, 0)),
+            && KingExpeditionSys.GetInstance().GetChallengeStageIdStageId() == Value(guide, 0)),
         [11] = new(static (guide, _) => KingExpeditionSys.GetInstance().GetCurStage() >= Value(guide, 0)),
         [12] = new(static (guide, _) => StatusOf(guide) == QuestStatus.Reward),
         [13] = new(static (guide, data) => data is int hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level >= Value(guide, 0)),
