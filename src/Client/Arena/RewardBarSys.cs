@@ -28,7 +28,11 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>Adverts can shorten the time.</summary>
     public bool isAdOpen => PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds() && _rewardData.AdIsOpen;
 
-    public int adLeftTimes => (int)_rewardData.AdTotalTimes - (int)_rewardData.AdUsedTimes;
+    public int adUsedTimes => (int)_rewardData.AdUsedTimes;
+
+    public int adTotalTimes => (int)_rewardData.AdTotalTimes;
+
+    public int adLeftTimes => adTotalTimes - adUsedTimes;
 
     /// <summary>The seconds that one advert saves.</summary>
     public uint adCostTime => _rewardData.AdCostTime;
