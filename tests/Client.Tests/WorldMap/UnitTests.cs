@@ -104,10 +104,10 @@ public sealed class UnitTests : IDisposable
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Attack, attackPlayers = [OwnId] }, (0, 2));
         _game.Until(() => GameEffectMgr.Instance.Playing.Any(static effect => effect.effectId == 3001));
         var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
-        Assert.NotNull(view.GetChain(1007));
+        Assert.True(view.ContainBevId(1007));
 
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
-        Assert.Null(view.GetChain(1007));
+        Assert.False(view.ContainBevId(1007));
         Assert.Null(Layer.GetUnitLogic(EUnitType.Monster, 7));
         _game.Pass(1);
         Assert.True(view != null);

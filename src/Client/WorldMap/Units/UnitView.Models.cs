@@ -102,10 +102,10 @@ public abstract partial class UnitView
     /// <summary>A part of the island, by its name or way; null while there is none.</summary>
     protected Transform? FindOnIsland(string path) => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Find(path) : null;
 
-    protected void LoadIsland(int asset, Action<SceneObject> put) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), put);
+    protected void CreateIslandGo(int asset, Action<SceneObject> put) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), put);
 
     /// <summary>The island of a monster or a person, and then the figure on it.</summary>
-    protected void CreateNPCGo(NPCInfo npc) => LoadIsland(npc.IslandAvatar, made =>
+    protected void CreateNPCGo(NPCInfo npc) => CreateIslandGo(npc.IslandAvatar, made =>
     {
         OnNpcIslandGoCreated(made, npc);
         ShowLabels();

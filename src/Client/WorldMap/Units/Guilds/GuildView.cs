@@ -57,6 +57,6 @@ public sealed class GuildView : UnitView
         group.LocalPosition = new Vector3(0, size * _height, 0);
         group.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
         group.LocalScale = new Vector3(Scale);
-        LoadIsland(_land, land => PutIsland(land, size, IslandTurn));
+        CreateIslandGo(_land, land => PutIsland(land, size, IslandTurn));
     }
 }

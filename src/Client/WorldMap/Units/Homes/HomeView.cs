@@ -94,11 +94,11 @@ public sealed partial class HomeView : UnitView
             return;
         }
         var (island, building) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_core) : role.coreLevel, _skin);
-        LoadIsland(island, made =>
+        CreateIslandGo(island, made =>
         {
             PutIsland(made, IslandScale, IslandTurn);
             made.SetActive(Record is not { state: EUnitState.Transfer });
-            LoadIsland(building, castle => PutBuilding(castle));
+            CreateIslandGo(building, castle => PutBuilding(castle));
         });
         if (IsOwn)
         {
