@@ -69,15 +69,11 @@ public sealed class PassTests : IDisposable
     public void Each_level_brings_gifts_by_itself_and_premium_ones_to_be_taken()
     {
         Begin();
-        OpenFunction(FunctionOpenType.商城);
-        _game.Press("Button_Tab7");
+        OpenFunction(FunctionOpenType.领主基金);
         _game.Pass(1);
-        _game.Press("Btn_Type4");
-        _game.Pass(1);
-        Assert.False(_game.IsShown("Btn_Type4/Image_Flag")); // the free ones have come
+        Assert.False(_game.IsShown("Btn_Type4")); // only the feature leads here
         var gems = Gems;
         Buy();
-        Assert.True(_game.IsShown("Btn_Type4/Image_Flag"));
         Claim("Item0/Btn_Receive");
         Assert.Equal(gems + 24, Gems);
         LordLvGiftSys.GetInstance().RequestLordLvGiftGetReward(1, BattlePassSys.Premium); // once

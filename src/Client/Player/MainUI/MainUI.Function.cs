@@ -122,7 +122,7 @@ public sealed partial class MainUI
         [FunctionOpenType.友情商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Friends),
         [FunctionOpenType.初级竞技场犒赏] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.ArenaRank),
         [FunctionOpenType.高级竞技场犒赏] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.TopArena),
-        [FunctionOpenType.领主基金] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.LordLevel),
+        [FunctionOpenType.领主基金] = static (_, _) => MallPanel.OpenLordLvGift(),
         [FunctionOpenType.皮肤系统] = static (_, _) => UIMgr.instance.OpenPanel<SkinPanel>(),
         [FunctionOpenType.钻石购买资源包] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => GuildCorner.Open(),

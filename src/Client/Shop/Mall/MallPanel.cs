@@ -38,6 +38,16 @@ public sealed class MallPanel : UIBase_Panel
         }
     }
 
+    /// <summary>The gifts for the player's levels, which have no tab.</summary>
+    public static void OpenLordLvGift()
+    {
+        Open(Passes, (int)BattlePassType.LordLevel);
+        if (UIMgr.instance.GetCurPanel(UILayer.Panel) is MallPanel { _page: MallPanel_Passes passes })
+        {
+            passes.ShowLordLvGiftContent();
+        }
+    }
+
     public static void ShowRewardTip(IEnumerable<QuestReward> rewards)
     {
         var bought = UIMgr.instance.OpenPanel<RewardInfo>();

@@ -2,7 +2,7 @@ using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>For the player's levels. Bits of the flags are the numbers of the gifts.</summary>
+/// <summary>For the player's levels. Bits of the flags are the numbers of the gifts. It has no tab of its own: its feature leads here.</summary>
 public sealed class LordLvGiftContent : ContentBase
 {
     public override BattlePassType Type => BattlePassType.LordLevel;
@@ -15,7 +15,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     public override int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_LordLvGiftInfo(MallId)!.pc_id;
 
-    public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature) && Gifts.lordLvGiftInfo != null;
+    public override bool CheckOpened() => false;
 
     public override int Progress => (int)PlayerSys.GetInstance().GetPlayerData().Level;
 

@@ -50,6 +50,8 @@ public sealed class MallPanel_Passes : MallPage
         SysTimer.GetInstance().AddOneSecondTimer(OfferPoints);
     }
 
+    public void ShowLordLvGiftContent() => _bp_TabCtrl.SetSelectedTab(Array.FindIndex(ContentBase.All, static pass => pass.Type == BattlePassType.LordLevel));
+
     protected override void Destroyed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OfferPoints);
