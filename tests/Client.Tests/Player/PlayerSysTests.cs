@@ -89,7 +89,7 @@ public sealed class PlayerSysTests : IDisposable
     [InlineData(99, 0, 0, 0)] // level alone: no word
     [InlineData(1, -1, 0, 0, "SMT_ShowMessage 400038 ")]
     [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")]
-    [InlineData(1, 100101, 0, 0, "SMT_ShowMessage 0 Opens with stage 1-1 The old fence")]
+    [InlineData(1, 100101, 0, 0, "SMT_ShowMessage 0 Stage 1-1 The old fence opens this")]
     [InlineData(1, 0, 2, 0, "SMT_ShowMessage 0 Reach arena tier 2 to unlock")]
     public void A_closed_feature_says_what_opens_it(short level, int stage, int arena, int text, params string[] told)
     {

@@ -27,6 +27,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
     private void Show()
     {
         const int youAreHere = 405307;
+        const int areOpen = 660177;
         if (_List.Count == 0)
         {
             Close();
@@ -37,6 +38,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         var opened = _List.TakeWhile(function => function.level <= stage).Count();
         Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = isOnWay ? Text(youAreHere, KingExpeditionSys.NameOf(stage)) : "";
         Controls.Get<Image>("Image_Pro").FillAmount = isOnWay ? Math.Min((opened + 1f) / _List.Count, 1) : 0;
+        Controls.Get<Label>("Text_Opened").Text = Text(areOpen, opened.ToString(), _List.Count.ToString());
         var waiting = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
         CurId = opened - 1;
         Log.Info($"CurId:{CurId}");

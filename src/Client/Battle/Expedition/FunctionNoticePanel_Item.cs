@@ -38,6 +38,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         Opened = stage >= function.level;
         Controls.Get<Image>("Image_Func").Sprite = PictureOf(function.FuncId);
         Controls.Get<Image>("Image_Func").SetGrey(!Opened);
+        Controls.Get("GO_Opened").SetActive(Opened);
         Controls.Get<Label>("Text_Name").Text = Text(aInfo?.NameId ?? 0);
         Controls.Get<Label>("Text_Comment").Text = Text(aInfo?.DescId2 ?? 0);
         Controls.Get<Label>("Text_StageName").Text = Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NameOf(function.level)}</color>");
