@@ -9,6 +9,9 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     private readonly List<int> newBuildingIdList = [];
     private SkillInfo? skillInfo;
 
+    /// <summary>The button whose explanation is open.</summary>
+    private string? _explained;
+
     /// <summary>Of all that are presented now.</summary>
     private int _count;
 
@@ -55,6 +58,26 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         {
             Controls.Get<Image>("Button_Kill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skillInfo.Mark);
         }
+    }
+
+    /// <summary>The touch that closes an explanation goes on as well, unless it asks for the other one.</summary>
+    protected override void Frame()
+    {
+        const string roles = "HeroPositionList";
+        const string skill = "Button_Kill";
+        var before = _explained;
+        _explained = UIMgr.instance.PanelOpened<HeroPositionPanel>() ? roles : UIMgr.instance.PanelOpened<SkillTip>() ? skill : null;
+        if (before == null || _explained != null)
+        {
+            return;
+        }
+        var other = Controls.Get<Button>(before == roles ? skill : roles);
+        if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.Find(hit, PointerRole.Click) == other.Owner))
+        {
+            other.Click();
+            return;
+        }
+        ShowNext();
     }
 
     private void ShowNext()
