@@ -23,8 +23,9 @@ public sealed partial class Sys_Director
 
     private FieldFrame _frame;
 
-    /// <summary>What else stands on the enemy's island.</summary>
+    /// <summary>What else stands on the enemy's island; on the player's, what is nearest to the front first, as much as finds room.</summary>
     private readonly List<Vector3> _island = [];
+    private readonly List<Vector3> _ownIsland = [];
 
     /// <summary>The tutorial leads the camera.</summary>
     private bool _isLed;
@@ -148,10 +149,16 @@ public sealed partial class Sys_Director
     private Vector3 PlaceOfView(Camera camera)
     {
         var lowest = _chosenHeight ?? CamHeight;
-        var whole = _frame.PlaceFor(camera, _view[0], [.. _view, .. _island], lowest, float.MaxValue);
-        return _chosenHeight == null && whole.Y < _highest
-            ? whole
-            : _frame.PlaceFor(camera, _view[0], _view, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _highestOfAll : _highest));
+        List<Vector3> seen = [.. _view, .. _island, .. _ownIsland];
+        for (var least = seen.Count - _ownIsland.Count; _chosenHeight == null && seen.Count >= least; seen.RemoveAt(seen.Count - 1))
+        {
+            var whole = _frame.PlaceFor(camera, _view[0], seen, lowest, float.MaxValue);
+            if (whole.Y < _highest)
+            {
+                return whole;
+            }
+        }
+        return _frame.PlaceFor(camera, _view[0], _view, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _highestOfAll : _highest));
     }
 
     /// <summary>
@@ -164,6 +171,7 @@ public sealed partial class Sys_Director
         _frame = FieldFrame.Fight(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
         _view.Clear();
         _island.Clear();
+        _ownIsland.Clear();
         _view.Add(message.collidePos);
         if (CoreOf(message.userID_A) is not var (coming, comingTop) || CoreOf(message.userID_B) is not var (standing, standingTop))
         {
@@ -172,14 +180,9 @@ public sealed partial class Sys_Director
         var way = coming + message.toPos - message.fromPos - standing;
         var height = new Vector3(0, comingTop, 0);
         _view.AddRange([standing, standing + new Vector3(0, standingTop, 0), standing + way, standing + way + height]);
-        var isComing = message.userID_A != comp_Data.ownerUID;
-        foreach (var building in HomeOf(isComing ? message.userID_A : message.userID_B)?.buildingMarkIDs ?? [])
-        {
-            if (Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>() is { } actor)
-            {
-                _island.Add(actor.actorTrans.Pos + (isComing ? message.toPos - message.fromPos : default));
-            }
-        }
+        AddBuildings(message.userID_A, message.toPos - message.fromPos);
+        AddBuildings(message.userID_B, default);
+        _ownIsland.Sort((one, other) => Vector3.DistanceSquared(one, message.collidePos).CompareTo(Vector3.DistanceSquared(other, message.collidePos)));
         if (comp_Data.roleDatas.Count > 2 && !isAround)
         {
             _view.Add((2 * standing) - message.collidePos); // friends fight on the other side
@@ -195,6 +198,17 @@ public sealed partial class Sys_Director
             {
                 var other = standing + Vector3.Transform(way, Rotations.FromEuler(0, AngleOf(side) - AngleOf(next.dir), 0));
                 _view.AddRange([other, other + height]);
+            }
+        }
+
+        void AddBuildings(ulong user, Vector3 way)
+        {
+            foreach (var building in HomeOf(user)?.buildingMarkIDs ?? [])
+            {
+                if (Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>() is { } actor)
+                {
+                    (user == comp_Data.ownerUID ? _ownIsland : _island).Add(actor.actorTrans.Pos + way);
+                }
             }
         }
 
