@@ -4,6 +4,7 @@ using Vantor.Battle.Pools;
 using Vantor.Game.Map;
 using Vantor.Render;
 using Vantor.Tests.UI;
+using Vantor.UI;
 using Vantor.UI.Battle;
 using Vantor.UI.CommonDialogBox;
 using static Vantor.SampleBattle;
@@ -73,6 +74,21 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.ActionFpsMsg>(static message => message.SliceTime = 200);
         Assert.Equal(1, returns);
         Assert.Equal(HeroCardStatus.E_Status.Lack, Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!.data.eStatus.Value);
+    }
+
+    [Fact]
+    public void The_card_of_a_fallen_hero_tells_when_he_is_back_and_for_how_much()
+    {
+        var told = new List<string>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, text) =>
+        {
+            told.Add($"{text}");
+            return true;
+        });
+        Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 20, 1));
+        Pointers.Run(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
+        _stage.Pass(0.1);
+        Assert.Equal(["Back in 20 s, then for 160 energy"], told);
     }
 
     [Fact]

@@ -43,6 +43,9 @@ public sealed class GarrisonHeroData(ArmyData army) : ISingleSelection<E_Status>
 
     public int curCost => CalculateCost(army.Cost, releaseCount);
 
+    /// <summary>What a fallen hero will cost.</summary>
+    public int NextCost => CalculateCost(army.Cost, releaseCount + 1);
+
     /// <summary>Seconds from a fall to the return; what is left of them.</summary>
     public float cdTime { get; private set; }
 

@@ -36,6 +36,7 @@ public sealed partial class GarrisonHeroItem : Component
         img_CD = _controls.Get<Image>("img_CD");
         _controls.OnClick("img_HeroIcon", OnClick);
         FollowFinger();
+        img_HeroIcon.Owner.GetComponent<EventTrigger>()!.Add(PointerRole.Click, _ => TellReturn());
 
         var icons = UIResourcesMgr.GetInstance();
         img_HeroIcon.Sprite = icons.GetHeroIcon_Middle(hero.army.configId);
@@ -131,6 +132,16 @@ public sealed partial class GarrisonHeroItem : Component
             data.Selected = !data.Selected;
             _panel.SetOperation(data, 0);
             SoundController.singleton.PlaySound(touched, (SceneObject?)null);
+        }
+    }
+
+    /// <summary>The card of a fallen hero can't be pressed, but tells when he is back.</summary>
+    private void TellReturn()
+    {
+        const int backIn = 692113;
+        if (data.eStatus.Value == E_Status.Die)
+        {
+            Toast(Text(backIn, $"{Math.Ceiling(data.Left)}", data.NextCost.ToString()));
         }
     }
 
