@@ -156,7 +156,7 @@ public sealed class QuestDecomposer_Base
         if (IsOpen(FunctionOpenType.建造))
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, allKinds);
-            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(_QuestStepInfo.QuestValue1);
+            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().LeadTo(_QuestStepInfo.QuestValue1);
         }
     }
 

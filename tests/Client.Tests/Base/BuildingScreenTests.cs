@@ -1,6 +1,7 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
+using Vantor.Sys.Quest;
 using Vantor.UI;
 using Vantor.UI.Build;
 
@@ -117,11 +118,26 @@ public sealed class BuildingScreenTests
         list.Close();
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
         Assert.Equal("Catapult", game.TextOf("Text_Name"));
-        game.Press("Button_Bg");
-        Assert.Equal("Ballista", game.TextOf("Text_Name"));
+        game.Press("HeroPositionList");
+        game.Until(() => game.IsShown("HeroPositionPanel(Clone)"));
+        game.Press("TipsPaneBase(Clone)");
+        game.Until(() => game.TextOf("UnLockNewBuildingPanel(Clone)/Text_Name") == "Ballista");
+        game.Pass(0.5);
         game.Press("Button_Bg");
         game.Pass(1);
         Assert.False(game.IsShown("UnLockNewBuildingPanel(Clone)"));
+    }
+
+    [Fact]
+    public void From_a_page_that_a_quest_has_opened_one_comes_home_at_once()
+    {
+        using var game = AtHome();
+        new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = (int)Goal.BuildingLevel, QuestValue1 = _arrowTower }).Implement();
+        game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
+        Assert.True(UIMgr.instance.PanelOpened<BuildingListViewPanel>());
+        game.Press("BuildingInfoPanel(Clone)/Btn_Close");
+        game.Pass(0.5);
+        Assert.False(UIMgr.instance.HasPanel());
     }
 
     [Fact]

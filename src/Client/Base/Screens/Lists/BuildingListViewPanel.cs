@@ -107,15 +107,26 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         item.InitItem(index, Selected_BuildingDataList[index]);
     }
 
-    private void OnItemClick(int buildingId, int index) => ShowBuilding(buildingId);
+    /// <summary>Opens its page above the list. Who was led there by a quest comes home at once.</summary>
+    public void LeadTo(int buildingId)
+    {
+        var page = OpenPage(buildingId);
+        page.CloseAnimatonId = -1; // else the list would be seen below it
+        page.ClosePanelEvent += () => Close(true);
+    }
 
-    /// <summary>Opens its page above the list, which shows afterwards what has become of it.</summary>
-    public void ShowBuilding(int buildingId)
+    private static Info.BuildingInfoPanel OpenPage(int buildingId)
     {
         var panel = UIMgr.instance.OpenPanel<Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(buildingId);
         panel.RefreshUIPostion();
-        panel.ClosePanelEvent += () =>
+        return panel;
+    }
+
+    /// <summary>Afterwards the list shows what has become of the building.</summary>
+    private void OnItemClick(int buildingId, int index)
+    {
+        OpenPage(buildingId).ClosePanelEvent += () =>
         {
             if (content != null) // all panels may have closed together
             {
