@@ -38,8 +38,10 @@ public sealed class WishTests : IDisposable
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, 20);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(item) == held);
         _game.Press("Button_Gift");
+        var asked = _game.TextOf("GiftConfirmPanel(Clone)/Text_Count");
         _game.Press("Button_Confirm");
         CloseRewards();
+        Assert.Equal($"You give {wish.CompletedNums} of your {held}.", asked);
         Assert.Equal(held, ItemSys.GetInstance().GetItemCount(item) + (int)wish.CompletedNums);
 
         // His own wish hangs on the board until the others have given to it.

@@ -1,5 +1,6 @@
 using GuildWishMsg;
 using Vantor.Sys.Guild;
+using Vantor.Sys.Item;
 
 namespace Vantor.UI.Guild.Wish;
 
@@ -24,8 +25,12 @@ public sealed class GiftConfirmPanel : UIBase_Input
 
     public void ShowPanel(WISH_SLOTS wish)
     {
-        var fragment = Controls.Get("GO_Fragment").AddComponent<GoodsItem>();
-        fragment.InitItem(0, GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId), 0);
+        const int someOfYours = 684523;
+        var item = GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId);
+        var held = ItemSys.GetInstance().GetItemCount(item);
+        var given = Math.Min(held, WishGift.For(wish.NeedNums, wish.CompletedNums));
+        Controls.Get("GO_Fragment").AddComponent<GoodsItem>().InitItem(0, item, given);
+        Controls.Get<Label>("Text_Count").Text = Text(someOfYours, given.ToString(), held.ToString());
     }
 
     private void On_SMT_GuildWish_Notice_ListChange()

@@ -14,8 +14,7 @@ internal sealed class WishBoard(GameServer server)
 
     public static int ItemOf(WISH_SLOTS wish) => (int)(wish.FragmentType == FRAGMENT_TYPE.FtHero ? wish.HeroId : wish.BuildingId);
 
-    /// <summary>A few givers together fulfil a wish.</summary>
-    public static int GiftFor(WISH_SLOTS wish) => (int)Math.Min((wish.NeedNums + 2) / 3, wish.NeedNums - wish.CompletedNums);
+    public static int GiftFor(WISH_SLOTS wish) => WishGift.For(wish.NeedNums, wish.CompletedNums);
 
     public static IEnumerable<WISH_SLOTS> Open(Guild guild) => guild.Wishes.Where(static wish => wish.IsDel == 0);
 
