@@ -126,7 +126,7 @@ public sealed class GameDataTests
             EM_SuperType.E_HangItem => [-item.value5],
             EM_SuperType.E_Shard => items.Values.Where(static card => card.SuperType == (int)EM_SuperType.E_CardShard).Select(static card => card.Id),
             EM_SuperType.E_GiftPack => item.GiftPackList.Select(static choice => choice.ItemId),
-            EM_SuperType.E_Box => tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => drops[entry]._List).Select(static thing => thing.ItemId),
+            EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0 => tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => drops[entry]._List).Select(static thing => thing.ItemId),
             EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(thing => thing.ItemId < 0 ? [thing.ItemId] : GainsOf(items[thing.ItemId]).Prepend(thing.ItemId)),
             _ => [],
         };

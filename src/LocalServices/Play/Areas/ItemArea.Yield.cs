@@ -17,7 +17,7 @@ internal sealed partial class ItemArea
                 return [new() { ItemId = -item.value1, Num = item.value2 * count }];
             case EM_SuperType.E_HangItem:
                 return [Harvest(Tables, Home, new() { ItemId = item.Id, Num = count })];
-            case EM_SuperType.E_Box:
+            case EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0:
                 return SumOf(count, () => Draw(Tables, item.value1));
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
