@@ -1,4 +1,3 @@
-using Vantor.Net.Msg;
 
 namespace Vantor.Net;
 

@@ -1,5 +1,4 @@
 using Vantor.Sys.Hero;
-using Vantor.Sys.Hero.Data;
 
 namespace Vantor.UI.Role;
 

@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.Sys.Player;
 
 namespace Vantor.LocalServices;
 

@@ -1,6 +1,5 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
 
 namespace Vantor.UI.Build;
