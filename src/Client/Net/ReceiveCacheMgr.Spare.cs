@@ -1,4 +1,3 @@
-
 namespace Vantor.Net;
 
 /// <content>Ready for use, called by nothing yet.</content>
