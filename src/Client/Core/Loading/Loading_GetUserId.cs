@@ -9,6 +9,7 @@ public sealed class Loading_GetUserId : ILoadingStatus
     {
         Log.Info("Loading_GetUserId AutoLogin");
         PlayerSys.GetInstance().SetUserId(0, "");
+        Log.Info("Loading_GetUserId AutoLogin"); // once more: the account is forgotten, and the platform is asked
         PlateformInterface.GetInstance().AutoLogin();
         yield break;
     }
