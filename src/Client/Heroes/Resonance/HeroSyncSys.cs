@@ -55,7 +55,21 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
                 .OrderBy(static guard => guard?.RawLevel ?? int.MaxValue).ThenBy(static guard => guard?.RawBreakLv),
         ];
         _placed.Clear();
-        _placed.UnionWith(Slots.Select(static place => place.HeroId));
+        foreach (var place in Slots)
+        {
+            UpdateHeroSync(place.HeroId, true);
+        }
+    }
+
+    /// <summary>Whether a hero shares the guards' level.</summary>
+    public void UpdateHeroSync(int HeroId, bool sync)
+    {
+        if (sync)
+        {
+            _placed.Add(HeroId);
+            return;
+        }
+        _placed.Remove(HeroId);
     }
 
     /// <summary>The level that the lowest guard lends to the others; 0 without any guard.</summary>
@@ -92,6 +106,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         if (Slots.FirstOrDefault(place => place.HeroId == HeroId) is { } place)
         {
             (place.HeroId, place.Cd) = (0, 0);
+            UpdateHeroSync(HeroId, false);
         }
     }
 
