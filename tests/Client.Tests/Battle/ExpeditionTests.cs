@@ -72,8 +72,10 @@ public sealed class ExpeditionTests : IDisposable
         var rank = ActvityNoobRankSys.GetInstance().GetSelfNoodRank();
         SysMgr.GetInstance().SendGMCommand("stage 100406");
         _game.Pass(1);
+        KingExpeditionSys.GetInstance().ShowRankChange = true; // as if he had won it
         ActvityNoobRankSys.GetInstance().RequestNoob(0, 1);
         _game.Until(() => _game.IsShown("GO_Tip"), "the news");
+        Assert.False(KingExpeditionSys.GetInstance().ShowRankChange);
         Assert.Equal($"{rank - ActvityNoobRankSys.GetInstance().GetSelfNoodRank()}", _game.TextOf("Text_RankChange"));
     }
 

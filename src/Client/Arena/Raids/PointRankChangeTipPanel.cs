@@ -1,5 +1,6 @@
 using ArenaMsg;
 using Vantor.Sys.Arena;
+using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.SkyArena;
 
 namespace Vantor.UI.Battle.BattleInlet;
@@ -44,7 +45,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
     }
 
-    /// <summary>The newcomers' race has no points: the stage that was won stands in their place. Told when that has brought the player forward, or into the race.</summary>
+    /// <summary>The newcomers' race has no points: the stage that was won stands in their place. Told when a victory has brought the player forward, or into the race.</summary>
     /// <param name="rank">From 1.</param>
     public static void ShowRaceIfBetter(int rank, string stage)
     {
@@ -52,8 +53,9 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         const int won = 78;
         var before = Known.GetInt(key, 0);
         Known.SetInt(key, rank);
-        if (before == 0 || rank < before)
+        if (KingExpeditionSys.GetInstance().ShowRankChange && (before == 0 || rank < before))
         {
+            KingExpeditionSys.GetInstance().ShowRankChange = false;
             var tip = UIMgr.instance.OpenPanel<PointRankChangeTipPanel>();
             tip.Show("Point", Text(won, stage), 0);
             tip.Show("Rank", $"{Text(_rank)} {rank}", before == 0 ? 0 : before - rank);

@@ -1,3 +1,4 @@
+using RankMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Battle.BattleInlet;
@@ -15,6 +16,7 @@ public sealed partial class KingExpPanel
 
     private void InitRace()
     {
+        Expedition.IsNoobOpen = 1; // until the server tells
         Controls.OnClick("Button_Join", () =>
         {
             if (Race.IsRunning)
@@ -25,7 +27,12 @@ public sealed partial class KingExpPanel
             AskToJoinRace();
         });
         Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += ShowRace;
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobSummary, ShowRace);
+        this.Hear<MSG_RESP_QUERY_NOOB_SUMMARY>(SysMessageTypes.SMT_KingExpedtion_NoobSummary, (result, summary) =>
+        {
+            Expedition.IsNoobOpen = result == 0 ? (int)summary.State : Expedition.IsNoobOpen;
+            Expedition.IsJoinNoob = Race.IsRunning;
+            ShowRace();
+        });
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
         {
             ShowRace();
@@ -46,8 +53,11 @@ public sealed partial class KingExpPanel
     /// <summary>The place changes with every battle.</summary>
     private static void AskAboutRace()
     {
-        Race.RequestNoobSummary();
-        Race.RequestNoob(0, 1);
+        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜))
+        {
+            Race.RequestNoobSummary();
+            Race.RequestNoob(0, 1);
+        }
     }
 
     private void ShowRace()

@@ -41,6 +41,15 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>The chest with what the heroes have collected may call once after each login, until the player has pressed it.</summary>
     public bool RewardBoxLoginFirstShow { get; set; } = true;
 
+    /// <summary>A stage has been won: if that brings the player forward in the newcomers' race, he is told.</summary>
+    public bool ShowRankChange { get; set; }
+
+    /// <summary>He takes part in that race, as the expedition's screen knows it.</summary>
+    public bool IsJoinNoob { get; set; }
+
+    /// <summary>The state of that race as last told there: 1 while it runs.</summary>
+    public int IsNoobOpen { get; set; }
+
     /// <summary>The boss that the player can fight next. Null when all are beaten.</summary>
     public BossRuchInfo? NextBoss => SchemeMgr.singleton.GetBossRuchInfoMgr().GetBossRuchInfo((KingData?.CurBossStageId ?? 0) + 1);
 
@@ -148,6 +157,8 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         LoadDay = 0;
         isOne = isShowone = isBossTips = isOneBattle = isOneBoss = RewardBoxLoginFirstShow = true;
         trigerGiftId = -1;
+        ShowRankChange = IsJoinNoob = false;
+        IsNoobOpen = 0;
     }
 
     private static void Challenge(ref bool isPossible, Google.Protobuf.IMessage request)

@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using Google.Protobuf;
-using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Battle.Kinds;
@@ -8,6 +7,8 @@ namespace Vantor.Battle.Kinds;
 /// <summary>An enemy's base in the king's expedition.</summary>
 internal static class Stage
 {
+    private const int _victory = 1;
+
     public static readonly BattleKind Kind = new(E_CombatType.Dungeon)
     {
         Request = RequestDungeon,
@@ -33,9 +34,8 @@ internal static class Stage
     /// <summary>One of the stages opens the newcomers' race: who has won it is asked to join.</summary>
     private static void OpenRace(BattleMessageEnum.BattleEnd end)
     {
-        const int victory = 1;
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜, out var opener, out _, ShowTip: false, 0);
-        if (end is { ePattern: E_Pattern.Battle, result: victory } && KingExpeditionSys.GetInstance().GetCurStage() == opener && !ActvityNoobRankSys.GetInstance().IsRunning)
+        if (end is { ePattern: E_Pattern.Battle, result: _victory } && KingExpeditionSys.GetInstance() is { IsJoinNoob: false, IsNoobOpen: 1 } expedition && expedition.GetCurStage() == opener)
         {
             Post(SysMessageTypes.SMT_KingExpedtion_NoobOpen);
         }
@@ -46,6 +46,7 @@ internal static class Stage
     {
         if (end.ePattern == E_Pattern.Battle)
         {
+            KingExpeditionSys.GetInstance().ShowRankChange |= end.result == _victory;
             Post(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result);
         }
     }
