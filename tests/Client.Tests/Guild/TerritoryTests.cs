@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
+using Vantor.Game.Alliance;
 using Vantor.Game.Map;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
@@ -33,6 +34,9 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_Building");
         _game.Press("Item0/Btn_Item");
         _game.Until(() => _game.IsShown("Btn_OK"));
+        var hall = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(_hall)!;
+        Assert.Equal(new Vector2(hall.Width, hall.Height) * 2, AllianceBuilding.GetInstance().GetCreatebuildingSize());
+        Assert.Equal(new SceneObject?[4], AllianceBuilding.GetInstance().GetArrowArray());
         _game.Press("Btn_OK");
         _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
         Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));

@@ -66,6 +66,10 @@ public sealed class AllianceCreateView : MapLayoutView
             return true;
         }
         PutDown();
+        if (InfoOf(building) is { } info)
+        {
+            AllianceBuilding.GetInstance().CreatebuildingSize = new Vector2(info.Width, info.Height);
+        }
         var placed = new SM_AddBuilding { SeverID = New, BuildingID = building };
         IsPlacing = CreateBuilding(placed);
         if (IsPlacing)
