@@ -47,7 +47,14 @@ public sealed class ChatTests : IDisposable
         Assert.StartsWith("You can write again in", _game.TextOf(_toast), StringComparison.Ordinal);
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown("InputField"));
+        Assert.True(_game.IsShown("GO_Resources"));
+        foreach (var isShown in (bool[])[true, false])
+        {
+            Scene.FindAll<MiniChatUI>().Single().RefreshRedPoint(isShown);
+            Assert.Equal(isShown, _game.IsShown(_dot));
+        }
         Open();
+        Assert.False(_game.IsShown("GO_Resources"));
         _game.Pass(4);
 
         _game.Pass(8);

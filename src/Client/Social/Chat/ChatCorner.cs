@@ -21,7 +21,7 @@ public sealed class ChatCorner : MainCorner
     {
         _redPointChat = RedPointCreator.singleton.CreateRedPoint("Chat", Controls.Get("GO_ChatDot"), isCache: true);
         _miniChat = Controls.Get("GO_ChatFriend").AddComponent<MiniChatUI>();
-        _chatFriendUIMgr = new ChatFriendUIMgr();
+        _chatFriendUIMgr = new ChatFriendUIMgr(OnChatPanelOpen);
         ChatSys.GetInstance().isSave = true; // the server keeps no private talk
         ChatSys.GetInstance().InitData();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateChatMsg);
@@ -35,6 +35,9 @@ public sealed class ChatCorner : MainCorner
         _chatFriendUIMgr.Free();
         FileMgr.singleton.Dispose();
     }
+
+    /// <summary>The balances make room for it.</summary>
+    private void OnChatPanelOpen(bool isOpen) => Controls.Get("GO_Resources").SetActive(!isOpen);
 
     /// <param name="Result">1 for what was said before the player came.</param>
     private void On_SMT_Chat_MsgRecevied(int Result, ChatMessageData message)

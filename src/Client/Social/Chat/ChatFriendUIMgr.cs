@@ -17,9 +17,12 @@ public sealed class ChatFriendUIMgr
     private readonly UIResourcesMgr_Base _resMgrBase = new(ABResourcesFolder.GetInstance().UI.Chat.Icon.Channel_1_png.BundleName);
 
     private ChatFriendPanel? _chatFriendPanel;
+    private Action<bool>? onPnlOpenOrClose;
 
-    public ChatFriendUIMgr()
+    /// <param name="onPnlOpenOrClose">Is told when the screen opens, and when it has closed.</param>
+    public ChatFriendUIMgr(Action<bool> onPnlOpenOrClose)
     {
+        this.onPnlOpenOrClose = onPnlOpenOrClose;
         emoji_1 = LoadEmoji(0);
         emoji_2 = LoadEmoji(1);
         instance = this;
@@ -131,6 +134,7 @@ public sealed class ChatFriendUIMgr
     /// <summary>The main screen closes.</summary>
     public void Free()
     {
+        onPnlOpenOrClose = null;
         if (instance == this)
         {
             instance = null;
@@ -156,7 +160,12 @@ public sealed class ChatFriendUIMgr
         if (_chatFriendPanel != panel)
         {
             _chatFriendPanel = panel;
-            panel.CloseEvent += _ => _chatFriendPanel = null;
+            panel.CloseEvent += _ =>
+            {
+                _chatFriendPanel = null;
+                onPnlOpenOrClose?.Invoke(false);
+            };
+            onPnlOpenOrClose?.Invoke(true);
         }
         return panel;
     }

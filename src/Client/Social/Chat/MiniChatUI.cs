@@ -4,7 +4,7 @@ using Vantor.Sys.Chat.Data;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>The latest lines of the chat on the main screen. A new one comes in from below.</summary>
-public sealed class MiniChatUI : Component
+public sealed partial class MiniChatUI : Component
 {
     private const float _slideSeconds = 0.25f;
 
