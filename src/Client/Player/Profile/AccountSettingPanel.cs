@@ -50,7 +50,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId);
         Controls.ShowWhile("Image_EditFlag", Player.CheckFaceId);
         Controls.ShowWhile("Image_FeatsFlag", static () => FeatsSys.GetInstance().CheckReward() || FeatsSys.GetInstance().CheckUpgrade());
-        Controls.ShowWhile("Image_AchievementFlag", static () => AchievementSys.GetInstance().CheckCanReward(AchievementSys.All));
+        Controls.ShowWhile("Image_AchievementFlag", HasAchievement);
         Player.RequestPowerRank();
     }
 
@@ -62,6 +62,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         }
         _GO_Button_Item.SetSelectedTab(TabId);
     }
+
+    private static bool HasAchievement() => AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
     private void OnTabSelected(SceneObject tab, bool selected, int TabId)
     {
@@ -75,6 +77,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
             {
                 var skin = ABResourcesFolder.GetInstance().UI.Achievement.AchievementList.Prefab.GO_Achievement_prefab;
                 _achievements = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<AchievementList>();
+                _achievements.InitAchievement(RegisterSysMessageCallback, () => Controls.Get("Image_AchievementFlag").SetActive(HasAchievement()));
                 _achievements.GoEvent += () => Close();
             }
         }

@@ -7,7 +7,7 @@ public sealed class AchievementList : SkinPart
 {
     private readonly List<AchievementItem> _types = [];
     private readonly List<AchievementPointRewarItem> _boxes = [];
-    private TabCtrl _GO_Items = null!;
+    private TabCtrl? _GO_Items;
     private AchievementRows _rows = null!;
 
     /// <summary>The player leaves for where an achievement is done.</summary>
@@ -18,8 +18,15 @@ public sealed class AchievementList : SkinPart
     /// <param name="type">From 0.</param>
     public void ShowAchievement(int type) => ShowAchievement(type, stays: false);
 
-    protected override void Created()
+    /// <summary>Sets it up, once.</summary>
+    /// <param name="aRegisterSysMessageCallback">The screen on which it lies hears the bus for it.</param>
+    /// <param name="RefreshAchievement">That screen's own dot may have changed.</param>
+    public void InitAchievement(Action<SysMessageTypes, MessageCallback> aRegisterSysMessageCallback, Action RefreshAchievement)
     {
+        if (_GO_Items != null)
+        {
+            return;
+        }
         _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), () => GoEvent?.Invoke());
         var places = Controls.Get("GO_Ranks").Transform;
         for (var i = 0; i < places.ChildCount; i++)
@@ -44,16 +51,21 @@ public sealed class AchievementList : SkinPart
         };
         Controls.OnClick("Button_All", () => UIMgr.instance.OpenPanel<AchievementRewardPanle>().Show(_GO_Items.GetTabId()));
         Controls.OnClick("Button_Ranks", static () => UIMgr.instance.OpenPanel<AchievementRanks>());
-        this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowAgain);
-        this.Hear(SysMessageTypes.SMT_Achievement_RefreshType, ShowAgain);
+        aRegisterSysMessageCallback(SysMessageTypes.SMT_Achievement_RefreshType, (_, _, _) => ShowAgain());
+        aRegisterSysMessageCallback(SysMessageTypes.SMT_Quset_Refresh, (_, _, _) =>
+        {
+            RefreshAchievement();
+            return ShowAgain(); // the next one of a group comes after the reward
+        });
         ShowType();
         _GO_Items.SetSelectedTab(0);
     }
 
-    private void ShowAgain()
+    private bool ShowAgain()
     {
         ShowType();
-        ShowAchievement(_GO_Items.GetTabId(), stays: true);
+        ShowAchievement(_GO_Items!.GetTabId(), stays: true);
+        return true;
     }
 
     private void ShowType()
