@@ -13,6 +13,26 @@ public sealed class IslandInterface
 
     public IslandInterface(ModelReader models)
     {
+        _root = AddCanvas();
+        Title = AddText(_root, "The island", 30, new Vector2(0.5f, 1), new Vector2(0, -36), new Vector2(600, 50));
+        var panel = AddBox(_root, new Vector2(1, 0.5f), new Vector2(-140, 0), new Vector2(230, 330), "panel", "navy");
+        var hero = models.Find("knight")!.Create(panel);
+        hero.SetLayerRecursively(Layers.Number("UI"));
+        hero.Transform.LocalPosition = new Vector3(0, -90, -60);
+        hero.Transform.LocalScale = new Vector3(62);
+        hero.Transform.LocalEulerAngles = new Vector3(0, 165, 0);
+        AddText(panel, "Roland", 28, new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(220, 44));
+
+        AddButton(_root, "Cheer");
+    }
+
+    public Label Title { get; }
+
+    /// <summary>Nothing but a button, below.</summary>
+    public static Button AddButton(string text) => AddButton(AddCanvas(), text);
+
+    private static RectTransform AddCanvas()
+    {
         var theme = Path.Combine(Content.Folder, "ui", "theme.xml");
         Theme.Current ??= Theme.Parse(theme, File.ReadAllText(theme));
         var camera = new SceneObject("UICamera") { Layer = Layers.Number("UI") }.AddComponent<Camera>();
@@ -21,23 +41,15 @@ public sealed class IslandInterface
         camera.Transform.Position = new Vector3(0, 0, -1000);
         var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
         (canvas.Camera, canvas.ScaleFactor) = (camera, Canvas.FitScale(Screen.Size, new Vector2(1280, 720), 0.5f));
-        _root = canvas.RectTransform;
-
-        Title = AddText(_root, "The island", 30, new Vector2(0.5f, 1), new Vector2(0, -36), new Vector2(600, 50));
-        var panel = AddBox(_root, new Vector2(1, 0.5f), new Vector2(-140, 0), new Vector2(230, 330), "panel", "navy");
-        var hero = models.Find("knight")!.Create(panel);
-        hero.SetLayerRecursively(camera.Owner.Layer);
-        hero.Transform.LocalPosition = new Vector3(0, -90, -60);
-        hero.Transform.LocalScale = new Vector3(62);
-        hero.Transform.LocalEulerAngles = new Vector3(0, 165, 0);
-        AddText(panel, "Roland", 28, new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(220, 44));
-
-        var box = AddBox(_root, new Vector2(0.5f, 0), new Vector2(0, 50), new Vector2(220, 60), "button", "action");
-        AddText(box, "Cheer", 24, new Vector2(0.5f), Vector2.Zero, new Vector2(200, 40));
-        box.AddComponent<Button>();
+        return canvas.RectTransform;
     }
 
-    public Label Title { get; }
+    private static Button AddButton(RectTransform canvas, string text)
+    {
+        var box = AddBox(canvas, new Vector2(0.5f, 0), new Vector2(0, 50), new Vector2(220, 60), "button", "action");
+        AddText(box, text, 24, new Vector2(0.5f), Vector2.Zero, new Vector2(200, 40));
+        return box.AddComponent<Button>();
+    }
 
     private static RectTransform AddBox(RectTransform parent, Vector2 anchor, Vector2 place, Vector2 size, string shape, string tone)
     {

@@ -2,7 +2,7 @@ using Vantor.DevTools;
 
 namespace Utils.Algorithm.ConcaveHull.Example;
 
-/// <summary>Scatters points and draws the outlines around them: the convex one in yellow, the concave one in blue. A touch scatters others.</summary>
+/// <summary>Scatters points and draws the outlines around them: the convex one in yellow, the concave one in blue.</summary>
 public sealed class Init : Component
 {
     private const int _side = 100;
@@ -15,7 +15,6 @@ public sealed class Init : Component
     public bool isSquareGrid;
 
     private readonly List<DebugLine> _lines = [];
-    private int _times;
 
     public List<Node> dot_list { get; } = [];
 
@@ -41,15 +40,6 @@ public sealed class Init : Component
     }
 
     protected override void Started() => generateHull();
-
-    protected override void Frame()
-    {
-        if (!Input.Touches.IsEmpty && Input.Touches[0].Phase == TouchPhase.Began)
-        {
-            seed = $"hull {++_times}";
-            generateHull();
-        }
-    }
 
     private static Vector3 PlaceOf(Node node, float height) => new((float)(node.x - (_side / 2)) * _scale, height, (float)(node.y - (_side / 2)) * _scale);
 

@@ -35,14 +35,20 @@ internal static class TrialScenes
         }
         """;
 
-    /// <summary>Outlines around scattered points, and around plots.</summary>
+    /// <summary>Outlines around scattered points, and around plots. The button scatters others.</summary>
     public static void BuildHull()
     {
         const int side = 3;
         var island = new Island();
         island.Camera.Transform.Position = new Vector3(0, 55, -22);
         island.Camera.Transform.LookAt(default);
-        new SceneObject("Points").AddComponent<Init>();
+        var points = new SceneObject("Points").AddComponent<Init>();
+        var times = 0;
+        IslandInterface.AddButton("Generate").Clicked.Add(() =>
+        {
+            points.seed = $"hull {++times}";
+            points.generateHull();
+        });
         var border = new SceneObject("Plots").AddComponent<BorderController>();
         var look = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#F04F43") };
         foreach (var (x, z) in ((int, int)[])[(0, 0), (1, 0), (0, 1), (0, 2)])
