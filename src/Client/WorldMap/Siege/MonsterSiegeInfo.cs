@@ -32,6 +32,7 @@ public sealed class MonsterSiegeInfo : ActivityBase
     private void OnBtnGoClick()
     {
         const int besieged = 3;
+        const int isThere = 670219;
         var npcs = SchemeMgr.singleton.GetNpcInfoMgr();
         var places = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)?.Values
             .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)FunctionOpenType.怪物攻城) ?? [];
@@ -40,6 +41,7 @@ public sealed class MonsterSiegeInfo : ActivityBase
             && WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((place.PointX, place.PointY)), EPathSource.ToTransferNpc, place.NpcId))
         {
             CloseActivity();
+            Toast(Text(isThere, Text(npcs.GetNPCInfo(place.NpcId)!.NameId)));
         }
     }
 }
