@@ -4,10 +4,11 @@ namespace Vantor.Engine;
 public abstract class ObjectPool<T> : IDisposable where T : Component
 {
     private readonly Queue<T> _idle = new();
-    private bool _isDisposed;
 
     /// <summary>Idle instances.</summary>
     public int Count => _idle.Count;
+
+    protected bool IsDisposed { get; private set; }
 
     public T Rent()
     {
@@ -31,7 +32,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
     /// <summary>Makes instances until so many are idle, at most a batch a frame. Ends early with the pool.</summary>
     public async Task PreloadAsync(int count, int batch, CancellationToken cancel = default)
     {
-        while (Count < count && !_isDisposed)
+        while (Count < count && !IsDisposed)
         {
             for (var i = 0; i < Math.Max(batch, 1) && Count < count; i++)
             {
@@ -51,10 +52,10 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
 
     public void Dispose()
     {
-        if (!_isDisposed)
+        if (!IsDisposed)
         {
             Clear();
-            _isDisposed = true;
+            IsDisposed = true;
         }
         GC.SuppressFinalize(this);
     }
@@ -75,7 +76,7 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
 
     private void Check()
     {
-        if (_isDisposed)
+        if (IsDisposed)
         {
             throw new ObjectDisposedException(null, "ObjectPool was already disposed.");
         }

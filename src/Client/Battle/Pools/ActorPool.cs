@@ -40,7 +40,13 @@ public class ActorPool : ObjectPool<Actor>
     {
         if (Count == 0)
         {
-            Return(await CreateInstanceAsync_InTask());
+            var made = await CreateInstanceAsync_InTask();
+            if (made == null || IsDisposed) // the battle has ended since
+            {
+                ResourcesManager.Instance.Destroy(made == null ? null : made.Owner);
+                throw new OperationCanceledException();
+            }
+            Return(made);
         }
         return Rent();
     }
