@@ -14,14 +14,21 @@ public static partial class BattleMessageEnum
 
     private static readonly Dictionary<Type, IDisposable> msgDisposables = [];
 
+    private static bool _isKnown;
+
     /// <summary>A message that was used before: all of its fields have to be set.</summary>
     public static T Create<T>() where T : BaseMsgReference, new()
     {
         if (!msgDisposables.ContainsKey(typeof(T)))
         {
-            if (msgDisposables.Count == 0)
+            if (!_isKnown)
             {
-                ProcessWide.OnForget(Clear);
+                _isKnown = true;
+                ProcessWide.OnForget(static () =>
+                {
+                    _isKnown = false;
+                    Clear();
+                });
             }
             msgDisposables[typeof(T)] = MessageBroker.Default.Receive<T>().DelayFrame(_life, FrameSteps.EndOfFrame).Subscribe(ReferencePool.Release);
         }

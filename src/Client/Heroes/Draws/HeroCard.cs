@@ -100,16 +100,12 @@ public sealed partial class HeroCard : SkinPart
     private void CountUp(int count)
     {
         const float seconds = 0.5f;
-        var counted = 0;
-        Events.SetCount(0);
         Tween.To(() => 1f, CountTo, count, seconds).SetTarget(Controls.Get("GO_Turn").Transform);
 
-        void CountTo(float value)
+        void CountTo(float value) // once a frame, however many they are
         {
-            for (; counted < (int)value; counted++)
-            {
-                Events._CountAdd();
-            }
+            Events.SetCount((int)value - 1);
+            Events._CountAdd();
         }
     }
 }
