@@ -69,7 +69,7 @@ public sealed partial class BuildingSys
     }
 
     /// <summary>It is gone on the server: here, in the picture of the base and in the layout as well.</summary>
-    private void Demolish(BuildingData building)
+    private void DeleteBuildingCompleted(BuildingData building)
     {
         if (HeroSys.GetInstance().GetHeroDataByBaseId(building.IndexId) is { } guard)
         {

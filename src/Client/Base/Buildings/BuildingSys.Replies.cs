@@ -151,7 +151,7 @@ public sealed partial class BuildingSys
         SelfSceneController.GetInstance().CancelCreateBuilding_Callback(building);
         if (building.Level < 0)
         {
-            Demolish(building);
+            DeleteBuildingCompleted(building);
         }
         CheckBuildingUpdate(true);
     }
@@ -192,7 +192,7 @@ public sealed partial class BuildingSys
         }
         else if (reply.NeedTime == 0 && GetBuildingData(reply.IndexId) is { } building)
         {
-            Demolish(building);
+            DeleteBuildingCompleted(building);
         }
         Post(SysMessageTypes.SMT_Builidng_DelBuilding);
     }
@@ -201,7 +201,7 @@ public sealed partial class BuildingSys
     {
         if (GetBuildingData(push.IndexId) is { } building)
         {
-            Demolish(building);
+            DeleteBuildingCompleted(building);
         }
     }
 

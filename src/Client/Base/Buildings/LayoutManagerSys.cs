@@ -153,7 +153,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
             slot = Store(reply.Data);
             if (slot == CurLayoutId)
             {
-                ReorderCurLyaout();
+                ResetCurLyaout();
             }
         }
         Post(SysMessageTypes.SMT_LayoutManager_Save, reply.RetCode, (int)slot);

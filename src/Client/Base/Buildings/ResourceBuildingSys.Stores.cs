@@ -214,6 +214,8 @@ public sealed partial class ResourceBuildingSys
             type = producer.ResType;
             SelfSceneController.GetInstance().PlayeCollectAction(part.IndexId, type, part.GetNum);
         }
+        Log.Info($"SysTime:{SysMgr.GetInstance().ServerTime_Second}");
+        Log.Info($"msg.BuildGetTm:{reply.BuildGetTm}");
         CollectTimeDic[type] = (ulong)reply.BuildGetTm;
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class LayoutManagerEditor
         {
             RemoveBuilding((int)place.IndexID, refreshes: false);
         }
-        SortBuildingItems();
+        SorBuildingItemInfoList();
         ResetBuildingList(LastRaceId, refreshes: false);
         ShowText_BuildingNum();
     }

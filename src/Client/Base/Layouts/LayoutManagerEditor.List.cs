@@ -16,9 +16,9 @@ public sealed partial class LayoutManagerEditor
     /// <summary>Those of the chosen race.</summary>
     private List<BuildingItemInfo> Race_BuildingItemInfoList = [];
 
-    private InfiniteScrollView2 Content = null!;
+    private InfiniteScrollView2 _InfiniteScrollView2 = null!;
     private SceneObject _cell = null!;
-    private TabCtrl RaceTabs = null!;
+    private TabCtrl _RaceMenuCtrl = null!;
     private SceneObject GO_Race_Tab = null!;
     private SceneObject Button_HideTab = null!;
     private Image Image_Btn_Race = null!;
@@ -31,10 +31,10 @@ public sealed partial class LayoutManagerEditor
 
     private void InitBuildingList()
     {
-        Content = Controls.Get<InfiniteScrollView2>("Content");
+        _InfiniteScrollView2 = Controls.Get<InfiniteScrollView2>("Content");
         _cell = ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutBuildingItem_prefab.LoadTemplate();
-        Content._OnItemShow += OnItemShow;
-        Content.OnScrollValueChangedEvent += () =>
+        _InfiniteScrollView2._OnItemShow += OnItemShow;
+        _InfiniteScrollView2.OnScrollValueChangedEvent += () =>
         {
             if (++ChnageNum > 1 && ShowTip)
             {
@@ -50,17 +50,17 @@ public sealed partial class LayoutManagerEditor
         Image_Btn_Race = Controls.Get("Btn_Race").Transform.Find("Image_normal/Image")!.GetComponent<Image>()!;
         Controls.OnClick("Btn_Race", () => ShowRaceTabs(!GO_Race_Tab.ActiveSelf));
         Controls.OnClick("Button_HideTab", () => ShowRaceTabs(false));
-        RaceTabs = Controls.Get("GO_Race").GetOrAddComponent<TabCtrl>();
-        RaceTabs.InitTab("Button_Race_Item");
-        for (var race = 0; race < RaceTabs.GetTabCount(); race++)
+        _RaceMenuCtrl = Controls.Get("GO_Race").GetOrAddComponent<TabCtrl>();
+        _RaceMenuCtrl.InitTab("Button_Race_Item");
+        for (var race = 0; race < _RaceMenuCtrl.GetTabCount(); race++)
         {
-            var tab = RaceTabs.GetTabObj(race)!.Transform;
+            var tab = _RaceMenuCtrl.GetTabObj(race)!.Transform;
             tab.Find("Image_normal/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
             tab.Find("Image_selected/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, true);
-            ShowChosen(RaceTabs.GetTabObj(race)!, false, race);
+            ShowChosen(_RaceMenuCtrl.GetTabObj(race)!, false, race);
         }
-        RaceTabs.ItemSelectEvent += ShowChosen;
-        RaceTabs.ItemClickEvent += OnRaceClick;
+        _RaceMenuCtrl.ItemSelectEvent += ShowChosen;
+        _RaceMenuCtrl.ItemClickEvent += OnRaceClick;
         ShowRaceTabs(false);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class LayoutManagerEditor
         {
             Add(Construction.HeroCamp);
         }
-        SortBuildingItems();
+        SorBuildingItemInfoList();
 
         void Add(int kind)
         {
@@ -122,10 +122,17 @@ public sealed partial class LayoutManagerEditor
             BuildingItemDic[key] = waiting = [];
             BuildingItemInfoList.Add(key);
         }
-        waiting.Remove(serverId);
+        if (isAdded && waiting.Contains(serverId))
+        {
+            return;
+        }
         if (isAdded)
         {
             waiting.Add(serverId);
+        }
+        else
+        {
+            waiting.Remove(serverId);
         }
         if (waiting.Count == 0)
         {
@@ -138,24 +145,24 @@ public sealed partial class LayoutManagerEditor
         }
         if (BuildingItemDic.Count != before)
         {
-            SortBuildingItems();
+            SorBuildingItemInfoList();
             ResetBuildingList(LastRaceId, refreshes: true);
         }
-        else if (Content.GetItem(Race_BuildingItemInfoList.IndexOf(key)) is var cell && cell != null)
+        else if (_InfiniteScrollView2.GetItem(Race_BuildingItemInfoList.IndexOf(key)) is var cell && cell != null)
         {
             cell.GetComponent<BuildingItem>()!.ShowNum(waiting.Count);
         }
     }
 
     /// <summary>The highest first, and of equal ones the latest kind.</summary>
-    private void SortBuildingItems() => BuildingItemInfoList.Sort(static (a, b) => (b.Level, b.BuldingId).CompareTo((a.Level, a.BuldingId)));
+    private void SorBuildingItemInfoList() => BuildingItemInfoList.Sort(static (a, b) => (b.Level, b.BuldingId).CompareTo((a.Level, a.BuldingId)));
 
     /// <param name="refreshes">The list stays where the player has scrolled to.</param>
     private void ResetBuildingList(int race, bool refreshes)
     {
         LastRaceId = race;
         Race_BuildingItemInfoList = BuildingItemInfoList.FindAll(item => race == _allRaces || Kinds.GetBuildingBaseInfo(item.BuldingId)?.Race == race);
-        Content.Init(Race_BuildingItemInfoList.Count, _cell, Refresh: refreshes);
+        _InfiniteScrollView2.Init(Race_BuildingItemInfoList.Count, _cell, Refresh: refreshes);
     }
 
     private void OnItemShow(SceneObject cell, int position)
@@ -167,6 +174,11 @@ public sealed partial class LayoutManagerEditor
             item.LongPressEvent += () => SetImageInfoTipVisible(false);
         }
         var key = Race_BuildingItemInfoList[position];
-        item.ShowBuilding(key.BuldingId, key.Level, BuildingItemDic[key].Count, position);
+        if (!BuildingItemDic.TryGetValue(key, out var waiting))
+        {
+            Log.Info("BuildingItemDic ///");
+            return;
+        }
+        item.ShowBuilding(key.BuldingId, key.Level, waiting.Count, position);
     }
 }

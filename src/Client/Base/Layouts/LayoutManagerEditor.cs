@@ -98,7 +98,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         Map.SetBuildingServerIdList(BuildingServerIdList);
         InitBuildingItemList(next);
         ShowText_BuildingNum();
-        RaceTabs.SetSelectedTab(0);
+        _RaceMenuCtrl.SetSelectedTab(0);
     }
 
     public override void OnClosed()
