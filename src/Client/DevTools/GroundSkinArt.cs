@@ -46,7 +46,11 @@ public sealed partial class GroundSkinArt : Component
         {
             foreach (var renderer in tile.Transform.Find("b")!.Owner.GetComponentsInChildren<Renderer>())
             {
-                renderer.SetPropertyBlock(block);
+                if (renderer.SharedMaterial is var material && material != null)
+                {
+                    renderer.SetPropertyBlock(block);
+                    Log.Info(material.Name);
+                }
             }
         }
     }

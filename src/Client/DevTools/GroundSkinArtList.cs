@@ -48,6 +48,9 @@ public sealed class GroundSkinArtList : Component
         }
     }
 
+    /// <summary>The same for a control of the bench.</summary>
+    public void UIInstanceBuilding(int lv) => InstantiateBuilding(lv);
+
     public void DestroyGround() => Empty(Transform.Find("g"));
 
     public void DestroyChild() => Empty(Transform.Find("b"));
