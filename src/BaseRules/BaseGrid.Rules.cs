@@ -109,7 +109,7 @@ public sealed partial class BaseGrid
     /// <summary>The first building that isn't joined to the core, or null.</summary>
     public MapGridData? FindCutOff()
     {
-        Search(Core ?? Cells[CenterCell, CenterCell], static _ => false);
+        Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false);
         foreach (var cell in Cells)
         {
             if (cell.GridType == MapGridData.Covered && _reached![cell.posX, cell.posY] != _search)

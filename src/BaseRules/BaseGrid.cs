@@ -25,7 +25,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     private MapGridData[,]? _cells;
 
     /// <summary>Cells along a side of the usable square, by the level of the core.</summary>
-    public static IReadOnlyList<int> Sizes { get; } = [42, 46, 50, 54, 58];
+    public static IReadOnlyList<int> mapSize { get; } = [42, 46, 50, 54, 58];
 
     public int Width => width;
 
@@ -39,22 +39,22 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>The core's first cell, once there is one.</summary>
-    public MapGridData? Core { get; private set; }
+    public MapGridData? homeCenter { get; private set; }
 
     /// <summary>The first cell of each building as "x,y", by building id.</summary>
-    public Dictionary<int, string> Places { get; } = [];
+    public Dictionary<int, string> buildingPositionDic { get; } = [];
 
     /// <summary>The heroes or soldiers in a building, by building id.</summary>
-    public Dictionary<int, int[]> Garrisons { get; } = [];
+    public Dictionary<int, int[]> heroDataDic { get; } = [];
 
     /// <summary>How wide the usable square is at a level of the core.</summary>
-    public static int SizeAt(int level) => Sizes[Math.Clamp(level, 0, Sizes.Count - 1)];
+    public static int SizeAt(int level) => mapSize[Math.Clamp(level, 0, mapSize.Count - 1)];
 
     /// <summary>Takes everything away.</summary>
     public MapGridData[,] Clear()
     {
-        Places.Clear();
-        Core = null;
+        buildingPositionDic.Clear();
+        homeCenter = null;
         _cells ??= new MapGridData[width + 1, height + 1];
         for (var x = 0; x <= width; x++)
         {
@@ -62,7 +62,6 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
             {
                 var cell = _cells[x, y] ??= new MapGridData { posX = (short)x, posY = (short)y };
                 cell.Clear();
-                cell.ID = 0;
                 cell.GridType = x > 0 && y > 0 && x < width && y < height ? MapGridData.Free : MapGridData.Unusable;
             }
         }
@@ -105,10 +104,10 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
             cell.buildingName = name;
         }
         Block(anchor, size, noBlock, noBlock + 1);
-        Places[severID] = name;
+        buildingPositionDic[severID] = name;
         if (severID == CoreId)
         {
-            Core = anchor;
+            homeCenter = anchor;
         }
         return anchor;
     }
@@ -128,7 +127,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         }
     }
 
-    /// <summary>Takes a building off its cells. Where it stood stays in <see cref="Places"/>.</summary>
+    /// <summary>Takes a building off its cells. Where it stood stays in <see cref="buildingPositionDic"/>.</summary>
     public void Uncover(int x, int y, Vector2 size)
     {
         if (x <= 0 || y <= 0)
@@ -138,6 +137,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         foreach (var cell in CellsOf(x, y, size))
         {
             cell.Clear();
+            cell.buildingSize = 0;
             cell.GridType = MapGridData.Free;
         }
     }
@@ -156,7 +156,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>A building's first cell, or null.</summary>
-    public MapGridData? Find(int severID) => GridName.TryRead(Places.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
+    public MapGridData? Find(int severID) => GridName.TryRead(buildingPositionDic.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 
     /// <summary>What is known of a building, small or not, in a record of its own. Null when it doesn't stand.</summary>
     public MapGridData? RecordOf(int severID)
@@ -169,7 +169,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         {
             return cell.Copy();
         }
-        return ChildAt(cell.posX, cell.posY) is not { } small || small.SeverID != severID ? null : new MapGridData
+        return GetTypebuildingInfo(cell.posX, cell.posY) is not { } small || small.SeverID != severID ? null : new MapGridData
         {
             SeverID = small.SeverID,
             buildingID = small.BuildingID,
@@ -193,7 +193,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         ChildBuilding[] children = known < 0 ? [.. host.childBuilding, child] : [.. host.childBuilding];
         children[known < 0 ? ^1 : known] = child;
         host.childBuilding = children;
-        Places[child.SeverID] = GridName.Of(child.posX, child.posY);
+        buildingPositionDic[child.SeverID] = GridName.Of(child.posX, child.posY);
     }
 
     /// <summary>Takes a small building off the one on which it is listed. False when there is none.</summary>
@@ -201,7 +201,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         Find(severID) is { } cell && (Unlist(HostOf(cell.posX, cell.posY), severID) || Unlist(Cells[CenterCell, CenterCell], severID));
 
     /// <summary>The small building whose own cell is (x, y).</summary>
-    public ChildBuilding? ChildAt(int x, int y)
+    public ChildBuilding? GetTypebuildingInfo(int x, int y)
     {
         foreach (var child in (ReadOnlySpan<ChildBuilding>)[.. HostOf(x, y).childBuilding, .. Cells[CenterCell, CenterCell].childBuilding])
         {
@@ -233,14 +233,14 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         var cell = Cells[x, y];
         cell.ArmySeverID = severID;
         cell.heroID = [.. cell.heroID, heroId];
-        Garrisons[severID] = cell.heroID;
+        heroDataDic[severID] = cell.heroID;
     }
 
     /// <summary>Nobody lives there any more.</summary>
     public void Vacate(int x, int y)
     {
         var cell = Cells[x, y];
-        Garrisons.Remove(cell.ArmySeverID);
+        heroDataDic.Remove(cell.ArmySeverID);
         cell.ArmySeverID = -1;
         cell.heroID = [];
     }
@@ -249,7 +249,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     public int[] Border()
     {
         var border = new GridBorder();
-        foreach (var name in Places.Values)
+        foreach (var name in buildingPositionDic.Values)
         {
             if (GridName.TryRead(name, out var x, out var y))
             {

@@ -58,18 +58,16 @@ public sealed class MapGridData
     /// <summary>The mark that the building can rise a level is shown.</summary>
     public bool levelUpStatue;
 
-    /// <summary>Forgets the building, but not whose field this is.</summary>
+    /// <summary>The object with the cell's name, while developers see it.</summary>
+    public object? gridTxt;
+
+    /// <summary>Nothing stands there any more. What it was, and at which level, stays readable.</summary>
     internal void Clear()
     {
         SeverID = -1;
-        buildingID = 0;
         buildingName = "";
-        level = 0;
-        statue = 0;
-        buildingSize = 0;
         ArmySeverID = -1;
         heroID = [];
-        poolType = 0;
         blockType = 0;
         childBuilding = [];
         form = 0;

@@ -1,5 +1,6 @@
 using R3;
 using Vantor.Battle.Components;
+using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Tests.UI;
 using static Vantor.SampleBattle;
@@ -327,6 +328,14 @@ public sealed class FightTests : IDisposable
         Fight.CloseMap();
         Open(E_CombatType.PVP);
         Assert.NotSame(ground, _data.MapObj[0]);
+    }
+
+    [Fact]
+    public void Every_look_has_all_its_plots()
+    {
+        var before = Scene.FindAll<Transform>().Count;
+        BuildingController.GetInstance().OpenGridDikuaiNoStatic();
+        Assert.True(Scene.FindAll<Transform>().Count >= before + (7 * 15));
     }
 
     [Fact]

@@ -83,7 +83,8 @@ public sealed class GridTests : IDisposable
         Assert.Equal(7, Assert.Single(_data.GetHomeCenter()!.childBuilding).SeverID);
         Assert.False(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
 
-        _data.RemoveSubType(_data.GetSubType(25, 25)!.Value, 25, 25);
+        Assert.Equal((7, -1), (_data.GetTypeSeverId(25, 25), _data.GetTypeSeverId(27, 25)));
+        _data.RemoveSubType(_data.GetTypebuildingInfo(25, 25)!.Value, 25, 25);
         Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
         Assert.False(_data.ContainBuildingDic(7));
     }
@@ -147,6 +148,18 @@ public sealed class GridTests : IDisposable
         Assert.Equal((true, false, true, false), (_data.showLevelUpDic(2), _data.showLevelUpDic(1), _data.ContainlevelUpDic(1), _data.ContainlevelUpDic(3)));
     }
 
+    [Fact]
+    public void Developers_can_read_once_which_cell_is_which()
+    {
+        var template = new SceneObject("Name");
+        template.AddComponent<WorldText>();
+        _data.GetMapGridGo(template, false);
+        _data.GetMapGridGo(template, true);
+        _data.GetMapGridGo2(template, true);
+        Assert.Equal("60-70", ((SceneObject)_data.GetFightGrid()[60, 70].gridTxt!).GetComponent<WorldText>()!.Text);
+        Assert.Null(_data.GetInteriorGrid()[59, 59].gridTxt);
+    }
+
     /// <summary>The core covers the cells from 25 to 34 along both axes.</summary>
     [Theory]
     [InlineData(20, 30, 25, 34)]
@@ -177,6 +190,7 @@ public sealed class GridTests : IDisposable
         _data.SaveMoveMarkID(12);
         _data.SaveMoveMarkID(123);
         _data.AddUserData();
+        _data.SaveDelMarkID(12, new Vector3(99, 0, 99));
         _data.SaveDelMarkID(12, new Vector3(121.5f, 0, 121.5f));
         _data.SaveDelMarkID(123, new Vector3(126, 0, 121.5f));
         _data.EditBuildingData();

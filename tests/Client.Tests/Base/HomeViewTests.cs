@@ -151,7 +151,7 @@ public sealed class HomeViewTests
     {
         using var game = TestGame.Playing();
         var core = Buildings.GetCenterBuildingData()!;
-        core.Level = (short)BaseGrid.Sizes.Count;
+        core.Level = (short)BaseGrid.mapSize.Count;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
         game.Pass(1);
         var camera = Camera.Main!.Transform;
@@ -242,6 +242,19 @@ public sealed class HomeViewTests
 
         Assert.Equal(before, Shown());
         Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25"));
+    }
+
+    [Fact]
+    public void A_base_that_was_emptied_can_be_filled_again()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var before = Shown();
+        MapView.GetInstance().EmptyBuilding();
+        game.Pass(0.1);
+        Assert.Empty(Shown());
+        Home.UpdateCurLayout();
+        Assert.Equal(before.Count, Shown().Count);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed partial class CameraMove
     // The bounds of x + z.
     private float pgdMin = 10;
     private float pgdMax = 80;
-    private int mapsize = BaseGrid.Sizes[^1];
+    private int mapsize = BaseGrid.mapSize[^1];
 
     /// <summary>The highest place from which a base is looked at.</summary>
     public int Farthest => (int)(mapsize * _farthest);
@@ -38,7 +38,7 @@ public sealed partial class CameraMove
     {
         get
         {
-            var town = MapData.GetInstance().Home.Border();
+            var town = MapData.GetInstance().interiorGrid.Border();
             if (town[0] < 0)
             {
                 town = [BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell];
@@ -63,14 +63,14 @@ public sealed partial class CameraMove
         {
             return;
         }
-        var border = (BaseGrid.Sizes[^1] - mapsize) * 0.5f * _cell;
+        var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cell;
         var offset = Transform.Position - seen;
         pgdMax = offset.X + offset.Z + (2 * (88.5f - border));
         pgdMin = offset.X + offset.Z + (2 * (border + _cell));
     }
 
     /// <summary>Whether the camera may stand there.</summary>
-    public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !_rules.IsBounded || IsWithin(x, z, pgdMin, pgdMax, pgdMin, pgdMax);
+    public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !_rules.iscameralock || IsWithin(x, z, pgdMin, pgdMax, pgdMin, pgdMax);
 
     /// <summary>After a change of height the camera comes back to where it may stand.</summary>
     public void OnTweenComplete()
@@ -99,7 +99,7 @@ public sealed partial class CameraMove
             return;
         }
         cameraSetLen();
-        if (LooksAtBase(place))
+        if (cameraSetPosiBool(place))
         {
             UserDataManager.GetInstance().SetString(_place, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
         }
@@ -114,13 +114,13 @@ public sealed partial class CameraMove
     {
         var parts = UserDataManager.GetInstance().GetString(_place, "").Split('|');
         var values = Array.ConvertAll(parts, static part => float.TryParse(part, CultureInfo.InvariantCulture, out var value) ? value : float.NaN);
-        return values is [var x, var y, var z] && LooksAtBase(new Vector3(x, y, z)) ? new Vector3(x, y, z) : null;
+        return values is [var x, var y, var z] && cameraSetPosiBool(new Vector3(x, y, z)) ? new Vector3(x, y, z) : null;
     }
 
     /// <summary>Whether a place is worth remembering: the usable square is in the middle of the picture.</summary>
-    private bool LooksAtBase(Vector3 place)
+    private bool cameraSetPosiBool(Vector3 place)
     {
-        var border = (BaseGrid.Sizes[^1] - mapsize) * 0.5f * _cell;
+        var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cell;
         var seen = new Vector2(place.X, place.Z) + new Vector2(place.Y * _reach);
         return place.Y > 0 && place.Y <= Farthest * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
     }

@@ -14,53 +14,48 @@ public sealed partial class CameraMove
     private const float _searchSeconds = 1;
 
     private Animator? _motion;
-    private Animator? _clouds;
+    private Animator? cloudMark;
 
     /// <summary>Waits for the clouds to close on the way to another view, or to the next opponent.</summary>
-    private Change? _change;
+    private Change? funAction;
 
     /// <summary>The same on the way back from a battle.</summary>
-    private Change? _changeBack;
-    private Cue _cues;
+    private Change? funActionBack;
 
-    [Flags]
-    private enum Cue
-    {
-        None = 0,
-        Covered = 1,
-        CoveredOnWayHome = 2,
-        CoveredForNextOpponent = 4,
-        CoveredOnWayBack = 8,
-        SearchOver = 16,
-    }
+    // The cues that have been told: the screen is covered on the way to another view, home, to the next opponent, and back.
+    private bool isSwitch;
+    private bool isLoadingHome;
+    private bool isLoadingNextPlayer;
+    private bool isBackFun;
+    private bool issearchOver;
 
     /// <param name="Latest">By the game's time.</param>
     private sealed record Change(Action Do, double Latest);
 
     /// <summary>The clouds close, and what lies behind them is about to change.</summary>
-    public bool IsOnWay => _change != null || _changeBack != null;
+    public bool IsOnWay => funAction != null || funActionBack != null;
 
     /// <summary>Views from which clouds lead to the base. Elsewhere the change behind them would be lost.</summary>
     public static bool HasWayHome(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
     // The cues, called by the clouds' animation.
-    public void switchFuntion() => _cues |= Cue.Covered;
+    public void switchFuntion() => isSwitch = true;
 
-    public void Map_Home() => _cues |= Cue.CoveredOnWayHome;
+    public void Map_Home() => isLoadingHome = true;
 
-    public void ResearchFunction() => _cues |= Cue.CoveredForNextOpponent;
+    public void ResearchFunction() => isLoadingNextPlayer = true;
 
-    public void searchOverFunction() => _cues |= Cue.SearchOver;
+    public void searchOverFunction() => issearchOver = true;
 
-    public void BackFuntion() => _cues |= Cue.CoveredOnWayBack;
+    public void BackFuntion() => isBackFun = true;
 
     /// <summary>Closes the clouds and calls when the screen is covered. <see cref="OverLoading"/> opens them.</summary>
     /// <param name="cameraAnim">The camera rises from the base.</param>
     /// <returns>False while another change is under way: this one isn't made.</returns>
     public bool LoadingSetFunction(Action action, bool cameraAnim)
     {
-        if (_change != null)
+        if (funAction != null)
         {
             return false;
         }
@@ -75,7 +70,7 @@ public sealed partial class CameraMove
     /// <summary>The same on the way home. Touches reach nothing until the screen is covered.</summary>
     public bool LoadingSetHome(Action action)
     {
-        if (_change != null)
+        if (funAction != null)
         {
             return false;
         }
@@ -90,12 +85,12 @@ public sealed partial class CameraMove
     /// <summary>Closes the clouds on the way back from a battle, and calls when the screen is covered.</summary>
     public void LoadingBackFun(Action action, bool cameraAnim)
     {
-        if (_changeBack != null)
+        if (funActionBack != null)
         {
             return;
         }
         UIMgr.instance.SetBlocksRaycasts(false);
-        _changeBack = new Change(action, Time.Now + _patience);
+        funActionBack = new Change(action, Time.Now + _patience);
         SetTrigger(Clouds(), "_back");
     }
 
@@ -163,7 +158,7 @@ public sealed partial class CameraMove
     /// <summary>The opponent is found.</summary>
     public void LoadingOverAnimtor()
     {
-        if (!_rules.IsAlongArenas)
+        if (!_rules.isArena)
         {
             SetTrigger(Motion(), "_searchOver");
         }
@@ -188,23 +183,23 @@ public sealed partial class CameraMove
         GetComponent<MainCamMotionCtrl>().Tell(motion => motion.ScreenFxOnOff(isOn));
     }
 
-    public void AnimMsgClose() => _cues = Cue.None;
+    public void AnimMsgClose() => isSwitch = isBackFun = issearchOver = isLoadingHome = isLoadingNextPlayer = false;
 
-    public bool GetisSwitch() => Has(Cue.Covered);
+    public bool GetisSwitch() => isSwitch;
 
-    public bool GetsearchOver() => Has(Cue.SearchOver);
+    public bool GetsearchOver() => issearchOver;
 
-    public bool GetIsLoadingHome() => Has(Cue.CoveredOnWayHome);
+    public bool GetIsLoadingHome() => isLoadingHome;
 
-    public bool GetBackFun() => Has(Cue.CoveredOnWayBack);
+    public bool GetBackFun() => isBackFun;
 
     /// <summary>The player leaves the game: what was to happen behind the clouds doesn't, and they open.</summary>
     public void EndLoading()
     {
         StopRoutines();
         AnimMsgClose();
-        _change = null;
-        _changeBack = null;
+        funAction = null;
+        funActionBack = null;
         MapData.GetInstance().SetNoHomeLoading(false);
         Clouds().Tell(clouds => clouds.Play("Clear"));
         Motion().Tell(motion => motion.Play("Still"));
@@ -222,12 +217,12 @@ public sealed partial class CameraMove
 
     private void FollowClouds()
     {
-        if (_change is { } change && (Has(Cue.Covered | Cue.CoveredOnWayHome | Cue.CoveredForNextOpponent) || Time.Now > change.Latest))
+        if (funAction is { } change && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > change.Latest))
         {
-            var isWayHome = GetIsLoadingHome() && !GetisSwitch();
+            var isWayHome = isLoadingHome && !isSwitch;
             SpareMemory.GiveBackSoon();
             AnimMsgClose();
-            _change = null;
+            funAction = null;
             try
             {
                 if (!isWayHome || HasWayHome(SceneController.CurView))
@@ -247,11 +242,11 @@ public sealed partial class CameraMove
                 }
             }
         }
-        if (_changeBack is { } back && (GetBackFun() || Time.Now > back.Latest))
+        if (funActionBack is { } back && (isBackFun || Time.Now > back.Latest))
         {
             SpareMemory.GiveBackSoon();
             AnimMsgClose();
-            _changeBack = null;
+            funActionBack = null;
             try
             {
                 back.Do();
@@ -271,10 +266,7 @@ public sealed partial class CameraMove
         Expect(action);
     }
 
-    private void Expect(Action action) => _change = new Change(action, Time.Now + _patience);
-
-    /// <summary>Whether one of these has been told.</summary>
-    private bool Has(Cue cues) => (_cues & cues) != 0;
+    private void Expect(Action action) => funAction = new Change(action, Time.Now + _patience);
 
     private void SetOnBoth(bool isHome, string trigger)
     {
@@ -308,7 +300,7 @@ public sealed partial class CameraMove
 
     private Animator? Motion() => _motion == null ? _motion = GetComponent<Animator>() : _motion;
 
-    private Animator? Clouds() => _clouds == null ? _clouds = CloudMask.Find() : _clouds;
+    private Animator? Clouds() => cloudMark == null ? cloudMark = CloudMask.Find() : cloudMark;
 
     /// <summary>What stands around the base.</summary>
     private static Animator? Surroundings()

@@ -14,18 +14,14 @@ public sealed partial class CameraMove
     private const float _arenaFrom = 93;
     private const float _arenaTo = 108;
 
-    private enum Grip
-    {
-        None,
-        Control,
-        Ground,
-    }
-
     /// <summary>What the live view says. The operations below change one thing of it.</summary>
     private CameraRules _rules = CameraRules.Still;
 
-    /// <summary>What the first finger holds since it went down.</summary>
-    private Grip _grip;
+    /// <summary>The first finger went down on a control.</summary>
+    private bool IsTouchUI;
+
+    /// <summary>It drags the camera.</summary>
+    private bool movecamera;
     private bool moveObj;
     private bool cameraMoveLock = true;
     private bool IsSelect;
@@ -49,8 +45,7 @@ public sealed partial class CameraMove
     /// <summary>Something else is being moved by touch.</summary>
     public void SetMoveObj(bool isMoving) => moveObj = isMoving;
 
-    /// <summary>Whether the finger drags the camera.</summary>
-    public void SetMovecamera(bool isMoving) => _grip = isMoving ? Grip.Ground : _grip == Grip.Ground ? Grip.None : _grip;
+    public void SetMovecamera(bool isMoving) => movecamera = isMoving;
 
     /// <summary>False holds the camera, for the tutorial.</summary>
     public void SetCameraMoveLock(bool isFree) => cameraMoveLock = isFree;
@@ -61,7 +56,7 @@ public sealed partial class CameraMove
     public bool GetIsSelect() => IsSelect;
 
     /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
-    public void SetLimit(int min, int max) => _rules = _rules with { Lowest = min, Highest = max };
+    public void SetLimit(int min, int max) => _rules = _rules with { minY = min, maxY = max };
 
     /// <summary>The first finger is on a control.</summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop();
@@ -97,18 +92,19 @@ public sealed partial class CameraMove
         var point = ScreenPoint(0);
         if (input.mouseDown())
         {
-            _grip = GetTouchUI() ? Grip.Control : Grip.Ground;
+            IsTouchUI = GetTouchUI();
+            movecamera = !IsTouchUI;
             first = point;
         }
         if (input.mouseUp())
         {
-            _grip = Grip.None;
+            IsTouchUI = movecamera = false;
         }
-        if (_rules.CanZoom && cameraMoveLock && _grip != Grip.Control && input.touchCount() == 2)
+        if (_rules.isStadia && cameraMoveLock && !IsTouchUI && input.touchCount() == 2)
         {
             Pinch(point);
         }
-        if (_grip == Grip.Ground && _rules.CanMove && cameraMoveLock && input.touchCount() > 0)
+        if (movecamera && _rules.operateCam && cameraMoveLock && input.touchCount() > 0)
         {
             Pan(point);
         }
@@ -119,11 +115,11 @@ public sealed partial class CameraMove
         var distance = Vector2.Distance(ScreenPoint(0), ScreenPoint(1));
         var change = oldDistance == 0 ? 0 : distance - oldDistance;
         oldDistance = distance;
-        if (change > _pinchThreshold && Transform.Position.Y >= _rules.Lowest)
+        if (change > _pinchThreshold && Transform.Position.Y >= _rules.minY)
         {
             Zoom(center, _zoomStep);
         }
-        else if (change < -_pinchThreshold && Transform.Position.Y <= _rules.Highest)
+        else if (change < -_pinchThreshold && Transform.Position.Y <= _rules.maxY)
         {
             Zoom(center, -_zoomStep);
         }
@@ -148,7 +144,7 @@ public sealed partial class CameraMove
             Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 710), 55, 65) };
             return;
         }
-        if (_rules.IsAlongArenas)
+        if (_rules.isArena)
         {
             Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 21.3f), _arenaFrom, _arenaTo) };
             first = point;

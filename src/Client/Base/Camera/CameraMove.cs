@@ -107,7 +107,7 @@ public sealed partial class CameraMove : Component
 
     protected override void Frame()
     {
-        if ((_rules.CanMove || _rules.CanZoom) && !moveObj)
+        if ((_rules.operateCam || _rules.isStadia) && !moveObj)
         {
             FollowTouches();
         }

@@ -7,14 +7,14 @@ public sealed record CameraRules
     public static readonly CameraRules Still = new();
 
     /// <summary>Fingers take the camera over the island, as far as there is something to see.</summary>
-    public static readonly CameraRules OverBase = new() { CanMove = true, CanZoom = true, IsBounded = true, ShowsMarks = true };
+    public static readonly CameraRules OverBase = new() { operateCam = true, isStadia = true, iscameralock = true, ShowsMarks = true };
 
-    public bool CanMove { get; init; }
+    public bool operateCam { get; init; }
 
-    public bool CanZoom { get; init; }
+    public bool isStadia { get; init; }
 
     /// <summary>The middle of the picture stays on the usable square.</summary>
-    public bool IsBounded { get; init; }
+    public bool iscameralock { get; init; }
 
     /// <summary>A second camera draws marks and grids over the picture.</summary>
     public bool ShowsMarks { get; init; }
@@ -23,14 +23,14 @@ public sealed record CameraRules
     public (Vector3 From, Vector3 To)? Field { get; init; }
 
     /// <summary>It moves along a row of arenas.</summary>
-    public bool IsAlongArenas { get; init; }
+    public bool isArena { get; init; }
 
     /// <summary>The player hears what is on the ground, not what is around the camera.</summary>
     public bool HearsGround { get; init; }
 
     /// <summary>From here it comes no nearer.</summary>
-    public int Lowest { get; init; } = 47;
+    public int minY { get; init; } = 47;
 
     /// <summary>From here it rises no further.</summary>
-    public int Highest { get; init; } = 100;
+    public int maxY { get; init; } = 100;
 }

@@ -14,24 +14,24 @@ internal sealed class LandingMarks
 
     private static readonly AssetInfo _cell = new("effects.vantor_ab", "LandingLight.prefab");
 
-    private SceneObject? _marks;
+    private SceneObject? colorPlacePanel;
     private SceneObject? _light;
 
     /// <summary>The hero whose card is chosen; 0 for none.</summary>
-    private int _hero;
+    private int selectid;
 
     public void Forget()
     {
-        _hero = 0;
+        selectid = 0;
         HideGround();
     }
 
     public void OnHeroCard(BattleMessageEnum.OnHeroCardOperate message)
     {
-        _hero = message.select ? message.tableId : _hero;
-        if (_hero != 0 && _hero == message.tableId && _marks != null)
+        selectid = message.select ? message.tableId : selectid;
+        if (selectid != 0 && selectid == message.tableId && colorPlacePanel != null)
         {
-            _marks.SetActive(message.select);
+            colorPlacePanel.SetActive(message.select);
             HideGround();
             if (message.select)
             {
@@ -53,34 +53,34 @@ internal sealed class LandingMarks
     /// <param name="way">The building still has to go there.</param>
     public void Take(Transform building, int markID, Vector3 way = default)
     {
-        if (_marks == null)
+        if (colorPlacePanel == null)
         {
             var home = building.Parent;
-            _marks = new SceneObject("colorPlacePanel", new Transform(), home == null ? null : home.Parent); // beside the homes
-            _marks.SetActive(false);
+            colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), home == null ? null : home.Parent); // beside the homes
+            colorPlacePanel.SetActive(false);
         }
         if (building.Find(_mark) is var mark && mark != null)
         {
             mark.Owner.Name = markID.ToString();
             mark.Owner.SetActive(true);
-            mark.SetParent(_marks.Transform);
+            mark.SetParent(colorPlacePanel.Transform);
         }
-        _marks.Transform.Find(markID.ToString()).Tell(taken => taken.Position += way);
+        colorPlacePanel.Transform.Find(markID.ToString()).Tell(taken => taken.Position += way);
     }
 
     public void Remove(int markID)
     {
-        if (_marks != null)
+        if (colorPlacePanel != null)
         {
-            _marks.Transform.Find(markID.ToString()).Tell(static mark => EngineObject.Destroy(mark.Owner));
+            colorPlacePanel.Transform.Find(markID.ToString()).Tell(static mark => EngineObject.Destroy(mark.Owner));
         }
     }
 
     public void Clear()
     {
         HideGround();
-        EngineObject.Destroy(_marks);
-        _marks = null;
+        EngineObject.Destroy(colorPlacePanel);
+        colorPlacePanel = null;
     }
 
     private void ShowGround()

@@ -39,6 +39,7 @@ public sealed partial class MapFight
     private void OnLinked(BattleMessageEnum.BattleLinkResult message)
     {
         battleData = message.comp_Data;
+        _buildings.SetUID(battleData?.ownerUID ?? 0);
         if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsPicture)
         {
             CameraInit();
@@ -72,7 +73,7 @@ public sealed partial class MapFight
         {
             HomeSizeCamera(true);
         }
-        _cameraTween?.Kill();
+        cameraInit?.Kill();
         mapData.GetUserhome(OwnId);
         mapData.SetEndBattle(false);
     }
@@ -82,13 +83,13 @@ public sealed partial class MapFight
     {
         Follow(new CameraRules
         {
-            CanMove = !kind.FightsByItself,
-            CanZoom = !kind.FightsByItself,
+            operateCam = !kind.FightsByItself,
+            isStadia = !kind.FightsByItself,
             Field = FieldOfBases(),
-            IsAlongArenas = kind.FightsByItself,
+            isArena = kind.FightsByItself,
             ShowsMarks = true,
             HearsGround = true,
-            Highest = kind.HasRounds ? 160 : 100,
+            maxY = kind.HasRounds ? 160 : 100,
         });
         if (kind.IsCentred)
         {
@@ -110,8 +111,8 @@ public sealed partial class MapFight
     {
         HideBorder();
         mapData.GetUserhome(OwnId);
-        lockCamera(true, !IsArena);
-        if (IsArena)
+        lockCamera(true, !isArena);
+        if (isArena)
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
             Glide(_ringside, 1.5f);
@@ -119,7 +120,7 @@ public sealed partial class MapFight
         else
         {
             dir = dir == -1 ? (int)E_Direction.Left : dir;
-            _cameraTween?.Kill();
+            cameraInit?.Kill();
         }
         _phase = Phase.Fighting;
     }

@@ -22,7 +22,7 @@ public sealed partial class MapFight
     /// <summary>What holds for the camera in this part of the fight.</summary>
     private CameraRules _rules = CameraRules.Still;
 
-    private Tween? _cameraTween;
+    private Tween? cameraInit;
 
     /// <summary>Since when nobody leads the camera, neither the game nor a finger.</summary>
     private double _restsSince;
@@ -31,7 +31,7 @@ public sealed partial class MapFight
 
     public void CameraInit()
     {
-        if (IsArena)
+        if (isArena)
         {
             cameraMoveClass.setCameraPosition(_arenaPlace, _arenaGaze);
         }
@@ -56,14 +56,14 @@ public sealed partial class MapFight
     public void lockCamera(bool canMove, bool canZoom)
     {
         var isFree = battleData?.targetUID != _stillTarget;
-        Follow(_rules with { CanMove = canMove && isFree, CanZoom = canZoom && isFree });
+        Follow(_rules with { operateCam = canMove && isFree, isStadia = canZoom && isFree });
     }
 
     /// <summary>The place from which the whole target is seen.</summary>
     /// <param name="isSet">The camera goes there at once.</param>
     public Vector3 HomeSizeCamera(bool isSet)
     {
-        if (IsArena)
+        if (isArena)
         {
             return default;
         }
@@ -208,9 +208,9 @@ public sealed partial class MapFight
     /// <summary>Whoever leads the camera over the field does it here, so that only one does.</summary>
     public Tween Glide(Vector3 place, float seconds)
     {
-        _cameraTween?.Kill();
+        cameraInit?.Kill();
         _restsSince = Time.Now + seconds;
-        return _cameraTween = Transform.TweenPosition(place, seconds);
+        return cameraInit = Transform.TweenPosition(place, seconds);
     }
 
     /// <summary>Whether the player has seen enough of where he has led the camera.</summary>
@@ -228,9 +228,9 @@ public sealed partial class MapFight
             return; // who lets go of a portrait wants to be led
         }
         _restsSince = Time.Now;
-        if (_rules.CanMove)
+        if (_rules.operateCam)
         {
-            _cameraTween?.Kill();
+            cameraInit?.Kill();
         }
     }
 

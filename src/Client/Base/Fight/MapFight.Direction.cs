@@ -86,8 +86,10 @@ public sealed partial class MapFight
     /// <param name="kind">0: where the player can attack. 1: from where enemies come; these appear one by one.</param>
     public void ShowBorder(ulong target, int kind)
     {
+        Log.Info("ShowBorder");
         if (kind == 0 && !IsInWilderness && _dirctionArray == null)
         {
+            Log.Info("ShowBorder  End");
             return;
         }
         BuildArrows(target, kind);
@@ -96,6 +98,7 @@ public sealed partial class MapFight
             SetDir(direction.ToString(), kind == 0 && IsOpen(direction));
         }
         _dirctionArray = kind == 0 ? null : _dirctionArray;
+        Log.Info("ShowBorder  End");
     }
 
     public void HideBorder()
@@ -121,6 +124,7 @@ public sealed partial class MapFight
     public void ArrowAdd(ulong target)
     {
         mapData.GetBorder(target);
+        Log.Info($"targetID   {target}");
         if (mapData.GetminXArray() is not [var left, ..])
         {
             return;
@@ -172,6 +176,7 @@ public sealed partial class MapFight
         if (Picking.Raycast(mainCamera.ScreenToRay(new Vector2(point.X, point.Y)), out var hit) &&
             int.TryParse(hit.Collider.Owner.Name, out var direction) && direction is >= _first and <= _last)
         {
+            Log.Info($"1111111111111111111111111    {direction}");
             Attack(direction);
         }
     }

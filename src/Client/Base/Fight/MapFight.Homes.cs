@@ -112,15 +112,15 @@ public sealed partial class MapFight
             return;
         }
         var home = Sys_DataMgr.Get_HomeEntity(message.playerId);
-        PutOnGrid(home, role.userID, message.deltaPos);
+        AddHome(home, role.userID, message.deltaPos);
         Follow(_rules with { Field = FieldOfBases() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
             if (homeDic.Count == 1 && battleData.homeDics[E_Direction.Middle].userID == battleData.ownerUID)
             {
-                TakeMarks(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
+                SetColorPlot(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
-            TakeMarks(home, message.deltaPos);
+            SetColorPlot(home, message.deltaPos);
         }
         if (role.dir >= E_Direction.Left)
         {
@@ -136,7 +136,7 @@ public sealed partial class MapFight
         }
     }
 
-    private void PutOnGrid(Entity home, ulong userId, Vector3 way)
+    private void AddHome(Entity home, ulong userId, Vector3 way)
     {
         foreach (var (building, entity, node) in BuildingsOf(home))
         {
@@ -159,7 +159,7 @@ public sealed partial class MapFight
     private Vector3? GetContact(ulong userId)
     {
         var contacts = mapData.GetHandover(dir, userId);
-        if (!IsArena)
+        if (!isArena)
         {
             StartRoutine(ShowLinks(contacts, userId));
         }
@@ -227,7 +227,7 @@ public sealed partial class MapFight
         _marks.Renew();
     }
 
-    private void TakeMarks(Entity home, Vector3 way)
+    private void SetColorPlot(Entity home, Vector3 way)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))
         {

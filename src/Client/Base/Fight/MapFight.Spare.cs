@@ -12,7 +12,7 @@ public sealed partial class MapFight
     /// <summary>For the tutorial: touches on controls count as touches on the field.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
-    public void SetArena() => Follow(_rules with { IsAlongArenas = true });
+    public void SetArena() => Follow(_rules with { isArena = true });
 
     /// <summary>Shows or hides arrows and links.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
@@ -54,7 +54,7 @@ public sealed partial class MapFight
             return;
         }
         var user = !isOpponent ? battleData.ownerUID : battleData.targetUID == battleData.ownerUID ? battleData.initiatorUID : battleData.targetUID;
-        _cameraTween?.Kill();
+        cameraInit?.Kill();
         foreach (var markId in HomeOf(user).Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
         {
             var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);

@@ -43,7 +43,7 @@ public sealed partial class MapFight : MapBase
     }
 
     /// <summary>The camera moves along a row of arenas.</summary>
-    private bool IsArena => _rules.IsAlongArenas;
+    private bool isArena => _rules.isArena;
 
     public static MapFight GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapFight>();
 
@@ -104,7 +104,7 @@ public sealed partial class MapFight : MapBase
         _marks.Forget();
         StopListening();
         UnRegisterSysMessageCallback();
-        _cameraTween?.Kill();
+        cameraInit?.Kill();
         DestroyScope();
         ForgetAnchor();
         if (!MapView.GetInstance().GetScript())
@@ -112,8 +112,8 @@ public sealed partial class MapFight : MapBase
             Transform.EulerAngles = new Vector3(45, 0, 0);
         }
         SetRootMotion(true);
-        Motion().Tell(motion => motion.SetTrigger(IsArena ? "_free" : "_back"));
-        if (!IsArena)
+        Motion().Tell(motion => motion.SetTrigger(isArena ? "_free" : "_back"));
+        if (!isArena)
         {
             Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_back")));
         }
@@ -141,7 +141,7 @@ public sealed partial class MapFight : MapBase
         if (cameraMoveClass.GetsearchOver())
         {
             cameraMoveClass.AnimMsgClose();
-            if (!IsArena)
+            if (!isArena)
             {
                 SetRootMotion(true);
             }

@@ -6,6 +6,7 @@ namespace Vantor.Game.Map;
 internal static class BaseGround
 {
     private const float _cell = BaseGrid.CellSize;
+    private const int _arrow = 231;
     private const int _border = 236;
     private const int _cells = 279;
 
@@ -60,8 +61,8 @@ internal static class BaseGround
         }
     }
 
-    /// <summary>The border of the usable square and its cells, below an object that is shown while something is placed.</summary>
-    public static void ShowBorder(SceneObject scope, int side)
+    /// <summary>The border of the usable square, below an object that is shown while something is placed.</summary>
+    public static void SetLineLen(SceneObject scope, int side)
     {
         var near = _cell * (30 - (side / 2));
         var length = _cell * side;
@@ -69,7 +70,6 @@ internal static class BaseGround
         Line("down", near + length, near, 0);
         Line("right", near, near, 90);
         Line("left", near, near + length, 90);
-        Get(scope, "mapGrid", _cells);
 
         void Line(string name, float x, float z, float yaw)
         {
@@ -79,6 +79,19 @@ internal static class BaseGround
             line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
             line.Transform.Find("bottom")!.LocalPosition = new Vector3(0, 0, length);
         }
+    }
+
+    /// <summary>The cells of the ground, in the same place.</summary>
+    public static void SetmapGrid(SceneObject scope) => Get(scope, "mapGrid", _cells);
+
+    /// <summary>An arrow where the island will grow next, as long as the core is low.</summary>
+    public static void ArrowAdd(SceneObject scope, int coreLevel)
+    {
+        var data = MapData.GetInstance();
+        data.GetHomeSizeBorder();
+        var arrow = Get(scope, "Arrow", _arrow);
+        arrow.Transform.Position = new Vector3(_cell * (data.GetHomeBorder()[2] + 6), 0, 42);
+        arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv);
     }
 
     /// <summary>Made the first time, then only moved.</summary>

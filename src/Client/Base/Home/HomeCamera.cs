@@ -134,7 +134,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         view.DownMoveBuilding();
         var data = MapData.GetInstance();
         var sight = Camera.GetMainCamera().ScreenToRay(Screen.Size / 2);
-        var cell = data.Home.RecordOf(serverId) ?? data.GetCreateBuildInfo();
+        var cell = data.interiorGrid.RecordOf(serverId) ?? data.GetCreateBuildInfo();
         if (cell.SeverID != serverId || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
             return null;

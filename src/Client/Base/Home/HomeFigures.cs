@@ -16,13 +16,13 @@ internal sealed class HomeFigures(MapView view)
     private static readonly Vector2 _heroPlace = Vector2.One;
 
     /// <summary>The base is being filled: nobody announces himself.</summary>
-    private bool _isQuiet = true;
+    private bool isLoadHero = true;
 
     private static MapData Data => MapData.GetInstance();
 
     private static HeroController Heroes => HeroController.GetInstance();
 
-    public void Begin() => _isQuiet = true;
+    public void Begin() => isLoadHero = true;
 
     /// <summary>A hero, or the company of which he consists, moves in where someone else lived.</summary>
     public void AddHero(int serverId, int heroId)
@@ -32,7 +32,7 @@ internal sealed class HomeFigures(MapView view)
         {
             return;
         }
-        var isQuiet = home.ArmySeverID is -1 or 0 && _isQuiet;
+        var isQuiet = home.ArmySeverID is -1 or 0 && isLoadHero;
         Data.CloseHeroInfo(home.posX, home.posY);
         foreach (var member in HeroController.MembersOf(heroId))
         {
@@ -69,12 +69,13 @@ internal sealed class HomeFigures(MapView view)
     /// <summary>Everyone moves out.</summary>
     public void Remove(int serverId)
     {
+        Log.Info("DelHero   hero");
         if (!view.IsOpen)
         {
             Heroes.DelHeroNoGameObject(serverId);
             return;
         }
-        _isQuiet = false;
+        isLoadHero = false;
         Heroes.DelHero(serverId, view.Panel!, MapView.GridView);
     }
 
@@ -119,12 +120,12 @@ internal sealed class HomeFigures(MapView view)
         }
         var effect = ResourcesMgr.GetGrid(_arrival, figure);
         effect.Transform.LocalPosition = Vector3.Zero;
-        view.StartRoutine(End());
+        view.StartRoutine(Deseffect(effect));
+    }
 
-        IEnumerator End()
-        {
-            yield return Wait.Seconds(_arrivalSeconds);
-            EngineObject.Destroy(effect);
-        }
+    private static IEnumerator Deseffect(SceneObject effect)
+    {
+        yield return Wait.Seconds(_arrivalSeconds);
+        EngineObject.Destroy(effect);
     }
 }

@@ -46,7 +46,7 @@ public sealed class HomeLand : Component
         _trees = trees;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
         BuildingController.Show(Owner, "Life", side != OpenSea);
-        foreach (var size in BaseGrid.Sizes)
+        foreach (var size in BaseGrid.mapSize)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }

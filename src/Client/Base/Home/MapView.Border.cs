@@ -23,7 +23,7 @@ public sealed partial class MapView
         _mapData.SetGridSize(side);
         var isNew = side != cameraMoveClass.GetMapSize();
         // Before the buildings have come, the player may have looked from as far as over the largest island.
-        cameraMoveClass.SetMapSize(core == null ? BaseGrid.Sizes[^1] : side);
+        cameraMoveClass.SetMapSize(core == null ? BaseGrid.mapSize[^1] : side);
         if (!cameraMoveClass.HasPlace)
         {
             cameraMoveClass.SetMapSize(side);
@@ -34,21 +34,17 @@ public sealed partial class MapView
             _homeCamera.ShowHome();
         }
         Land.Show(side);
-        BaseGround.ShowBorder(moveScopeObj!, side);
+        BaseGround.SetLineLen(moveScopeObj!, side);
         ArrowAdd();
+        BaseGround.SetmapGrid(moveScopeObj!);
     }
 
-    /// <summary>An arrow where the island will grow next, as long as the core is low.</summary>
     public void ArrowAdd()
     {
-        if (moveScopeObj == null)
+        if (moveScopeObj != null)
         {
-            return;
+            BaseGround.ArrowAdd(moveScopeObj, _mapData.GetHomeCenter()?.level ?? 0);
         }
-        _mapData.GetHomeSizeBorder();
-        var arrow = BaseGround.Get(moveScopeObj, "Arrow", 231);
-        arrow.Transform.Position = new Vector3(_cell * (_mapData.GetHomeBorder()[2] + 6), 0, 42);
-        arrow.SetActive((_mapData.GetHomeCenter()?.level ?? 0) + 1 < GlobalInfo.ArrowLv);
     }
 
     public void SetMapFlag()

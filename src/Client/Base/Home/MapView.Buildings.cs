@@ -22,7 +22,7 @@ public sealed partial class MapView
         BeginLoading(ordered.Length);
         foreach (var building in ordered)
         {
-            Cover(building);
+            Set_glLs(building);
             var made = CreateObject(building);
             if (building.statue == 1 && made != null && !IsSmall(building.BuildingID))
             {
@@ -40,15 +40,19 @@ public sealed partial class MapView
     /// <summary>Every building goes to another place, and takes along who lives there and the marks that it has.</summary>
     public void EditPosiBuilding(SM_AddBuilding[] buildings)
     {
-        var known = buildings.ToDictionary(static building => building.SeverID, building => _mapData.Home.RecordOf(building.SeverID));
+        var known = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.RecordOf(building.SeverID));
         EmptyInteriorGrid();
         foreach (var building in InOrder(buildings))
         {
-            Cover(building);
+            Set_glLs(building);
             if (known[building.SeverID] is { } before && !IsSmall(building.BuildingID))
             {
                 (before.posX, before.posY) = (building.posX, building.posY);
                 _mapData.SetGridType(building.posX, building.posY, before);
+                if (!IsOpen && before.heroID.Length > 0)
+                {
+                    Log.Info("hero " + string.Join('|', before.heroID));
+                }
             }
         }
         if (IsOpen)
@@ -82,6 +86,7 @@ public sealed partial class MapView
     /// <summary>The server has put a building elsewhere.</summary>
     public void EditBuilding(SM_AddBuilding building)
     {
+        Log.Info("EditBuilding");
         if (_mapData.FindBuilding(building.SeverID) is not { } old || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
         {
             return;
@@ -90,8 +95,8 @@ public sealed partial class MapView
         if (IsSmall(building.BuildingID))
         {
             var child = new ChildBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
-            _mapData.Home.TakeOff(building.SeverID);
-            _mapData.Home.PutOn(child);
+            _mapData.interiorGrid.TakeOff(building.SeverID);
+            _mapData.interiorGrid.PutOn(child);
         }
         else
         {
@@ -139,12 +144,13 @@ public sealed partial class MapView
         {
             return;
         }
-        if (!_mapData.Home.TakeOff(severId))
+        if (!_mapData.interiorGrid.TakeOff(severId))
         {
             GridReset(cell);
         }
         _mapData.GetCreateBuildInfo().SeverID = 0;
         _mapData.RemoveBuildingDic(severId);
+        Log.Info("DelBuilding");
         Remove(FindObject(severId));
         isPhto = true;
         SetMapFlag();
@@ -288,10 +294,10 @@ public sealed partial class MapView
     /// <returns>The level before.</returns>
     private short NoteSmall(MapGridData cell, int severId, short level)
     {
-        if (_mapData.GetSubType(cell.posX, cell.posY) is { } small && small.SeverID == severId)
+        if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
         {
-            _mapData.Home.TakeOff(severId);
-            _mapData.Home.PutOn(small with { Level = level });
+            _mapData.interiorGrid.TakeOff(severId);
+            _mapData.interiorGrid.PutOn(small with { Level = level });
             return small.Level;
         }
         if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // in the player's hand it stands on nothing
@@ -324,7 +330,7 @@ public sealed partial class MapView
     }
 
     /// <summary>Enters a building into the grid. The core brings its ground along, and says how large the island is.</summary>
-    private void Cover(SM_AddBuilding building)
+    private void Set_glLs(SM_AddBuilding building)
     {
         var info = Table.GetBuildingBaseInfo(building.BuildingID)!;
         if (info.SubType == BuildingParts.OnOtherType)
@@ -371,7 +377,7 @@ public sealed partial class MapView
     {
         if (info.SubType == BuildingParts.OnOtherType)
         {
-            StandingBuilding.HangOnHost(building, mapObj!.Transform, _mapData.Home);
+            StandingBuilding.HangOnHost(building, mapObj!.Transform, _mapData.interiorGrid);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed partial class MapView
         if (_homeCamera.FlyTo(serverId, gridPosi, false) != null)
         {
             UnFightDistancent();
-            _buildingMove.SetoldGameobj(FindObject(serverId));
+            _buildingMove.SetselectGo(FindObject(serverId));
         }
     }
 

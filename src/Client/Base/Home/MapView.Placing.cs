@@ -68,7 +68,7 @@ public sealed partial class MapView
             Refresh(known, building.SeverID, building.BuildingID, building.Level, building.statue == 1);
             return;
         }
-        Cover(building);
+        Set_glLs(building);
         isPhto = true;
         if (!IsOpen)
         {
@@ -92,9 +92,15 @@ public sealed partial class MapView
         newGridbuildingCreate = null;
         if (placed != null)
         {
-            _buildingMove.buildingErrorMove(_mapData.Home.RecordOf(building.SeverID)!, true);
-            _buildingMove.SetShowBuildingListBool(true);
+            SetUpBuilding(building.SeverID);
         }
+    }
+
+    /// <summary>The player can move a new building at once.</summary>
+    private void SetUpBuilding(int severID)
+    {
+        _buildingMove.buildingErrorMove(_mapData.interiorGrid.RecordOf(severID)!, true);
+        _buildingMove.SetShowBuildingListBool(true);
     }
 
     /// <summary>A building is no longer held.</summary>

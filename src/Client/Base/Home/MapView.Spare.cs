@@ -3,6 +3,15 @@ namespace Vantor.Game.Map;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MapView
 {
+    /// <summary>Takes everything away, also what stands at the edge.</summary>
+    public void EmptyBuilding()
+    {
+        _buildingMove.DownMove(true, false);
+        RemoveObjects();
+        _mapData.EmptyInteriorGrid();
+        CreateScopes();
+    }
+
     public bool ContainTipPosDic(int serverId) => _tips.Known.ContainsKey(serverId);
 
     public Vector2 showTipPosDic(int serverId) => _tips.Known.GetValueOrDefault(serverId);

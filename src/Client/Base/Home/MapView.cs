@@ -202,12 +202,17 @@ public sealed partial class MapView : MapBase
         mapObj = _mapData.MapObj[3] is var known && known != null ? known : new SceneObject("MapPanel");
         _mapData.MapObj[3] = mapObj;
         mapObj.SetActive(true);
-        moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj.Transform);
-        moveScopeObj2 = new SceneObject("moveScope2", new Transform(), mapObj.Transform);
-        SetMoveScope(false);
+        CreateScopes();
         return true;
 
         SceneObject Find(string name) => SkinObject.Transform.Find(name)!.Owner;
+    }
+
+    private void CreateScopes()
+    {
+        moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
+        moveScopeObj2 = new SceneObject("moveScope2", new Transform(), mapObj.Transform);
+        SetMoveScope(false);
     }
 
     /// <summary>The first time, the buildings come with the login; later they are in the grid.</summary>

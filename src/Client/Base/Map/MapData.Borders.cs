@@ -17,7 +17,7 @@ public sealed partial class MapData
         var contacts = new List<List<Vector2>>();
         foreach (var building in fightBuildingList.Where(building => building.UserID == userId))
         {
-            var cells = ContactsOf(Field.Cells[building.X, building.Y], direction);
+            var cells = ContactsOf(FightGrid.Cells[building.X, building.Y], direction);
             if (cells.Count > 0)
             {
                 contacts.Add(cells);
@@ -31,7 +31,7 @@ public sealed partial class MapData
     {
         const int first = 59;
         const int last = 118;
-        var cells = Field.CellsOf(first, first, new Vector2(last - first + 1))
+        var cells = FightGrid.CellsOf(first, first, new Vector2(last - first + 1))
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList();
         _minXArray = [.. cells.Take(1).Select(PlaceOf)];
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PlaceOf)];
@@ -65,7 +65,7 @@ public sealed partial class MapData
                 _ => ((x, y), default),
             };
             if (neighbour.X >= 0 && neighbour.Y >= 0 && neighbour.X <= fightWidth && neighbour.Y <= fightHeight &&
-                Field.Cells[neighbour.X, neighbour.Y] is { GridType: MapGridData.Covered } other && other.ID != building.ID)
+                FightGrid.Cells[neighbour.X, neighbour.Y] is { GridType: MapGridData.Covered } other && other.ID != building.ID)
             {
                 contacts.Add(place);
             }
@@ -73,7 +73,7 @@ public sealed partial class MapData
         return contacts;
     }
 
-    private MapGridData AnchorOf(FightBuilding building) => Field.Cells[building.X, building.Y];
+    private MapGridData AnchorOf(FightBuilding building) => FightGrid.Cells[building.X, building.Y];
 
     private static int[] BorderOf(IEnumerable<MapGridData> cells)
     {

@@ -8,23 +8,26 @@ public sealed partial class MapData
 {
     private readonly List<FightBuilding> fightBuildingList = [];
 
-    /// <summary>First cells, and the points to which these buildings go.</summary>
-    private readonly List<((int X, int Y) From, Vector3 To)> saveEditBuildingPosi = [];
+    /// <summary>First cells of buildings that will move.</summary>
+    private readonly List<(int X, int Y)> saveDelBuildingPosi = [];
+
+    /// <summary>The points to which they go.</summary>
+    private readonly List<Vector3> saveEditBuildingPosi = [];
 
     private List<(int X, int Y)> homePosi = [];
 
     /// <summary>Puts a building on the field. Nothing happens when it would begin outside.</summary>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
-        var grid = Field.Cells;
+        var grid = FightGrid.Cells;
         if (x < 1 || y < 1 || x > fightWidth || y > fightHeight)
         {
             return grid;
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
-        var anchor = Field.Cover(markID, buildingID, x, y, statue, level, size, NoBlock);
-        Field.Block(anchor, size, NoBlock, NoBlock);
-        foreach (var cell in Field.CellsOf(x, y, size))
+        var anchor = FightGrid.Cover(markID, buildingID, x, y, statue, level, size, NoBlock);
+        FightGrid.Block(anchor, size, NoBlock, NoBlock);
+        foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;
             cell.buildingID = buildingID;
@@ -35,12 +38,12 @@ public sealed partial class MapData
 
     public void FightBuildingReset(int x, int y, int size)
     {
-        var grid = Field.Cells;
+        var grid = FightGrid.Cells;
         var markID = grid[x, y].SeverID;
         fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // whoever has the plot by now
         if (x > 0 && y > 0)
         {
-            foreach (var cell in Field.CellsOf(x, y, new Vector2(size)))
+            foreach (var cell in FightGrid.CellsOf(x, y, new Vector2(size)))
             {
                 // Kind, name and level stay readable for those who ask about a building that has just fallen.
                 cell.ArmySeverID = -1;
@@ -56,12 +59,12 @@ public sealed partial class MapData
     /// <summary>The plot passes to a player.</summary>
     public MapGridData[,] SetGlLsplayerId(Vector2 size, short x, short y, ulong userId)
     {
-        foreach (var cell in Field.CellsOf(x, y, size))
+        foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.ID = userId;
             cell.blockType = 0;
         }
-        return Field.Cells;
+        return FightGrid.Cells;
     }
 
     /// <summary>The building put down last under this id, or null.</summary>
@@ -102,9 +105,23 @@ public sealed partial class MapData
     public void GetUserhome(ulong userId) =>
         homePosi = [.. fightBuildingList.Where(building => building.UserID == userId).Select(building => (building.X, building.Y))];
 
-    public void DelBuildingData(int x, int y) => FightBuildingReset(x, y, Field.Cells[x, y].buildingSize);
+    public void DelBuildingData(int x, int y)
+    {
+        try
+        {
+            FightBuildingReset(x, y, FightGrid.Cells[x, y].buildingSize);
+        }
+        catch (IndexOutOfRangeException)
+        {
+            Log.Error($"{x}   {y}");
+        }
+    }
 
-    public void ClearDelBuildingData() => saveEditBuildingPosi.Clear();
+    public void ClearDelBuildingData()
+    {
+        saveDelBuildingPosi.Clear();
+        saveEditBuildingPosi.Clear();
+    }
 
     private void Remove(Predicate<FightBuilding> condition)
     {
@@ -117,6 +134,6 @@ public sealed partial class MapData
     private MapGridData? FirstCell(int markID)
     {
         var index = fightBuildingList.FindIndex(building => building.MarkID == markID);
-        return index < 0 ? null : Field.Cells[fightBuildingList[index].X, fightBuildingList[index].Y];
+        return index < 0 ? null : FightGrid.Cells[fightBuildingList[index].X, fightBuildingList[index].Y];
     }
 }

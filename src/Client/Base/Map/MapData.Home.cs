@@ -21,18 +21,18 @@ public sealed partial class MapData
     /// <summary>The operators have events, for which there may be a shop in the base.</summary>
     public void SetDisplayTimeLimitShop(bool isShown) => DisplayTimeLimitShop = isShown;
 
-    public MapGridData? GetHomeCenter() => Home.Core;
+    public MapGridData? GetHomeCenter() => interiorGrid.homeCenter;
 
     public MapGridData[,] SetGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
-        Home.Cover(SeverID, buildingID, x, y, statue, level, size, NoBlock);
-        return Home.Cells;
+        interiorGrid.Cover(SeverID, buildingID, x, y, statue, level, size, NoBlock);
+        return interiorGrid.Cells;
     }
 
     public MapGridData[,] BuildingReset(short x, short y, Vector2 size)
     {
-        Home.Uncover(x, y, size);
-        return Home.Cells;
+        interiorGrid.Uncover(x, y, size);
+        return interiorGrid.Cells;
     }
 
     /// <summary>Puts the building that was kept before a move back.</summary>
@@ -49,32 +49,32 @@ public sealed partial class MapData
 
     public MapGridData[,] SetGridType(short x, short y, MapGridData building)
     {
-        Home.TakeAlong(x, y, building);
-        return Home.Cells;
+        interiorGrid.TakeAlong(x, y, building);
+        return interiorGrid.Cells;
     }
 
     public MapGridData[,] SetForm(int x, int y, int form)
     {
-        Home.Cells[x, y].form = form;
-        return Home.Cells;
+        interiorGrid.Cells[x, y].form = form;
+        return interiorGrid.Cells;
     }
 
-    public void SetLevelUp(int x, int y, bool isShown) => Home.Cells[x, y].levelUpStatue = isShown;
+    public void SetLevelUp(int x, int y, bool isShown) => interiorGrid.Cells[x, y].levelUpStatue = isShown;
 
     public MapGridData[,] SetState(int x, int y, short statue)
     {
-        var cell = Home.Cells[x, y];
+        var cell = interiorGrid.Cells[x, y];
         cell.statue = statue;
         if (createBuildInfo.SeverID == cell.SeverID)
         {
             createBuildInfo.statue = statue;
         }
-        return Home.Cells;
+        return interiorGrid.Cells;
     }
 
     public void SetBuildingLevel(int SeverID, int x, int y, short level)
     {
-        Home.Cells[x, y].level = level;
+        interiorGrid.Cells[x, y].level = level;
         if (SeverID == createBuildInfo.SeverID)
         {
             createBuildInfo.level = level;
@@ -88,38 +88,38 @@ public sealed partial class MapData
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>The record of a building that is off its cells, in the player's hand, or null. What it says holds again when he puts it down.</summary>
-    internal MapGridData? Lifted(int SeverID) => createBuildInfo.SeverID == SeverID && Home.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
+    internal MapGridData? Lifted(int SeverID) => createBuildInfo.SeverID == SeverID && interiorGrid.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
 
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
     public MapGridData[,] AddSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
-        Home.PutOn(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
-        return Home.Cells;
+        interiorGrid.PutOn(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
+        return interiorGrid.Cells;
     }
 
-    public ChildBuilding? GetSubType(int x, int y) => Home.ChildAt(x, y);
+    public ChildBuilding? GetTypebuildingInfo(int x, int y) => interiorGrid.GetTypebuildingInfo(x, y);
 
-    public void InteriorGridMineReset() => Home.SortChildren();
+    public void InteriorGridMineReset() => interiorGrid.SortChildren();
 
     public MapGridData[,] SetGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
-        Home.Station(x, y, buildingSeverID, heroId);
-        return Home.Cells;
+        interiorGrid.Station(x, y, buildingSeverID, heroId);
+        return interiorGrid.Cells;
     }
 
     public MapGridData[,] CloseHeroInfo(short x, short y)
     {
-        Home.Vacate(x, y);
-        return Home.Cells;
+        interiorGrid.Vacate(x, y);
+        return interiorGrid.Cells;
     }
 
-    public void RemoveBuildingDic(int SeverID) => Home.Places.Remove(SeverID);
+    public void RemoveBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.Remove(SeverID);
 
-    public MapGridData? FindBuilding(int SeverID) => Home.Find(SeverID);
+    public MapGridData? FindBuilding(int SeverID) => interiorGrid.Find(SeverID);
 
     /// <summary>Measures the box around all buildings for <see cref="GetHomeBorder"/>.</summary>
-    public void GetHomeSizeBorder() => homeborder = Home.Border();
+    public void GetHomeSizeBorder() => homeborder = interiorGrid.Border();
 
     /// <summary>Least x and y, then the ends of x and y; -1 for all when there is nothing.</summary>
     public int[] GetHomeBorder() => homeborder;

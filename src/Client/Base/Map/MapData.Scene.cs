@@ -19,6 +19,7 @@ public sealed partial class MapData
     private bool lodingAnim;
     private bool isNoHomeLoad;
     private bool isEndBattle;
+    private bool unUIStop;
     private bool delUIStop;
     private bool downHeroBool;
     private Vector3 downHeroPosi;
@@ -76,12 +77,10 @@ public sealed partial class MapData
 
     public Vector3 GetPosi() => downHeroPosi;
 
-    /// <summary>The tutorial says so; what touches may do is decided by where heroes may land alone.</summary>
-    public void SetUiStop(bool isStopped)
-    {
-    }
+    /// <summary>Touches on controls count as touches on the field. Until it is asked: then where heroes may land decides.</summary>
+    public void SetUiStop(bool isStopped) => unUIStop = isStopped;
 
-    public bool GetUiStop() => downHeroBool;
+    public bool GetUiStop() => unUIStop = downHeroBool;
 
     /// <summary>The player's core has fallen: what is being dragged is let go.</summary>
     public bool GetdelUIStop() => delUIStop;

@@ -20,49 +20,68 @@ public sealed partial class MapData
     private bool isBoss;
     private int _setHeight = 72;
 
-    public int allianceWidth => Territory.Width;
+    /// <summary>The cells' names haven't been written on the ground yet.</summary>
+    private bool IsOneNo = true;
 
-    public int allianceHeight => Territory.Height;
+    /// <summary>A cell on which nothing ever stood.</summary>
+    public MapGridData? gridinitInfo { get; private set; }
 
-    public void SetInteriorGrid(MapGridData[,] grid) => Home.Cells = grid;
+    public List<SaveDataInfo>? SaveDataHomeInfoList { get; private set; }
 
-    public MapGridData[,] GetAllianceGrid() => Territory.Cells;
+    public void initGrid() => gridinitInfo = new MapGridData();
 
-    public MapGridData[,] GetEmptyAllianceGrid() => Territory.Clear();
+    public void SetHomeList() => SaveDataHomeInfoList ??= [];
+
+    /// <summary>For developers: writes on the cells of a fight which ones they are.</summary>
+    /// <param name="template">Has a text.</param>
+    public void GetMapGridGo(SceneObject template, bool isShown) => NameCells(FightGrid, 50, 120, template, isShown);
+
+    /// <summary>The same for the player's own base.</summary>
+    public void GetMapGridGo2(SceneObject template, bool isShown) => NameCells(interiorGrid, 59, 150, template, isShown);
+
+    public int allianceWidth => allianceGrid.Width;
+
+    public int allianceHeight => allianceGrid.Height;
+
+    public void SetInteriorGrid(MapGridData[,] grid) => interiorGrid.Cells = grid;
+
+    public MapGridData[,] GetAllianceGrid() => allianceGrid.Cells;
+
+    public MapGridData[,] GetEmptyAllianceGrid() => allianceGrid.Clear();
 
     /// <summary>Before anything stands on it.</summary>
-    public void SetMapLength(Vector2 size) => Home = new BaseGrid((int)size.X, (int)size.Y);
+    public void SetMapLength(Vector2 size) => interiorGrid = new BaseGrid((int)size.X, (int)size.Y);
 
     /// <summary>Takes a small building off its host, and forgets where it stood.</summary>
     public MapGridData[,] RemoveSubType(ChildBuilding child, int x, int y)
     {
-        if (Home.TakeOff(child.SeverID))
+        if (interiorGrid.TakeOff(child.SeverID))
         {
-            Home.Places.Remove(child.SeverID);
+            interiorGrid.buildingPositionDic.Remove(child.SeverID);
         }
-        return Home.Cells;
+        return interiorGrid.Cells;
     }
 
-    public void AddbuildingPosition(int SeverID, string name) => Home.Places[SeverID] = name;
+    public void AddbuildingPosition(int SeverID, string name) => interiorGrid.buildingPositionDic[SeverID] = name;
 
-    public bool ContainBuildingDic(int SeverID) => Home.Places.ContainsKey(SeverID);
+    public bool ContainBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.ContainsKey(SeverID);
 
     /// <summary>"x,y" of a building's first cell, or null.</summary>
-    public string? showBuildingDic(int SeverID) => Home.Places.GetValueOrDefault(SeverID);
+    public string? showBuildingDic(int SeverID) => interiorGrid.buildingPositionDic.GetValueOrDefault(SeverID);
 
-    public int showBuildingDicLen() => Home.Places.Count;
+    public int showBuildingDicLen() => interiorGrid.buildingPositionDic.Count;
 
     /// <summary>Where a building stands; (-1, -1) when it doesn't.</summary>
     public Vector2 GetIndexIsSever(int SeverID) => GridName.TryRead(showBuildingDic(SeverID), out var x, out var y) ? new(x, y) : new(-1);
 
-    public void AddheroData(int SeverID, int[] heroes) => Home.Garrisons[SeverID] = heroes;
+    public void AddheroData(int SeverID, int[] heroes) => interiorGrid.heroDataDic[SeverID] = heroes;
 
-    public bool ContainheroDataDic(int SeverID) => Home.Garrisons.ContainsKey(SeverID);
+    public bool ContainheroDataDic(int SeverID) => interiorGrid.heroDataDic.ContainsKey(SeverID);
 
-    public void RemoveHeroDataDic(int SeverID) => Home.Garrisons.Remove(SeverID);
+    public void RemoveHeroDataDic(int SeverID) => interiorGrid.heroDataDic.Remove(SeverID);
 
     /// <summary>Who lives in a building, or null.</summary>
-    public int[]? showHeroDataDic(int SeverID) => Home.Garrisons.GetValueOrDefault(SeverID);
+    public int[]? showHeroDataDic(int SeverID) => interiorGrid.heroDataDic.GetValueOrDefault(SeverID);
 
     /// <summary>Whose it was when it was put down, or 0.</summary>
     public ulong GetOldUserID(int markID) => fightBuildingList.Find(building => building.MarkID == markID).UserID;
@@ -70,7 +89,7 @@ public sealed partial class MapData
     public void DelHomePosi() => homePosi.Clear();
 
     /// <summary>The id of the first building noted by <see cref="GetUserhome"/>, or -1.</summary>
-    public int GetSeverID() => homePosi.Count == 0 ? -1 : Field.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
+    public int GetSeverID() => homePosi.Count == 0 ? -1 : FightGrid.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
 
     /// <summary>Takes the noted buildings off the field.</summary>
     public void DelHomeData() => homePosi.ForEach(place => DelBuildingData(place.X, place.Y));
@@ -78,7 +97,7 @@ public sealed partial class MapData
     /// <summary>Keeps a building as it is now.</summary>
     public void AddSaveDataInfoList(int x, int y)
     {
-        var cell = Field.Cells[x, y];
+        var cell = FightGrid.Cells[x, y];
         SaveDataInfoList.Add(new SaveDataInfo
         {
             ID = cell.ID,
@@ -123,26 +142,33 @@ public sealed partial class MapData
         }
         foreach (var building in fightBuildingList.Where(building => building.MarkID == markID))
         {
-            var place = (building.X, building.Y);
-            saveEditBuildingPosi.RemoveAll(noted => noted.From == place);
-            saveEditBuildingPosi.Add((place, target));
+            var known = saveDelBuildingPosi.IndexOf((building.X, building.Y));
+            if (known >= 0)
+            {
+                saveEditBuildingPosi[known] = target;
+                continue;
+            }
+            saveDelBuildingPosi.Add((building.X, building.Y));
+            saveEditBuildingPosi.Add(target);
         }
     }
 
     /// <summary>Moves everything to its noted point.</summary>
     public void EditBuildingData()
     {
-        saveEditBuildingPosi.ForEach(noted => DelBuildingData(noted.From.X, noted.From.Y));
-        foreach (var (from, to) in saveEditBuildingPosi)
-        {
-            var place = SetUserHomePosi(from.X, from.Y, to);
-            var index = saveMoveBuildingPosi.IndexOf(from);
-            if (index >= 0)
-            {
-                saveMoveBuildingPosi[index] = place;
-            }
-        }
+        saveDelBuildingPosi.ForEach(place => DelBuildingData(place.X, place.Y));
+        EditMoveBuildingData(saveDelBuildingPosi, [.. saveDelBuildingPosi.Zip(saveEditBuildingPosi, (from, to) => SetUserHomePosi(from.X, from.Y, to))]);
         ClearDelBuildingData();
+    }
+
+    /// <summary>What is about to move with its home stands elsewhere now.</summary>
+    public void EditMoveBuildingData(List<(int X, int Y)> from, List<(int X, int Y)> to)
+    {
+        for (var i = 0; i < saveMoveBuildingPosi.Count; i++)
+        {
+            var moved = from.IndexOf(saveMoveBuildingPosi[i]);
+            saveMoveBuildingPosi[i] = moved < 0 ? saveMoveBuildingPosi[i] : to[moved];
+        }
     }
 
     /// <summary>Puts what was kept of a building down around a point, and answers its first cell there.</summary>
@@ -201,6 +227,9 @@ public sealed partial class MapData
     /// <summary>Whether a hero may land at a point.</summary>
     public bool GetHeroDown(Vector3 point)
     {
+        Log.Info($"x {downHeroPosi.X - heroPosioffset.X} {downHeroPosi.X + heroPosioffset.X}");
+        Log.Info($"z {downHeroPosi.Z - heroPosioffset.Z} {downHeroPosi.Z + heroPosioffset.Z}");
+        Log.Info($"point {point}");
         var away = Vector3.Abs(point - downHeroPosi);
         return !downHeroBool || (away.X <= heroPosioffset.X && away.Z <= heroPosioffset.Z);
     }
@@ -216,35 +245,38 @@ public sealed partial class MapData
     public void ClearLevelUpDic()
     {
         levelUpDic.Clear();
-        foreach (var id in Home.Places.Keys)
+        foreach (var id in interiorGrid.buildingPositionDic.Keys)
         {
-            levelUpDic[id] = Home.Find(id)?.levelUpStatue ?? false;
+            levelUpDic[id] = interiorGrid.Find(id)?.levelUpStatue ?? false;
         }
     }
+
+    /// <summary>The id of the small building whose own cell is (x, y), or -1.</summary>
+    public int GetTypeSeverId(int x, int y) => GetTypebuildingInfo(x, y)?.SeverID ?? -1;
 
     public bool ContainTweemerDic(string side) => lianDic.ContainsKey(side);
 
     public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)
     {
-        Layout.TakeAlong(x, y, building);
-        return Layout.Cells;
+        mapLayoutGrid.TakeAlong(x, y, building);
+        return mapLayoutGrid.Cells;
     }
 
     public MapGridData[,] MapLayoutBuildingReset(short x, short y, Vector2 size)
     {
-        Layout.Uncover(x, y, size);
-        return Layout.Cells;
+        mapLayoutGrid.Uncover(x, y, size);
+        return mapLayoutGrid.Cells;
     }
 
     public MapGridData[,] RemoveMapLayoutGridSubType(ChildBuilding child, int x, int y)
     {
-        Layout.TakeOff(child.SeverID);
-        return Layout.Cells;
+        mapLayoutGrid.TakeOff(child.SeverID);
+        return mapLayoutGrid.Cells;
     }
 
-    public void MapLayoutAddbuildingPosition(int SeverID, string name) => Layout.Places[SeverID] = name;
+    public void MapLayoutAddbuildingPosition(int SeverID, string name) => mapLayoutPositionDic[SeverID] = name;
 
-    public bool MapLayoutContainBuildingDic(int SeverID) => Layout.Places.ContainsKey(SeverID);
+    public bool MapLayoutContainBuildingDic(int SeverID) => mapLayoutPositionDic.ContainsKey(SeverID);
 
     public Vector2[] GetminYArray() => _minYArray;
 
@@ -266,7 +298,7 @@ public sealed partial class MapData
     public void GetFightTargetSizeBorder()
     {
         var own = PlayerSys.GetInstance().GetUserId();
-        homeborder = BorderOf(Field.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
+        homeborder = BorderOf(FightGrid.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
     }
 
     /// <summary>Chooses how high the camera hangs over a fight, and answers the place over its middle.</summary>
@@ -295,35 +327,56 @@ public sealed partial class MapData
     /// <summary>Marks the cells of a building, and no more: it blocks nobody there.</summary>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
-        var anchor = Territory.Cells[x, y];
+        var anchor = allianceGrid.Cells[x, y];
         (anchor.SeverID, anchor.buildingID, anchor.statue, anchor.level) = (SeverID, buildingID, statue, level);
-        foreach (var cell in Territory.CellsOf(x, y, size))
+        foreach (var cell in allianceGrid.CellsOf(x, y, size))
         {
             cell.GridType = MapGridData.Covered;
             cell.buildingName = GridName.Of(x, y);
         }
-        return Territory.Cells;
+        return allianceGrid.Cells;
     }
 
     public MapGridData[,] SetAllianceGridType(short x, short y, MapGridData building)
     {
-        Territory.TakeAlong(x, y, building);
-        return Territory.Cells;
+        allianceGrid.TakeAlong(x, y, building);
+        return allianceGrid.Cells;
     }
 
     public MapGridData[,] AllianceBuildingReset(short x, short y, Vector2 size)
     {
-        Territory.Uncover(x, y, size);
-        return Territory.Cells;
+        allianceGrid.Uncover(x, y, size);
+        return allianceGrid.Cells;
     }
 
-    public void RemoveMapLayoutBuildingDic(int SeverID) => Layout.Places.Remove(SeverID);
+    public void RemoveMapLayoutBuildingDic(int SeverID) => mapLayoutPositionDic.Remove(SeverID);
 
-    public int mapLayoutWidth => Layout.Width;
+    public int mapLayoutWidth => mapLayoutGrid.Width;
 
-    public int mapLayoutHeight => Layout.Height;
+    public int mapLayoutHeight => mapLayoutGrid.Height;
 
-    public MapGridData[,] GetEmptyMapLayoutGrid() => Layout.Clear();
+    public MapGridData[,] GetEmptyMapLayoutGrid() => mapLayoutGrid.Clear();
 
-    public void SetMapLayoutGridSize(int size) => Layout.Open(size);
+    public void SetMapLayoutGridSize(int size) => mapLayoutGrid.Open(size);
+
+    /// <summary>Once is enough, whichever grid it was.</summary>
+    private void NameCells(BaseGrid grid, int first, int last, SceneObject template, bool isShown)
+    {
+        if (!IsOneNo || !isShown)
+        {
+            return;
+        }
+        IsOneNo = false;
+        foreach (var cell in grid.Cells)
+        {
+            if (cell.posX >= first && cell.posY >= first && cell.posX <= last && cell.posY <= last)
+            {
+                var name = SceneObject.Instantiate(template);
+                name.Transform.Position = Building.BuildingController.GetInstance().SingleGridWorldPos2(new Vector2(cell.posX, cell.posY)) + new Vector3(0.35f, 0, 0.35f);
+                name.GetComponent<WorldText>()!.Text = $"{cell.posX}-{cell.posY}";
+                name.SetActive(true);
+                cell.gridTxt = name;
+            }
+        }
+    }
 }

@@ -9,24 +9,24 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 {
     private const int _fieldSize = 196;
 
-    public int mapWidth => Home.Width;
+    public int mapWidth => interiorGrid.Width;
 
-    public int mapHeight => Home.Height;
+    public int mapHeight => interiorGrid.Height;
 
-    public int fightWidth => Field.Width;
+    public int fightWidth => FightGrid.Width;
 
-    public int fightHeight => Field.Height;
+    public int fightHeight => FightGrid.Height;
 
-    internal BaseGrid Home { get; private set; } = new();
+    internal BaseGrid interiorGrid { get; private set; } = new();
 
-    internal BaseGrid Field { get; } = new(_fieldSize, _fieldSize);
+    internal BaseGrid FightGrid { get; } = new(_fieldSize, _fieldSize);
 
-    internal BaseGrid Territory { get; } = new();
+    internal BaseGrid allianceGrid { get; } = new();
 
     /// <summary>
     /// Layouts and visited bases. What happens here never touches the player's base, although their buildings have the same ids.
     /// </summary>
-    internal BaseGrid Layout { get; } = new();
+    internal BaseGrid mapLayoutGrid { get; } = new();
 
     /// <summary>Makes a grid, or empties it: 0 the home, 1 the fight, 2 the guild's, 3 the layout.</summary>
     public void GridInit(int kind)
@@ -34,36 +34,36 @@ public sealed partial class MapData : Sys_Singleton<MapData>
         switch (kind)
         {
             case 0:
-                Home.Clear();
+                interiorGrid.Clear();
                 break;
             case 1:
                 fightBuildingList.Clear();
-                Field.Clear();
+                FightGrid.Clear();
                 break;
             case 2:
-                Territory.Clear();
+                allianceGrid.Clear();
                 break;
             case 3:
-                Layout.Clear();
+                mapLayoutGrid.Clear();
                 break;
         }
     }
 
-    public MapGridData[,] GetInteriorGrid() => Home.Cells;
+    public MapGridData[,] GetInteriorGrid() => interiorGrid.Cells;
 
-    public MapGridData[,] EmptyInteriorGrid() => Home.Clear();
+    public MapGridData[,] EmptyInteriorGrid() => interiorGrid.Clear();
 
-    public MapGridData[,] GetFightGrid() => Field.Cells;
+    public MapGridData[,] GetFightGrid() => FightGrid.Cells;
 
     public MapGridData[,] GetResetFightGrid()
     {
         GridInit(1);
-        return Field.Cells;
+        return FightGrid.Cells;
     }
 
-    public MapGridData[,] GetMapLayoutGrid() => Layout.Cells;
+    public MapGridData[,] GetMapLayoutGrid() => mapLayoutGrid.Cells;
 
     public int GetMapSize(int level) => BaseGrid.SizeAt(level);
 
-    public void SetGridSize(int size) => Home.Open(size);
+    public void SetGridSize(int size) => interiorGrid.Open(size);
 }

@@ -11,27 +11,27 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     private static MapData Data => MapData.GetInstance();
 
     /// <param name="lianBool">The rest of the base keeps together without the building. If not, it may stand nowhere.</param>
-    public bool IsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.Home.MayStand(pos, buildingSize);
+    public bool IsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.interiorGrid.MayStand(pos, buildingSize);
 
-    public bool IsCreatebuildingGuild(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.Territory.MayStand(pos, buildingSize);
+    public bool IsCreatebuildingGuild(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.allianceGrid.MayStand(pos, buildingSize);
 
-    public bool IsCreatebuildingLayout(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.Layout.MayStand(pos, buildingSize);
+    public bool IsCreatebuildingLayout(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.MayStand(pos, buildingSize);
 
-    public bool IsCreatebuildingLayoutNo(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.Layout.IsFree(pos, buildingSize);
+    public bool IsCreatebuildingLayoutNo(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.IsFree(pos, buildingSize);
 
-    public bool IsCreatebuildingType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => Data.Home.MayStandOnOther(pos, buildingSize);
+    public bool IsCreatebuildingType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => Data.interiorGrid.MayStandOnOther(pos, buildingSize);
 
-    public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.Layout.MayStandOnOther(pos, buildingSize);
+    public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.MayStandOnOther(pos, buildingSize);
 
     /// <summary><see cref="IsCreatebuilding"/>, which also notes the touching cells of each side for <see cref="MapData.showLianDic"/>.</summary>
     public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)
     {
-        if (!lianBool || !Data.Home.IsFree(pos, buildingSize))
+        if (!lianBool || !Data.interiorGrid.IsFree(pos, buildingSize))
         {
             return false;
         }
         NoteTouching(pos, buildingSize);
-        return Data.Home.MayStand(pos, buildingSize);
+        return Data.interiorGrid.MayStand(pos, buildingSize);
     }
 
     /// <summary>Notes where a building touches others, for what shows that they are joined.</summary>
@@ -39,7 +39,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     {
         foreach (var side in Footprint.At(pos, buildingSize).Sides)
         {
-            Data.Addlian(side.Name, [.. Data.Home.Touching(side).Select(static cell => GridName.Of(cell.posX, cell.posY)).DefaultIfEmpty("NULL")]);
+            Data.Addlian(side.Name, [.. Data.interiorGrid.Touching(side).Select(static cell => GridName.Of(cell.posX, cell.posY)).DefaultIfEmpty("NULL")]);
         }
     }
 
@@ -50,7 +50,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>Whether everything in the layout is joined to the core. If not, <see cref="GetErrorGrid"/> tells what isn't.</summary>
     public bool IsMapLayoutBuildingConnection()
     {
-        var cutOff = Data.Layout.FindCutOff();
+        var cutOff = Data.mapLayoutGrid.FindCutOff();
         errorGrid = cutOff ?? errorGrid;
         return cutOff == null;
     }
@@ -83,7 +83,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>A cell with a building near a point, or (0, 0).</summary>
     public Vector2 GetFlagPos(Vector2 centerPos)
     {
-        var grid = Data.Home.Cells;
+        var grid = Data.interiorGrid.Cells;
         for (var reach = 1; reach < 30; reach++)
         {
             for (var x = (int)MathF.Round(centerPos.X + reach) - 1; x >= (int)MathF.Round(centerPos.X - reach); x--)
@@ -100,7 +100,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return Vector2.Zero;
     }
 
-    private static BaseGrid GroundOf(int datanum) => datanum == 2 ? Data.Territory : Data.Home;
+    private static BaseGrid GroundOf(int datanum) => datanum == 2 ? Data.allianceGrid : Data.interiorGrid;
 
     /// <summary>The first cells of buildings are odd.</summary>
     private (int X, int Y) StartAt(Vector3 point, Vector2 gridSize)

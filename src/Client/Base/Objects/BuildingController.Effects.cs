@@ -102,7 +102,7 @@ public partial class BuildingController
     /// <summary>Puts up the scaffolding at home.</summary>
     public void addMoveEffect2(SceneObject gridGo)
     {
-        if (MapData.GetInstance().Home.RecordOf(StandingBuilding.IdOf(gridGo)) is { } cell &&
+        if (MapData.GetInstance().interiorGrid.RecordOf(StandingBuilding.IdOf(gridGo)) is { } cell &&
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is { } info)
         {
             BeginWork(gridGo, info.UpEffects, PlaceOf(info.Id));
@@ -140,7 +140,7 @@ public partial class BuildingController
         var effects = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
         var done = Put(effects switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
         done.Transform.SetParent(effectGo.Transform.Parent);
-        done.AddComponent<SuppliesAnimation>().EndSceneObject();
+        done.AddComponent<SuppliesAnimation>().EndGameObject();
     }
 
     /// <summary>Gives sky and clouds the look of a ground.</summary>

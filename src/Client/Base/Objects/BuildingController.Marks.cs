@@ -20,6 +20,9 @@ public partial class BuildingController
     /// <summary>A step of a range, as the tables count.</summary>
     protected const float RangeStep = 1500;
 
+    /// <summary>The cells of the building that is new, or was prepared last for being moved.</summary>
+    protected internal Vector2 CreatebuildingSize { get; set; }
+
     private static readonly PropertyId _camp = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
 
@@ -95,6 +98,7 @@ public partial class BuildingController
     /// <summary>Fits the range to a building's skill at a level.</summary>
     public void SetDistancent(SceneObject parentGo, int buildingID, int level)
     {
+        CreatebuildingSize = InfoOf(buildingID) is { } info ? new Vector2(info.Width, info.Height) : CreatebuildingSize;
         var rows = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.BuildingLevelInfoList;
         var skill = rows != null && level >= 0 && level < rows.Count && rows[level].BasicSkill > 0
             ? SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(rows[level].BasicSkill)

@@ -6,6 +6,39 @@ namespace Vantor.Game.Building;
 /// <content>Ready for use, called by nothing yet.</content>
 public partial class BuildingController
 {
+    /// <summary>Whose fight is shown.</summary>
+    private ulong uid;
+
+    public void SetUID(ulong id) => uid = id;
+
+    public ulong GetUID() => uid;
+
+    public int GetbuildingNum() => buildingNumMax;
+
+    public void SetloadingBuildingID(int id) => loadingBuildingID = id;
+
+    public int GetloadingBuildingID() => loadingBuildingID;
+
+    public Vector2 GetCreatebuildingSize() => CreatebuildingSize;
+
+    /// <summary>Whether there is ground depends on the building alone: there is nothing to show or to hide.</summary>
+    public void showAndHideMapFoundation(Vector2 pos, bool isShown)
+    {
+    }
+
+    /// <summary>Every plot in every look, for whoever wants to see them all.</summary>
+    public void OpenGridDikuaiNoStatic()
+    {
+        const int plots = 15;
+        foreach (var first in _plots)
+        {
+            for (var i = 1; i <= plots; i++)
+            {
+                ResourcesMgr.GetGrid(first + i);
+            }
+        }
+    }
+
     /// <summary>What holds the buildings of the player's base.</summary>
     public SceneObject? GetHome() => MapView.GetInstance().GetHome();
 

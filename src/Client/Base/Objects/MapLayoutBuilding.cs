@@ -4,7 +4,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Building;
 
 /// <summary>Makes the objects of buildings on the layout grid: those of layouts, and of bases that the player visits.</summary>
-public class MapLayoutBuilding : BuildingController
+public partial class MapLayoutBuilding : BuildingController
 {
     public static new MapLayoutBuilding GetInstance() => Sys_Singleton<MapLayoutBuilding>.GetInstance();
 
@@ -17,7 +17,7 @@ public class MapLayoutBuilding : BuildingController
         made.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
         if (info.SubType == BuildingParts.OnOtherType)
         {
-            StandingBuilding.HangOnHost(made, root, MapData.GetInstance().Layout);
+            StandingBuilding.HangOnHost(made, root, MapData.GetInstance().mapLayoutGrid);
         }
         return made;
     }

@@ -17,16 +17,18 @@ public abstract partial class BuildingHand
 
     /// <summary>The building on which the present touch began, or null.</summary>
     private SceneObject? _pressed;
-    private double _pressTime;
+    private double time1;
     private int _pressFrame;
-    private Vector2 _pressPlace;
-    private bool _isOverControl = true;
+    private Vector2 first1;
+    private bool IsTouchUI = true;
 
     /// <summary>The present touch holds the building, at this many cells from its first.</summary>
     private bool _isGripped;
-    private Vector2 _grip;
-    private Vector2 _fingerCell;
-    private bool _isToldThatStuck;
+    private Vector2 clickDifference;
+    private Vector2 oldPos;
+
+    /// <summary>The player hasn't been told yet that this building has to stay.</summary>
+    private bool isMsgTxt;
 
     /// <summary>The finger rests on a building that it will lift in a moment.</summary>
     private bool _isResting;
@@ -73,8 +75,8 @@ public abstract partial class BuildingHand
     /// <summary>Drags the building in hand, and puts it down for a tap beside it. A long press may lift one.</summary>
     public void MoveBuilding()
     {
-        Rest(LiftsByLongPress && !IsMove && _pressed != null && !_isOverControl && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
-        if (_isResting && Time.Now - _pressTime >= _longPress)
+        Rest(LiftsByLongPress && !IsMove && _pressed != null && !IsTouchUI && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
+        if (_isResting && Time.Now - time1 >= _longPress)
         {
             Rest(false);
             Take(_pressed!, isAnnounced: false);
@@ -100,7 +102,7 @@ public abstract partial class BuildingHand
     /// <summary>A tap chooses a building, or forgets the one that was chosen.</summary>
     public void BuildingUpMove()
     {
-        if (!Touch.mouseUp() || _isOverControl || !CameraMove.GetIsSelect())
+        if (!Touch.mouseUp() || IsTouchUI || !CameraMove.GetIsSelect())
         {
             return;
         }
@@ -157,7 +159,7 @@ public abstract partial class BuildingHand
 
     private void Rest(bool isResting)
     {
-        isResting &= Time.Now - _pressTime >= _longPress - MoveActiveTip._FillSpeed;
+        isResting &= Time.Now - time1 >= _longPress - MoveActiveTip._FillSpeed;
         if (isResting != _isResting && Ground.RecordOf(StandingBuilding.IdOf(_pressed)) is { } building && !IsFixed(building))
         {
             _isResting = isResting;
@@ -167,17 +169,21 @@ public abstract partial class BuildingHand
 
     private void Press()
     {
-        _isOverControl = CameraMove.GetTouchUI();
-        if (_isOverControl)
+        IsTouchUI = CameraMove.GetTouchUI();
+        if (IsTouchUI)
         {
             return;
         }
         CameraMove.SetIsSelect(true);
         _pressed = Fingertip.FindBuilding(mainCamera, out var hit);
-        _pressTime = Time.Now;
+        time1 = Time.Now;
         _pressFrame = Time.FrameCount;
-        _pressPlace = Fingertip.Place;
-        if (_held != null && _pressed == _held)
+        if (GetcreateBuilding() && hit != null)
+        {
+            Log.Info(hit.Name);
+        }
+        first1 = Fingertip.Place;
+        if (newGridbuildingCreate != null && _pressed == newGridbuildingCreate)
         {
             Grip();
         }
@@ -189,11 +195,11 @@ public abstract partial class BuildingHand
 
     private bool IsTappedAside()
     {
-        if (!Touch.mouseUp() || _isOverControl || !IsMove || _isGripped)
+        if (!Touch.mouseUp() || IsTouchUI || !IsMove || _isGripped)
         {
             return false;
         }
-        var way = Vector2.Abs(Fingertip.Place - _pressPlace);
+        var way = Vector2.Abs(Fingertip.Place - first1);
         return way.X < TapReach && way.Y < TapReach;
     }
 
@@ -207,7 +213,7 @@ public abstract partial class BuildingHand
                 LetGo(); // the touch was broken off
             }
         }
-        else if (_isOverControl)
+        else if (IsTouchUI)
         {
             return;
         }
@@ -230,16 +236,16 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>On a machine that is busy for a moment, a tap may last long, but only a few frames.</summary>
-    private bool WasShort() => Time.Now - _pressTime < TapSeconds || Time.FrameCount - _pressFrame <= 3;
+    private bool WasShort() => Time.Now - time1 < TapSeconds || Time.FrameCount - _pressFrame <= 3;
 
     private void Grip()
     {
-        if (_held != null && Fingertip.FindCell(mainCamera) is { } cell)
+        if (newGridbuildingCreate != null && Fingertip.FindCell(mainCamera) is { } cell)
         {
             _isGripped = true;
-            _isToldThatStuck = false;
-            _fingerCell = cell;
-            _grip = cell - new Vector2(_record.posX, _record.posY);
+            isMsgTxt = true;
+            oldPos = cell;
+            clickDifference = cell - new Vector2(_record.posX, _record.posY);
             CameraMove.SetMoveObj(true);
             CameraMove.SetMovecamera(false);
             CameraMove.SetIsSelect(false);
@@ -256,54 +262,54 @@ public abstract partial class BuildingHand
     /// <summary>Takes the building to the finger's cell. The camera follows at the edge of the screen.</summary>
     private void Drag()
     {
-        if (IsLifted)
+        if (lianBool)
         {
             CameraMove.DownMouseCamera(Touch.mousePostion(0));
         }
-        if (Fingertip.FindCell(mainCamera) is not { } cell || cell == _fingerCell)
+        if (Fingertip.FindCell(mainCamera) is not { } cell || cell == oldPos)
         {
             return;
         }
-        if (!IsLifted)
+        if (!lianBool)
         {
-            if (!_isToldThatStuck)
+            if (isMsgTxt)
             {
                 OnStuck();
             }
-            _isToldThatStuck = true;
+            isMsgTxt = false;
             return;
         }
-        var place = cell - _grip;
+        var place = cell - clickDifference;
         if (IsWithin(cell, place))
         {
-            _fingerCell = cell;
+            oldPos = cell;
             _record.posX = (short)place.X;
             _record.posY = (short)place.Y;
-            Follow(place, MayStand(_record, place, _size));
+            Follow(place, MayStand(_record, place, buildingSize));
         }
     }
 
     private bool IsWithin(Vector2 finger, Vector2 place) =>
         finger.X > Margin && finger.Y > Margin && place.X > 0 && place.Y > 0 &&
-        place.X + _size.X - 2 < Ground.Width - Margin && place.Y + _size.Y - 2 < Ground.Height - Margin;
+        place.X + buildingSize.X - 2 < Ground.Width - Margin && place.Y + buildingSize.Y - 2 < Ground.Height - Margin;
 
     /// <summary>Over free ground where it can't stand the building floats, else it goes from cell to cell.</summary>
     private void Follow(Vector2 place, bool isFitting)
     {
-        var wasAstray = _isAstray;
-        _isAstray = !isFitting && Ground.Cells[(int)place.X, (int)place.Y].GridType != MapGridData.Covered;
-        BuildingController.SetLifted(_held!, true);
-        Buildings.SetColor(_held!, isFitting ? GridG : gridR);
+        var wasAstray = redBool;
+        redBool = !isFitting && Ground.Cells[(int)place.X, (int)place.Y].GridType != MapGridData.Covered;
+        BuildingController.SetLifted(newGridbuildingCreate!, true);
+        Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR);
         ClearLand();
-        _glide?.Kill();
-        var target = Buildings.CenterOf(place, _size, BuildingController.Height);
-        if (_isAstray || (isFitting && wasAstray))
+        tweener?.Kill();
+        var target = Buildings.CenterOf(place, buildingSize, BuildingController.Height);
+        if (redBool || (isFitting && wasAstray))
         {
-            _glide = _held!.Transform.TweenPosition(target, _isAstray ? _astraySeconds : _backSeconds);
+            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _astraySeconds : _backSeconds);
         }
         else
         {
-            _held!.Transform.Position = target;
+            newGridbuildingCreate!.Transform.Position = target;
             SoundController.singleton.MoveBuilding(_record.buildingID);
         }
         OnMoved(_record, isFitting);

@@ -14,34 +14,34 @@ public abstract partial class BuildingHand
     private Camera mainCamera = null!;
 
     /// <summary>In hand, and what the grid knew of it. Its place is the one over which it is held.</summary>
-    private SceneObject? _held;
+    private SceneObject? newGridbuildingCreate;
     private MapGridData _record = new();
-    private Vector2 _size;
+    private Vector2 buildingSize;
 
     /// <summary>Where it stood.</summary>
     private Vector2 _from;
 
     /// <summary>The building whose range is shown.</summary>
-    private SceneObject? _ranged;
-    private Tween? _glide;
+    private SceneObject? oldGameobj;
+    private Tween? tweener;
 
     /// <summary>The latest place was free ground where the building can't stand.</summary>
-    private bool _isAstray;
+    private bool redBool;
 
     /// <summary>The building that was chosen last.</summary>
-    public SceneObject? Chosen { get; protected set; }
+    public SceneObject? selectGo { get; protected set; }
 
     /// <summary>The cells over which a building is held.</summary>
-    public Rect Held => IsMove && IsLifted ? new Rect(_record.posX, _record.posY, _size.X, _size.Y) : default;
+    public Rect Held => IsMove && lianBool ? new Rect(_record.posX, _record.posY, buildingSize.X, buildingSize.Y) : default;
 
     protected virtual BuildingController Buildings => BuildingController.GetInstance();
 
-    protected SceneObject GridG { get; private set; } = null!;
+    protected SceneObject gridG { get; private set; } = null!;
 
     protected CameraMove CameraMove { get; private set; } = null!;
 
     /// <summary>Holds all buildings.</summary>
-    protected Transform Panel { get; private set; } = null!;
+    protected Transform mapObj { get; private set; } = null!;
 
     protected abstract BaseGrid Ground { get; }
 
@@ -49,21 +49,21 @@ public abstract partial class BuildingHand
     protected bool IsMove { get; private set; }
 
     /// <summary>It was lifted. Else it has to stay where it is.</summary>
-    protected bool IsLifted { get; private set; }
+    protected bool lianBool { get; private set; }
 
-    private bool IsRed => _held != null && Buildings.GetColorName(_held) == gridR.Name;
+    private bool IsRed => newGridbuildingCreate != null && Buildings.GetColorName(newGridbuildingCreate) == gridR.Name;
 
     /// <summary>The base was built anew: nothing is in hand.</summary>
     public void Init(SceneObject gridRed, SceneObject gridGreen, Camera camera, CameraMove cameraMove, SceneObject panel)
     {
         gridR = gridRed;
-        GridG = gridGreen;
+        gridG = gridGreen;
         mainCamera = camera;
         CameraMove = cameraMove;
-        Panel = panel.Transform;
-        _held = null;
-        _ranged = null;
-        Chosen = null;
+        mapObj = panel.Transform;
+        newGridbuildingCreate = null;
+        oldGameobj = null;
+        selectGo = null;
         IsMove = false;
         _isGripped = false;
     }
@@ -83,20 +83,20 @@ public abstract partial class BuildingHand
             return;
         }
         ShowRange(building, record);
-        _held = building;
+        newGridbuildingCreate = building;
         _record = record;
-        _size = SizeOf(record);
+        buildingSize = SizeOf(record);
         _from = new Vector2(record.posX, record.posY);
         IsMove = true;
-        IsLifted = mayMove && MayLeave(record);
+        lianBool = mayMove && MayLeave(record);
         MapData.GetInstance().SetCreateBuildingInfo(record);
-        if (IsLifted)
+        if (lianBool)
         {
             Lift(building);
         }
         if (isAnnounced)
         {
-            OnChosen(building, record, IsLifted);
+            OnChosen(building, record, lianBool);
         }
     }
 
@@ -117,29 +117,29 @@ public abstract partial class BuildingHand
         {
             return;
         }
-        var isAccepted = Down && IsLifted && !IsRed;
-        var building = _held;
+        var isAccepted = Down && lianBool && !IsRed;
+        var building = newGridbuildingCreate;
         IsMove = false;
-        _held = null;
-        _glide?.Kill();
+        newGridbuildingCreate = null;
+        tweener?.Kill();
         LetGo();
         HideRange();
         SetMoveScope(false);
         var asked = _record.Copy();
-        var isApart = Down && IsLifted && !isAccepted && !IsSmall(_record) && Ground.IsFree(new Vector2(_record.posX, _record.posY), _size);
+        var isApart = Down && lianBool && !isAccepted && !IsSmall(_record) && Ground.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
         if (!isAccepted)
         {
             _record.posX = (short)_from.X;
             _record.posY = (short)_from.Y;
         }
-        var moved = IsLifted ? GridSet() : [];
+        var moved = lianBool ? GridSet() : [];
         if (building == null)
         {
             return;
         }
         BuildingController.SetLifted(building, false);
         Buildings.SetColorActive(building, false);
-        if (IsLifted)
+        if (lianBool)
         {
             Settle(building, moved);
         }
@@ -163,36 +163,36 @@ public abstract partial class BuildingHand
     public void ShowRange(SceneObject building, MapGridData record)
     {
         HideRange();
-        Chosen = building;
-        _ranged = building;
-        Buildings.OpenGridColor(building, GridG, gridR, SizeOf(record), record.buildingID, record.level);
+        selectGo = building;
+        oldGameobj = building;
+        Buildings.OpenGridColor(building, gridG, gridR, SizeOf(record), record.buildingID, record.level);
         Buildings.SetColorActive(building, false);
         Buildings.fightDistancentShow(building, true, record.buildingID, record.level);
     }
 
     public void HideRange()
     {
-        Buildings.fightDistancentShow(_ranged, false, 0, 0);
+        Buildings.fightDistancentShow(oldGameobj, false, 0, 0);
         Buildings.ResetDic();
-        _ranged = null;
+        oldGameobj = null;
     }
 
     /// <summary>Tells the player that this is the building that isn't right.</summary>
     public void ShowWrong()
     {
-        if (_held != null)
+        if (newGridbuildingCreate != null)
         {
-            Buildings.SetColor(_held, gridR);
+            Buildings.SetColor(newGridbuildingCreate, gridR);
         }
     }
 
     /// <summary>Nothing is chosen any more.</summary>
     public void Forget()
     {
-        if (Chosen != null)
+        if (selectGo != null)
         {
-            var id = StandingBuilding.IdOf(Chosen);
-            Chosen = null;
+            var id = StandingBuilding.IdOf(selectGo);
+            selectGo = null;
             HideRange();
             OnForgotten(id);
         }
@@ -240,11 +240,11 @@ public abstract partial class BuildingHand
 
     private void Lift(SceneObject building)
     {
-        _isAstray = false;
+        redBool = false;
         GridReset(_record);
         Buildings.ShowSigns(building);
         Buildings.SetColorActive(building, true);
-        Buildings.SetColor(building, MayStand(_record, _from, _size) ? GridG : gridR);
+        Buildings.SetColor(building, MayStand(_record, _from, buildingSize) ? gridG : gridR);
         Buildings.SetAnim(building, 2);
         SetMoveScope(true);
         ClearLand();
@@ -261,7 +261,7 @@ public abstract partial class BuildingHand
             Ground.PutOn(new ChildBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level));
             return [];
         }
-        Ground.Cover(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, _size, InfoOf(building.buildingID)?.NoBlock ?? 0);
+        Ground.Cover(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, InfoOf(building.buildingID)?.NoBlock ?? 0);
         Ground.TakeAlong(building.posX, building.posY, building);
         var way = new Vector2(building.posX, building.posY) - _from;
         var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + way.X), posY = (short)(child.posY + way.Y) });
@@ -271,10 +271,11 @@ public abstract partial class BuildingHand
 
     private void Settle(SceneObject building, ChildBuilding[] moved)
     {
-        Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), _size);
+        Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), buildingSize);
         if (IsSmall(_record))
         {
-            StandingBuilding.HangOnHost(building, Panel, Ground);
+            Log.Info(Ground.HostOf(_record.posX, _record.posY).buildingName);
+            StandingBuilding.HangOnHost(building, mapObj, Ground);
         }
         foreach (var child in moved)
         {

@@ -26,11 +26,11 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>What the list of buildings showed last.</summary>
     private int lastClick;
 
-    protected override BaseGrid Ground => MapData.GetInstance().Home;
+    protected override BaseGrid Ground => MapData.GetInstance().interiorGrid;
 
     protected override float TapReach => 20;
 
-    protected override int Margin => (BaseGrid.Sizes[^1] - CameraMove.GetMapSize()) / 2;
+    protected override int Margin => (BaseGrid.mapSize[^1] - CameraMove.GetMapSize()) / 2;
 
     private static MapView View => MapView.GetInstance();
 
@@ -55,9 +55,9 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>The building in hand came from that list.</summary>
     public void SetShowBuildingListBool(bool isFromList) => showBuildingListBool = isFromList;
 
-    public SceneObject? GetselectGo() => Chosen;
+    public SceneObject? GetselectGo() => selectGo;
 
-    public void SetoldGameobj(SceneObject? building) => Chosen = building;
+    public void SetselectGo(SceneObject? building) => selectGo = building;
 
     public bool GetIsMove() => IsMove;
 
@@ -67,7 +67,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <param name="lian">False only chooses it.</param>
     public void buildingErrorMove(MapGridData gridData, bool lian)
     {
-        if (!showBuildingListBool && IsAllowed(gridData) && StandingBuilding.Find(Panel, gridData.SeverID) is var building && building != null)
+        if (!showBuildingListBool && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
             Take(building, lian);
             View.SetPlayAudio(false);
@@ -76,7 +76,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     /// <summary>Whether the rest of the base keeps together without this building.</summary>
     public bool IsBuildingConnection(int serverId) => IsMove && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId
-        ? IsLifted
+        ? lianBool
         : Ground.RecordOf(serverId) is { } building && MayLeave(building);
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
@@ -132,7 +132,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
-        if (IsLifted)
+        if (lianBool)
         {
             View.LoadingAudio(record.buildingID);
         }
@@ -140,7 +140,7 @@ public sealed partial class BuildingMove : BuildingHand
         {
             View.SetIsPhto(true);
         }
-        else if (IsLifted && !IsSmall(record))
+        else if (lianBool && !IsSmall(record))
         {
             ShowLinks(building);
         }

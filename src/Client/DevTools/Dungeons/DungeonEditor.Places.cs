@@ -11,7 +11,7 @@ public sealed partial class DungeonEditor
     /// <summary>What the cells of the core are called, whatever stands there.</summary>
     private static readonly string _core = GridName.Of(BaseGrid.CenterCell, BaseGrid.CenterCell);
 
-    private static BaseGrid Grid => MapData.GetInstance().Home;
+    private static BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
     /// <summary>The first cell of a plot whose middle lies below a point.</summary>
     public static Vector2 GetGridPos(Vector3 _pos, Vector2 _size)

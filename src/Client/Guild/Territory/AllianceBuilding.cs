@@ -3,13 +3,10 @@ using Vantor.Game.Building;
 namespace Vantor.Game.Alliance;
 
 /// <summary>Makes the objects of guilds' buildings: on the territory while it is arranged, and on the map, where everybody sees them.</summary>
-public sealed partial class AllianceBuilding : MapLayoutBuilding
+public sealed class AllianceBuilding : MapLayoutBuilding
 {
     /// <summary>The table counts in pairs of cells.</summary>
     private const int _cells = 2;
-
-    /// <summary>The cells that the latest new building takes.</summary>
-    internal Vector2 CreatebuildingSize { get; set; }
 
     public static new AllianceBuilding GetInstance() => Sys_Singleton<AllianceBuilding>.GetInstance();
 

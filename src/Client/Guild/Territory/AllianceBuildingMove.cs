@@ -24,7 +24,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         if (!IsMove)
         {
             HideRange();
-            Chosen = null;
+            selectGo = null;
         }
     }
 
@@ -38,7 +38,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 
     protected override void OnPressed(SceneObject thing)
     {
-        if (thing != Chosen && StandingBuilding.IdOf(thing) != StandingBuilding.None)
+        if (thing != selectGo && StandingBuilding.IdOf(thing) != StandingBuilding.None)
         {
             Forget();
         }
@@ -56,7 +56,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     /// <summary>It already looks as if it were lifted.</summary>
     protected override void OnResting(int severID, bool isResting)
     {
-        if (StandingBuilding.Find(Panel, severID) is var building && building != null)
+        if (StandingBuilding.Find(mapObj, severID) is var building && building != null)
         {
             Buildings.SetAnim(building, isResting ? 1 : 0);
         }

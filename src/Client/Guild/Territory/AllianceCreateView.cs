@@ -26,7 +26,7 @@ public sealed class AllianceCreateView : MapLayoutView
 
     internal GuildBuildingMsg Messages { get; } = new();
 
-    internal override BaseGrid Ground => _mapData.Territory;
+    internal override BaseGrid Ground => _mapData.allianceGrid;
 
     internal override MapLayoutBuilding Buildings => AllianceBuilding.GetInstance();
 
@@ -121,10 +121,10 @@ public sealed class AllianceCreateView : MapLayoutView
         }
     });
 
-    protected override void Cover(SM_AddBuilding building, BuildingBaseInfo info) =>
+    protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info) =>
         Ground.Cover(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
 
-    protected override int SideAt(int coreLevel) => BaseGrid.Sizes[^1];
+    protected override int SideAt(int coreLevel) => BaseGrid.mapSize[^1];
 
     protected override int SightFor(bool isSmall) => 1;
 

@@ -33,7 +33,7 @@ public abstract class LayoutGridView : Component
     protected virtual Color[]? Trees => null;
 
     /// <summary>Where the buildings are entered.</summary>
-    internal virtual BaseGrid Ground => _mapData.Layout;
+    internal virtual BaseGrid Ground => _mapData.mapLayoutGrid;
 
     /// <summary>Makes the buildings' objects.</summary>
     internal virtual MapLayoutBuilding Buildings => MapLayoutBuilding.GetInstance();
@@ -111,7 +111,7 @@ public abstract class LayoutGridView : Component
         Ground.Clear();
         BaseGround.ShowSky(mainCamera, true);
         Buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
-        SceneController.Open(this, CameraRules.OverBase with { Lowest = 60, Highest = cameraMoveClass.Farthest });
+        SceneController.Open(this, CameraRules.OverBase with { minY = 60, maxY = cameraMoveClass.Farthest });
         cameraMoveClass.setCameraPosition(cameraPlace, Gaze);
         cameraMoveClass.cameraSetLen();
         StartRoutine(LoadCamera());
@@ -138,7 +138,7 @@ public abstract class LayoutGridView : Component
         {
             return null;
         }
-        Cover(building, info);
+        SetGlLs(building, info);
         if (IsCore(building.BuildingID))
         {
             ShowIsland(info.Race, building.Level);
@@ -146,7 +146,7 @@ public abstract class LayoutGridView : Component
         return Buildings.AddBuilding(mapObj.Transform, building, info);
     }
 
-    protected virtual void Cover(SM_AddBuilding building, BuildingBaseInfo info)
+    protected virtual void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
         if (info.SubType == BuildingParts.OnOtherType)
         {

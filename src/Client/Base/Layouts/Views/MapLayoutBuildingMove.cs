@@ -23,7 +23,7 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     /// <param name="green">False: it is marked as one that isn't right.</param>
     public void buildingErrorMove(MapGridData gridData, bool green)
     {
-        if (!IsMove && StandingBuilding.Find(Panel, gridData.SeverID) is var building && building != null)
+        if (!IsMove && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
             Take(building);
             if (!green)
@@ -44,6 +44,18 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted) =>
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
+    /// <summary>A tap clicks twice, which is louder than at home.</summary>
+    protected override void Tap(SceneObject building)
+    {
+        var kind = Ground.RecordOf(StandingBuilding.IdOf(building))?.buildingID ?? 0;
+        SoundController.singleton.ClickBuilding(kind);
+        base.Tap(building);
+        if (IsMove) // what stays clicks by itself
+        {
+            SoundController.singleton.ClickBuilding(kind);
+        }
+    }
+
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
@@ -56,7 +68,10 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     {
         ClearLand();
         SoundController.singleton.PlaceBuilding(record.buildingID);
-        view.SetIsPhto(true);
+        if (isAccepted)
+        {
+            view.SetIsPhto(true);
+        }
         Forget();
     }
 

@@ -24,17 +24,17 @@ public partial class MapLayoutView
     /// <summary>All that stands, each building followed by those on it. Null when something isn't connected with the core; the player sees what.</summary>
     public SM_AddBuilding[]? IsBuildingConnection()
     {
-        _move.DownMove();
+        _mapLayoutBuildingMove.DownMove();
         if (!MapVerify.GetInstance().IsMapLayoutBuildingConnection())
         {
             var wrong = MapVerify.GetInstance().GetErrorGrid()!;
             FlyTo(wrong.posX, wrong.posY, Vector2.Zero, 0);
-            _move.buildingErrorMove(wrong, false);
+            _mapLayoutBuildingMove.buildingErrorMove(wrong, false);
             return null;
         }
         if (isPhto)
         {
-            TakePicture();
+            CaptrueCamera1();
         }
         return Placed();
     }
@@ -45,12 +45,12 @@ public partial class MapLayoutView
         if (IsCreate && InfoOf(building.BuildingID) is { } info)
         {
             building.Level = 0;
-            Cover(building, info);
+            SetGlLs(building, info);
         }
         else if (!IsCreate && building.Level > 0)
         {
             Log.Info("多次点击升级");
-            _move.DownMove();
+            _mapLayoutBuildingMove.DownMove();
         }
         else
         {
@@ -75,13 +75,13 @@ public partial class MapLayoutView
     /// <summary>A picture of the layout from above.</summary>
     public Sprite? GetUserMap()
     {
-        TakePicture();
+        CaptrueCamera1();
         return _mapData.GetTexture(_picture)!.ToSprite(pivot: Vector2.Zero);
     }
 
-    private void TakePicture()
+    private void CaptrueCamera1()
     {
-        _move.HideRange();
+        _mapLayoutBuildingMove.HideRange();
         _mapData.SetTexture(BasePicture.Take(cameraMoveClass), _picture);
     }
 
@@ -89,7 +89,7 @@ public partial class MapLayoutView
     /// <param name="gridPosi">How many cells beside it the camera looks.</param>
     public void GetCameraToBuilding(int ServerId, Vector2 gridPosi)
     {
-        _move.DownMove();
+        _mapLayoutBuildingMove.DownMove();
         var building = Find(ServerId);
         if (building == null || RecordOf(building) is not { } cell)
         {
@@ -101,7 +101,7 @@ public partial class MapLayoutView
             cameraMoveClass.SetCameraHeight(Transform.Position);
         }
         FlyTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowest, 0));
-        _move.ShowRange(building, cell);
+        _mapLayoutBuildingMove.ShowRange(building, cell);
     }
 
     /// <summary>Nothing is chosen any more: from a hero's camp, the camera goes back to where it was.</summary>

@@ -15,7 +15,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>The core hasn't come yet.</summary>
     private bool isPlotSkin;
 
-    private MapLayoutBuildingMove _move = null!;
+    private MapLayoutBuildingMove _mapLayoutBuildingMove = null!;
 
     /// <summary>How far one can build. Shown while a building is in hand.</summary>
     private SceneObject moveScopeObj = null!;
@@ -25,7 +25,7 @@ public partial class MapLayoutView : LayoutGridView
 
     private bool ScriptCollections = true;
 
-    protected override SceneObject? Chosen => _move.Chosen;
+    protected override SceneObject? Chosen => _mapLayoutBuildingMove.selectGo;
 
     /// <summary>The player finds his base as he has left it here.</summary>
     protected virtual bool IsOwnBase => true;
@@ -41,15 +41,15 @@ public partial class MapLayoutView : LayoutGridView
         WaitForCore();
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
-        _move = CreateHand(moveScopeObj);
-        _move.Init(SkinObject.Transform.Find("gridRed")!.Owner, SkinObject.Transform.Find("gridGreen")!.Owner, mainCamera, cameraMoveClass, mapObj);
+        _mapLayoutBuildingMove = CreateHand(moveScopeObj);
+        _mapLayoutBuildingMove.Init(SkinObject.Transform.Find("gridRed")!.Owner, SkinObject.Transform.Find("gridGreen")!.Owner, mainCamera, cameraMoveClass, mapObj);
     }
 
     public void CloseMap()
     {
         if (mapObj != null)
         {
-            _move.DownMove();
+            _mapLayoutBuildingMove.DownMove();
             if (IsOwnBase)
             {
                 cameraMoveClass.SetCameraHeight(Transform.Position);
@@ -90,13 +90,13 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Puts a building from the list on the nearest free place, in the player's hand. False where there is none.</summary>
     public bool CreateBuilding(SM_AddBuilding building)
     {
-        _move.DownMove();
+        _mapLayoutBuildingMove.DownMove();
         var made = InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType) ? Put(building) : null;
         if (made == null)
         {
             return false;
         }
-        _move.buildingErrorMove(RecordOf(made)!, true);
+        _mapLayoutBuildingMove.buildingErrorMove(RecordOf(made)!, true);
         return true;
     }
 
@@ -108,14 +108,14 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Takes a building away, with all that stands on it.</summary>
     public void DelBuilding(int ServerId)
     {
-        _move.DownMove();
+        _mapLayoutBuildingMove.DownMove();
         var building = Find(ServerId);
         if (building == null || RecordOf(building) is not { } cell)
         {
             return;
         }
-        _move.GridReset(cell);
-        Ground.Places.Remove(ServerId);
+        _mapLayoutBuildingMove.GridReset(cell);
+        Ground.buildingPositionDic.Remove(ServerId);
         Buildings.DelBuildingObj(building);
         Destroy(building);
         ClearLand();
@@ -132,8 +132,8 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>The building in hand stays there, or goes.</summary>
     public virtual void ConfirmBuilding(bool create)
     {
-        var building = _move.Chosen;
-        _move.DownMove();
+        var building = _mapLayoutBuildingMove.selectGo;
+        _mapLayoutBuildingMove.DownMove();
         if (!create && building != null)
         {
             DelBuilding(StandingBuilding.IdOf(building));
@@ -168,7 +168,7 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>The small buildings on a building, or null.</summary>
     public int[]? SelectAnnex(int ServerId)
     {
-        _move.DownMove(); // in hand it stands on no cells
+        _mapLayoutBuildingMove.DownMove(); // in hand it stands on no cells
         return GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y) && _mapData.GetMapLayoutGrid()[x, y] is { childBuilding.Length: > 0 } cell && cell.SeverID == ServerId
             ? [.. cell.childBuilding.Select(static child => child.SeverID)]
             : null;
@@ -183,7 +183,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             if (mapObj.Transform.Child(i).Owner is var building && building.Transform.Find(BuildingParts.OnOther) != null)
             {
-                StandingBuilding.HangOnHost(building, mapObj.Transform, _mapData.Layout);
+                StandingBuilding.HangOnHost(building, mapObj.Transform, _mapData.mapLayoutGrid);
             }
         }
     }
@@ -208,23 +208,23 @@ public partial class MapLayoutView : LayoutGridView
     public void SetCreateAndMoveControl(bool control) => ScriptCollections = control;
 
     /// <summary>A camp knows who lives in it at home.</summary>
-    protected override void Cover(SM_AddBuilding building, BuildingBaseInfo info)
+    protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
-        base.Cover(building, info);
-        if (IsOwnBase && building.BuildingID == Construction.HeroCamp && _mapData.Home.Find(building.SeverID) is { } home)
+        base.SetGlLs(building, info);
+        if (IsOwnBase && building.BuildingID == Construction.HeroCamp && _mapData.interiorGrid.Find(building.SeverID) is { } home)
         {
-            var anchor = _mapData.Layout.Cells[building.posX, building.posY];
+            var anchor = _mapData.mapLayoutGrid.Cells[building.posX, building.posY];
             (anchor.heroID, anchor.ArmySeverID) = (home.heroID, home.ArmySeverID);
         }
     }
 
-    protected override void PutDown() => _move.DownMove();
+    protected override void PutDown() => _mapLayoutBuildingMove.DownMove();
 
     protected override void FollowTouches()
     {
         if (ScriptCollections)
         {
-            _move.FollowTouches();
+            _mapLayoutBuildingMove.FollowTouches();
         }
     }
 
@@ -233,7 +233,12 @@ public partial class MapLayoutView : LayoutGridView
         base.ShowIsland(race, level);
         var side = SideAt(level);
         Ground.Open(side);
-        BaseGround.ShowBorder(moveScopeObj, side);
+        BaseGround.SetLineLen(moveScopeObj, side);
+        BaseGround.SetmapGrid(moveScopeObj);
+        if (IsOwnBase)
+        {
+            BaseGround.ArrowAdd(moveScopeObj, level);
+        }
     }
 
     /// <param name="scope">Shows how far one can build, while a building is in hand.</param>
@@ -296,7 +301,7 @@ public partial class MapLayoutView : LayoutGridView
 
     private void RemoveObjects()
     {
-        _move.DownMove();
+        _mapLayoutBuildingMove.DownMove();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             if (mapObj.Transform.Child(i).Owner is var building && StandingBuilding.IdOf(building) != StandingBuilding.None)

@@ -22,11 +22,16 @@ public sealed class MapObserveView : LayoutGridView
 
     public void MapInit(int MapID)
     {
+        Log.Info("OpenScene");
         Open(MapID, "MapLookPanel", _entrance);
         cameraMoveClass.OverLoading();
     }
 
-    public void CloseMap() => Close();
+    public void CloseMap()
+    {
+        Log.Info("CloseMap");
+        Close();
+    }
 
     protected override void FollowTouches()
     {
@@ -73,6 +78,7 @@ public sealed class MapObserveView : LayoutGridView
             Buildings.GetClikeBuilding(building, false);
             SoundController.singleton.ClickBuilding(chosen.buildingID);
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, chosen.ToMessage());
+            SoundController.singleton.ClickBuilding(chosen.buildingID); // louder than at home
         }
     }
 

@@ -140,7 +140,7 @@ public sealed class Command_DungeonOp : BaseCommand
         {
             table.RemoveDungeronInfo(dungeon.Id);
         }
-        foreach (var plot in dungeon.DungeonBuildingInfoList.Where(static plot => !DungeonEditor.IsConnection(MapData.GetInstance().Home.Cells[plot.PosX, plot.PosY])))
+        foreach (var plot in dungeon.DungeonBuildingInfoList.Where(static plot => !DungeonEditor.IsConnection(MapData.GetInstance().interiorGrid.Cells[plot.PosX, plot.PosY])))
         {
             Log.Warning($"Plot {plot.Id} isn't joined to the core.");
         }
