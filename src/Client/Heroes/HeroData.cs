@@ -22,13 +22,7 @@ public class HeroData
 
     public ushort Star = 1;
 
-    /// <summary>The level that he has reached himself.</summary>
-    public ushort RawLevel = 1;
-
     public ushort Exp;
-
-    /// <summary>The last level at which he has broken through himself, or 0. Until he has, he can't rise above such a level.</summary>
-    public int RawBreakLv;
 
     /// <summary>The level of his page in the handbook; 0 without one.</summary>
     public short MapLevel;
@@ -40,6 +34,9 @@ public class HeroData
     /// <summary>The player has collected the reward for the hero's story.</summary>
     public bool Rewarded;
 
+    private ushort _Level = 1;
+    private int _BreakLv;
+
     public bool IsOwned => StatusId >= Owned;
 
     /// <summary>He is only lent, and can't be raised.</summary>
@@ -48,18 +45,24 @@ public class HeroData
     /// <summary>He has a place in the resonance. Copies of him and heroes of others never have.</summary>
     public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
 
+    /// <summary>The level that he has reached himself.</summary>
+    public ushort RawLevel => _Level;
+
+    /// <summary>The last level at which he has broken through himself, or 0. Until he has, he can't rise above such a level.</summary>
+    public int RawBreakLv => _BreakLv;
+
     /// <summary>The level that he fights with: in the resonance it is that of the guards.</summary>
     public ushort Level
     {
-        get => Sync ? HeroSyncSys.GetInstance().GetSyncLevel() : RawLevel;
-        set => RawLevel = value;
+        get => Sync ? HeroSyncSys.GetInstance().GetSyncLevel() : _Level;
+        set => _Level = value;
     }
 
     /// <summary>The breakthrough that he fights with.</summary>
     public int BreakLv
     {
-        get => Sync ? HeroSyncSys.GetInstance().GetSyncBreakLv() : RawBreakLv;
-        set => RawBreakLv = value;
+        get => Sync ? HeroSyncSys.GetInstance().GetSyncBreakLv() : _BreakLv;
+        set => _BreakLv = value;
     }
 
     /// <summary>The server lends him to the player, or he stands for another hero, as the guests of others do.</summary>
@@ -70,10 +73,10 @@ public class HeroData
         HeroId = info.HeroId,
         BaseId = info.BaseId,
         Star = (ushort)info.Star,
-        RawLevel = (ushort)info.Level,
+        Level = (ushort)info.Level,
         Exp = (ushort)info.Exp,
-        RawBreakLv = info.BreakLevel,
-        MapLevel = (short)(info.ActivateHandbook ? info.HeroHandhookLevel : 0),
+        BreakLv = info.BreakLevel,
+        MapLevel = (short)(info.ActivateHandbook ? Math.Max(0, info.HeroHandhookLevel) : 0),
         RuneId = info.RuneId,
         RuneLevel = info.RuneLv,
         Rewarded = info.GotRewards != 0,
@@ -86,7 +89,7 @@ public class HeroData
     public HeroData Clone()
     {
         var copy = (HeroData)MemberwiseClone();
-        (copy.RawLevel, copy.RawBreakLv) = (Level, BreakLv);
+        (copy._Level, copy._BreakLv) = (Level, BreakLv);
         (copy.MapLevel, copy.Rewarded) = (0, false);
         return copy;
     }

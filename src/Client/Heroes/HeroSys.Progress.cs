@@ -12,6 +12,8 @@ public sealed partial class HeroSys
     /// <summary>The player hasn't looked at the hero since he came.</summary>
     public bool IsNewHero(int HeroId) => NewHeroList.Contains(HeroId);
 
+    public void AddNewHero(int HeroId) => NewHeroList.Add(HeroId);
+
     public void RemoveNewHeroList(int HeroId) => NewHeroList.Remove(HeroId);
 
     public void ClearNewHeroList() => NewHeroList.Clear();
@@ -46,7 +48,7 @@ public sealed partial class HeroSys
         Hear(MSG_RESP_LEVEL_UP.Parser, ON_MSG_RESP_LEVEL_UP);
         Hear(MSG_RESP_STAR_UP.Parser, ON_MSG_RESP_STAR_UP);
         Hear(MSG_RESP_LEVEL_RESET.Parser, ON_MSG_RESP_LEVEL_RESET);
-        Hear(MSG_RESP_SOUL.Parser, static reply => Post(SysMessageTypes.SMT_Hero_SOUL, reply.RetCode));
+        Hear(MSG_RESP_SOUL.Parser, ON_MSG_RESP_SOUL);
         Hear(MSG_RESP_BREAK_LEVEL.Parser, ON_MSG_RESP_BREAK_LEVEL);
         Hear(MSG_RESP_HEROS_REWARDS.Parser, ON_MSG_RESP_HEROS_REWARDS);
     }
@@ -87,6 +89,8 @@ public sealed partial class HeroSys
         }
         Post(SysMessageTypes.SMT_Hero_ResetLevel, reply.RetCode, reply.HeroId);
     }
+
+    private void ON_MSG_RESP_SOUL(MSG_RESP_SOUL reply) => Post(SysMessageTypes.SMT_Hero_SOUL, reply.RetCode);
 
     private void ON_MSG_RESP_BREAK_LEVEL(MSG_RESP_BREAK_LEVEL reply)
     {

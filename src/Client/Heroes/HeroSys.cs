@@ -16,14 +16,11 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     private readonly List<HeroData> HeroList = [];
     private readonly List<HeroData> SoliderList = [];
 
-    /// <summary>The heroes on guard, in the order in which they came.</summary>
-    private List<int> _guards = [];
-
     /// <summary>Whether the player is told once a day only what his guards gain from their races.</summary>
     public OnceADayShow RaceRelationShip_OneDayShow { get; } = new("ShowRaceRelationShipTip2", "ShowRaceRelationShipTip2_NextTime");
 
-    /// <summary>What the guards gain from their races. Among equally frequent races the one that came first leads.</summary>
-    public RaceRelationShip aRaceRelationShip { get; private set; } = new([]);
+    /// <summary>What the guards gain from their races.</summary>
+    public RaceRelationShip aRaceRelationShip { get; } = new();
 
     public void RegisterMessageCallback()
     {
@@ -40,7 +37,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         HeroDataList.Clear();
         HeroList.Clear();
         SoliderList.Clear();
-        CountGuards();
+        aRaceRelationShip.Clear();
     }
 
     public List<HeroData> GetHeroList() => HeroList;
@@ -63,13 +60,17 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>How many guards are of a race.</summary>
     public int GerBindCount(int race) => aRaceRelationShip.GetBindCount(race);
 
-    public void BindHero(int HeroId, int BaseId) =>
+    public void BindHero(int HeroId, int BaseId)
+    {
         Send(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
+        Log.Info($"BindHero : {HeroId},{BaseId}");
+    }
 
     public void UnBindHero(int HeroId, int BaseId)
     {
         SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_");
         Send(new MSG_REQUEST_HERO_UNBIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
+        Log.Info($"UnBindHero : {HeroId},{BaseId}");
     }
 
     /// <summary>A hero has left his building.</summary>
@@ -81,7 +82,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         }
         var left = hero.BaseId;
         Leave(hero);
-        CountGuards();
+        aRaceRelationShip.ResetHeroBase(hero);
         Post(SysMessageTypes.SMT_Hero_UnBind, 0, HeroId);
         LayoutManagerSys.GetInstance().UpdateBuilding(left);
     }
@@ -102,15 +103,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             hero.BaseId = (int)(places?.FirstOrDefault(place => place.HeroId == hero.HeroId)?.IndexID ?? 0);
         }
-        _guards = [];
-        CountGuards();
-    }
-
-    /// <summary>Whoever is on guard now; those who were already keep their order.</summary>
-    private void CountGuards()
-    {
-        _guards = [.. _guards.Union(HeroList.Select(static hero => hero.HeroId)).Where(hero => GetHeroDataByHeroId(hero) is { BaseId: > 0 })];
-        aRaceRelationShip = RaceRelationShip.Of(_guards);
+        aRaceRelationShip.InitHeroList(HeroList.Where(static hero => hero.BaseId > 0).Select(static hero => hero.HeroId));
     }
 
     private void RemoveHero(int HeroId)
@@ -143,12 +136,16 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             return;
         }
         var known = list.FindIndex(other => other.HeroId == hero.HeroId);
-        if (known < 0)
+        if (known >= 0)
         {
-            list.Add(hero);
+            list[known] = hero;
             return;
         }
-        list[known] = hero;
+        list.Add(hero);
+        if (list == HeroList && hero.BaseId > 0)
+        {
+            aRaceRelationShip.AddHero(hero.HeroId);
+        }
     }
 
     /// <summary>Null for those who are neither heroes nor soldiers.</summary>
@@ -165,7 +162,6 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             AddHero(hero);
         }
-        CountGuards();
         SelfSceneController.GetInstance().ShowHero();
         HeroSyncSys.GetInstance().SetHeroMsgData(push);
         HeroMapSys.GetInstance().SetAllMapData(push);
@@ -176,9 +172,8 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         foreach (var hero in notice.Data)
         {
             AddHero(hero);
-            NewHeroList.Add(hero.HeroId);
+            AddNewHero(hero.HeroId);
         }
-        CountGuards();
         HeroSyncSys.GetInstance().InitSyncList();
         Post(SysMessageTypes.SMT_Hero_Refresh, 0, notice);
     }
@@ -197,7 +192,6 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         if (reply.RetCode == 0)
         {
             Guard(reply.HeroId, reply.BaseId);
-            CountGuards();
         }
         Post(SysMessageTypes.SMT_Hero_Bind, reply.RetCode, reply.HeroId);
     }
@@ -218,6 +212,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         if (GetHeroDataByBaseId(baseId) is { } guard && guard.HeroId != heroId)
         {
             Leave(guard);
+            aRaceRelationShip.ResetHeroBase(guard);
         }
         if (GetHeroDataByHeroId(heroId) is { } hero)
         {
@@ -228,6 +223,10 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
                 LayoutManagerSys.GetInstance().UpdateBuilding(left);
             }
             hero.BaseId = baseId;
+            if (left == 0)
+            {
+                aRaceRelationShip.ResetHeroBase(hero);
+            }
             SelfSceneController.GetInstance().AddHero(baseId, heroId);
             LayoutManagerSceneController.GetInstance().AddHero(baseId, heroId);
         }

@@ -217,13 +217,26 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void The_most_frequent_races_of_a_team_lead_and_stars_count_for_the_first()
     {
-        Assert.Equal((0, 0), new RaceRelationShip([]).BindRace);
-        Assert.Equal((2, 3), new RaceRelationShip([2, 2, 2, 5, 3, 3]).BindRace);
-        Assert.Equal((3, 2), new RaceRelationShip([2, 2, 2, 3, 3]).BindRace2);
-        Assert.Equal((1, 0), new RaceRelationShip([5, 5, 1]).BindRace);
-        Assert.Equal((3, 4), new RaceRelationShip([3, 3, 4, 4]).BindRace);
-        Assert.Equal(0, new RaceRelationShip([3, 3]).GetRelationId(2));
-        Assert.True(new RaceRelationShip([1, 1, 1, 1, 1]).GetRelationId(1) > 0);
+        Assert.Equal((0, 0), Of().BindRace);
+        Assert.Equal((2, 3), Of(2, 2, 2, 5, 3, 3).BindRace);
+        Assert.Equal((3, 2), Of(2, 2, 2, 3, 3).BindRace2);
+        Assert.Equal((1, 0), Of(5, 5, 1).BindRace);
+        Assert.Equal((3, 4), Of(3, 3, 4, 4).BindRace);
+        Assert.Equal(0, Of(3, 3).GetRelationId(2));
+        Assert.True(Of(1, 1, 1, 1, 1).GetRelationId(1) > 0);
+
+        static TeamRaces Of(params int[] races) => new(races, HeroInfoMgr.GetRaceRelationshipInfo);
+    }
+
+    [Fact]
+    public void A_team_gains_from_its_races_as_heroes_come_and_go()
+    {
+        var sign = new SceneObject("sign").AddComponent<HeroRaceRelationCtrl>();
+        sign.InitHeroList([_bramble]);
+        sign.AddHero(_fern); // of the same race
+        Assert.Equal((2, 1), (sign.GetBindCount(1), sign.GetLvId()));
+        sign.RemoveHero(_bramble);
+        Assert.Equal((1, 0), (sign.GetBindCount(1), sign.GetLvId()));
     }
 
     [Fact]

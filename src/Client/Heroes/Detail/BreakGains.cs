@@ -18,8 +18,8 @@ internal static class BreakGains
         skin.Get<Label>("Text_Value_Old").Text = $"{word}{level}";
         skin.Get<Label>("Text_Value").Text = $"{word}{(next > 0 ? next : PlayerSys.GetInstance().GetHeroLimitLevel())}";
         var after = hero.Clone();
-        after.RawLevel++;
-        after.RawBreakLv = level;
+        after.Level++;
+        after.BreakLv = level;
         HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(after), new HeroAttribute(hero));
         for (var i = 0; i < _talents; i++)
         {

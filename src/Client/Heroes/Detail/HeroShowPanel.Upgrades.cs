@@ -26,7 +26,7 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Star.SetGemstoneMode(true);
         UpgradeButton_Level.InitLongPress(_repeat);
         UpgradeButton_Level.OnUpgradeButtonClickEvent += RaiseLevel;
-        UpgradeButton_Star.OnUpgradeButtonClickEvent += () => Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
+        UpgradeButton_Star.OnUpgradeButtonClickEvent += Btn_Upgrade_Star_Click;
         this.HearResult(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
         this.Hear<int>(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
         this.HearResult(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_UpgradeLevel);
@@ -74,8 +74,8 @@ public sealed partial class HeroShowPanel
         }
         var isDue = HeroSys.GetDueBreak(_HeroData) != null;
         var after = _HeroData.Clone();
-        after.RawLevel++;
-        after.RawBreakLv = isDue ? _HeroData.Level : _HeroData.BreakLv;
+        after.Level++;
+        after.BreakLv = isDue ? _HeroData.Level : _HeroData.BreakLv;
         Controls.Get<Label>("Text_LevelGain").Text = HeroAttributeShow.GainOf(after, _HeroData);
         UpgradeButton_Level.SetText_Name(Text(isDue ? 687017 : 687015));
         UpgradeButton_Level.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, isDue ? 0 : next!.Exp);
@@ -112,6 +112,17 @@ public sealed partial class HeroShowPanel
         }
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, _HeroData.Level + 1)!;
         Ask(UpgradeButton_Level, hero => HeroSys.GetInstance().UpgradeHeroLevel(hero, next.Exp));
+    }
+
+    private void Btn_Upgrade_Star_Click()
+    {
+        const int needsMore = 20219;
+        if (!UpgradeButton_Star.GetCondtion())
+        {
+            Toast(needsMore);
+            return;
+        }
+        Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
     }
 
     private void Ask(UpgradeButton button, Action<int> request)

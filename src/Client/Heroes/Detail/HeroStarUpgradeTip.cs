@@ -59,8 +59,8 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
     private void ShowGains(int level)
     {
         var before = _hero.Clone();
-        before.RawLevel = (ushort)level;
-        SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(_hero.HeroId, level, out before.RawBreakLv);
+        SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo2(_hero.HeroId, level, out var passed);
+        (before.Level, before.BreakLv) = ((ushort)level, passed);
         UIMgr.instance.OpenPanel<HeroBreakTip>().Show(before, level);
     }
 

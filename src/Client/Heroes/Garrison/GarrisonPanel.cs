@@ -70,7 +70,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             return;
         }
         SelfSceneController.GetInstance().UnCheckShader();
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        Post(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation);
     }
 
     /// <summary>Buildings to leave out, with their guards; to be called before <see cref="Init"/>.</summary>

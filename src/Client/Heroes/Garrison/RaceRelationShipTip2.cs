@@ -7,12 +7,15 @@ public sealed class RaceRelationShipTip2 : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipTip2_prefab;
 
+    public override int NeedShowPanelBase() => 0;
+
     /// <summary>Closes at once if the player has seen it today.</summary>
     public void Show(byte type, int level)
     {
         var choice = HeroSys.GetInstance().RaceRelationShip_OneDayShow;
         if (!choice.CheckCanShow() || HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level) is not { } row)
         {
+            CloseAnimatonId = -1;
             Close();
             return;
         }

@@ -18,8 +18,8 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         var level = GameStringMgr.GetInstance().GetLv();
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!;
         var before = hero.Clone();
-        before.RawLevel = hero.RawLevel;
-        before.RawBreakLv = hero.RawBreakLv;
+        before.Level = hero.RawLevel;
+        before.BreakLv = hero.RawBreakLv;
         Controls.Get<Label>("Text_Comment").Text = Text(shares, $"<color={HeroSyncItem.Shared}>{Text(info.NameId)}</color>");
         Controls.Get<Label>("Text_Level1").Text = $"{level}{hero.RawLevel}";
         Controls.Get<Label>("Text_Level2").Text = $"{level}{HeroSyncSys.GetInstance().GetSyncLevel()}";

@@ -4,13 +4,13 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>What heroes gain from their races, as a picture. It flashes when that changes.</summary>
-public sealed class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
+public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 {
     private const int _changed = 20013;
     private const int _none = -1;
     private const int _neverAsked = -2;
 
-    private RaceRelationShip aRaceRelationShip = new([]);
+    private readonly RaceRelationShip aRaceRelationShip = new();
     private bool _Enabled = true;
     private bool PlayeEffectStatus = true;
     private int _CurEffectId = _none;
@@ -23,8 +23,8 @@ public sealed class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     /// <summary>Shows what these heroes of the player gain together.</summary>
     public void InitHeroList(IEnumerable<int> heroes)
     {
-        aRaceRelationShip = RaceRelationShip.Of(heroes);
-        Show(TeamRaces.Frequent, GetRelationId(), isEnabled: true);
+        aRaceRelationShip.InitHeroList(heroes);
+        ShowRelation();
     }
 
     /// <summary>Shows what the player's guards gain.</summary>
@@ -72,6 +72,8 @@ public sealed class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     }
 
     protected override void Deactivated() => StopEffect();
+
+    private void ShowRelation() => Show(TeamRaces.Frequent, GetRelationId(), isEnabled: true);
 
     private void StopEffect()
     {

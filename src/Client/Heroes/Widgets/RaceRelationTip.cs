@@ -17,5 +17,6 @@ public class RaceRelationTip : UIBase_Tips
         }
         var most = (HeroInfoMgr.GetAllRaceDamageInfos() ?? []).SelectMany(static race => race.TargetRaceInfoList).Select(static target => (int)target.DamageRate).DefaultIfEmpty().Max();
         Controls.Get<Label>("Text_Desc").Text = Text(_more, ((most / _aPercent) - 100).ToString());
+        UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 }
