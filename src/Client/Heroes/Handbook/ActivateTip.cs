@@ -13,7 +13,11 @@ public sealed class ActivateTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.ActivateTip_prefab;
 
-    public override void OnCreate() => CloseWith("Button_Box");
+    public override void OnCreate()
+    {
+        CloseAnimatonId = -1;
+        CloseWith("Button_Box");
+    }
 
     public void Show(int heroId)
     {

@@ -19,13 +19,17 @@ internal static class BookGains
     }
 
     /// <summary>What pages give, in the rows AllMapAttr1 to 8.</summary>
-    public static void Show(ControlIndex skin, HeroMapLevelInfo pages)
+    /// <returns>How many of them there are.</returns>
+    public static int Show(ControlIndex skin, HeroMapLevelInfo pages)
     {
+        var ItemCount = 0;
         ReadOnlySpan<int> values = [pages.Hp, pages.Atk, pages.Armor, pages.Crit, pages.Move, pages.Cooldown, pages.Hit, pages.Dodge];
         for (var i = 0; i < values.Length; i++)
         {
             Show(skin.Get($"AllMapAttr{i + 1}"), values[i], "");
+            ItemCount += values[i] > 0 ? 1 : 0;
         }
+        return ItemCount;
     }
 
     /// <summary>The gems that come with the level.</summary>

@@ -14,6 +14,7 @@ public sealed class HeroAllMapPreViewPanel : UIBase_Info
         CloseWith("Btn_Close");
         var rows = Controls.Get<InfiniteScrollView3>("Content");
         var now = HeroMapSys.GetInstance().Level - 1;
+        Log.Info($"SelectedId:{now}");
         rows._OnItemShow += static (cell, index) => cell.GetOrAddComponent<MapInfoView>().Show(index + 1);
         rows._OnGetItem += static (cell, _) => cell.GetComponent<MapInfoView>();
         rows.SetSelectedItem(now);

@@ -30,6 +30,7 @@ public sealed class HeroMapItem : SkinPart
         Controls.Get("Image_Upgrade").SetActive(step == HeroMapSys.Step.Upgrade);
         if (LastActive && step != HeroMapSys.Step.Activate)
         {
+            Log.Info($"PalyEffect {_appears}");
             UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _appears, AutoRelease: true);
         }
         LastActive = step == HeroMapSys.Step.Activate;

@@ -31,11 +31,15 @@ public sealed partial class HeroMapPanel
             }
             return;
         }
-        Refresh();
         var tip = UIMgr.instance.OpenPanel<ActivateTip>();
         tip.Show(hero);
         tip.Closed += () =>
         {
+            if (SkinObject == null)
+            {
+                return;
+            }
+            Refresh();
             if (_ShowUpgradeTip)
             {
                 _ShowUpgradeTip = false;
@@ -49,9 +53,8 @@ public sealed partial class HeroMapPanel
         if (result != 0)
         {
             HeroRefusals.Show(result, "handbook");
-            return;
         }
-        ShowPowerUp = true;
+        ShowPowerUp |= result == 0;
         Refresh();
     }
 
@@ -73,12 +76,16 @@ public sealed partial class HeroMapPanel
 
     private void OnPowerChanged()
     {
+        if (!ShowPowerUp)
+        {
+            return;
+        }
         var gain = (long)Power - (long)_LastPower;
+        ShowPowerUp = false;
         _LastPower = Power;
-        if (ShowPowerUp && gain > 0)
+        if (gain > 0)
         {
             UIMgr.instance.OpenPanel<PowerUpTip>().Show((int)gain);
         }
-        ShowPowerUp = false;
     }
 }

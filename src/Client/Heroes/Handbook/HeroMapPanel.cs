@@ -44,7 +44,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"), firstRace: 1);
         _RaceMenuCtrl.ItemClickEvent += OnRaceClick;
         Controls.OnClick("Btn_Item1", () => MessagePanelMgr.GetInstance().ShowTip(Text(aboutTheBook), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
-        Controls.OnClick("Button_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip2>());
+        Controls.OnClick("Button_Race", static () => UITools.GetInstance().FixSafeArea(UIMgr.instance.OpenPanel<RaceRelationTip2>().SkinObject));
         Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race));
         Controls.OnClick("Btn_AllMap", OpenLevels);
         Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>());
@@ -115,6 +115,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private void Refresh()
     {
+        Log.Info("RefreshData");
         if (_race > 0)
         {
             ShowEntries();

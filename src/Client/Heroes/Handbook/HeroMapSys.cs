@@ -10,6 +10,9 @@ namespace Vantor.Sys.Hero;
 /// </summary>
 public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 {
+    /// <summary>What the pages of a race give, summed up once until a page changes.</summary>
+    private readonly Dictionary<int, HeroMapLevelInfo> HeroMapLevelInfoList = [];
+
     private MSG_NOTICE_HANDHOOK AllMapData = new();
 
     /// <summary>What can be done for a hero's page.</summary>
@@ -20,9 +23,9 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         Upgrade = 2,
     }
 
-    public int Level => AllMapData.HandhookLevel;
+    public int Level => GetAllMapData().HandhookLevel;
 
-    public int Exp => AllMapData.HandhookExp;
+    public int Exp => GetAllMapData().HandhookExp;
 
     public void RegisterMessageCallback()
     {
@@ -32,7 +35,13 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         Hear(MSG_RESP_HANDHOOK_LEVEL_UPGRADE.Parser, ON_MSG_RESP_HANDHOOK_LEVEL_UPGRADE);
     }
 
-    public void Clear() => AllMapData = new();
+    public void Clear()
+    {
+        AllMapData = new();
+        HeroMapLevelInfoList.Clear();
+    }
+
+    public MSG_NOTICE_HANDHOOK GetAllMapData() => AllMapData;
 
     /// <summary>The state at login comes with the heroes.</summary>
     public void SetAllMapData(MSG_DBSERVER_HEROINFO push) => AllMapData = new() { HandhookLevel = push.HandhookLevel, HandhookExp = push.HandhookExp };
@@ -42,11 +51,16 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
 
     public Step CanHeroUpgrade(HeroData hero)
     {
-        var pages = SchemeMgr.singleton.GetHeroMapMgr();
-        return hero.IsGuest || pages.GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel + 1) is not { } next ? Step.None
-            : hero.MapLevel == 0 ? Step.Activate
-            : hero.Star >= next.RankLv && ItemSys.GetInstance().GetItemCount(next.ItemId) >= next.ItemNum ? Step.Upgrade
-            : Step.None;
+        if (hero.IsGuest)
+        {
+            return Step.None;
+        }
+        if (hero.MapLevel == 0)
+        {
+            return Step.Activate;
+        }
+        return SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel + 1) is { } next
+            && hero.Star >= next.RankLv && ItemSys.GetInstance().GetItemCount(next.ItemId) >= next.ItemNum ? Step.Upgrade : Step.None;
     }
 
     public Step CanHeroUpgrade(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) is { } hero ? CanHeroUpgrade(hero) : Step.None;
@@ -67,7 +81,11 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>What the pages of a race's heroes give them, all together.</summary>
     public HeroMapLevelInfo GetRaceMap(int race)
     {
-        var sum = new HeroMapLevelInfo();
+        if (HeroMapLevelInfoList.TryGetValue(race, out var known))
+        {
+            return known;
+        }
+        var sum = HeroMapLevelInfoList[race] = new();
         foreach (var hero in GetHeroDataListByRace(race))
         {
             if (SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) is { } page)
@@ -100,6 +118,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
         {
             hero.MapLevel = (short)level;
             AllMapData.HandhookExp += gain;
+            HeroMapLevelInfoList.Clear();
         }
     }
 

@@ -14,7 +14,6 @@ public sealed class HeroRaceMapPanel : UIBase_Info
     public void Show(int race)
     {
         Controls.Get<Label>("Text_Panel_Title").Text = HeroMapPanel.NameOf(race);
-        BookGains.Show(Controls, HeroMapSys.GetInstance().GetRaceMap(race));
-        Controls.Get("Text_Tip").SetActive(HeroMapSys.GetInstance().GetHeroDataListByRace(race).Count == 0);
+        Controls.Get("Text_Tip").SetActive(BookGains.Show(Controls, HeroMapSys.GetInstance().GetRaceMap(race)) == 0);
     }
 }
