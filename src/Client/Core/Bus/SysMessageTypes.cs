@@ -261,7 +261,6 @@ public enum SysMessageTypes
     SMT_HeroMap_ALL_Upgrade = 134,
     [Carries(typeof(int), As = "the hero's row")]
     SMT_Rune_Refresh = 135,
-    [Carries(typeof(int), As = "the hero's row")]
     SMT_Rune_Draw = 136,
     SMT_HeroEquip_Load = 137,
     SMT_HeroEquip_Change = 138,

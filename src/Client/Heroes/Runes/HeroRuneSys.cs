@@ -7,9 +7,9 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 {
     public void RegisterMessageCallback()
     {
-        Hear(MSG_RESP_DRAW_RUNE.Parser, static reply => Set(SysMessageTypes.SMT_Rune_Draw, reply.RetCode, reply.HeroId, reply.RuneId, reply.RuneLv));
-        Hear(MSG_RESP_RUNE_LEVEL_UP.Parser, static reply => Set(SysMessageTypes.SMT_Rune_Refresh, reply.RetCode, reply.HeroId, reply.RuneId, reply.Lv));
-        Hear(MSG_RESP_OPEN_RUNE.Parser, static reply => Set(SysMessageTypes.SMT_Rune_Draw, reply.RetCode, reply.HeroId, reply.RuneId, reply.RuneLv));
+        Hear(MSG_RESP_DRAW_RUNE.Parser, ON_MSG_RESP_DRAW_RUNE);
+        Hear(MSG_RESP_RUNE_LEVEL_UP.Parser, ON_MSG_RESP_RUNE_LEVEL_UP);
+        Hear(MSG_RESP_OPEN_RUNE.Parser, ON_MSG_RESP_OPEN_RUNE);
     }
 
     public void Clear()
@@ -22,13 +22,30 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 
     public void RequestDrawRune(int HeroId) => SendOnce<MSG_RESP_DRAW_RUNE>(new MSG_REQUEST_DRAW_RUNE { HeroId = HeroId });
 
-    private static void Set(SysMessageTypes kind, int code, int heroId, int rune, int level)
+    private static void Set(int code, int heroId, int rune, int level)
     {
         if (code == 0 && HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is { } hero)
         {
             hero.RuneId = rune;
             hero.RuneLevel = level;
         }
-        Post(kind, code, heroId);
+    }
+
+    private void ON_MSG_RESP_DRAW_RUNE(MSG_RESP_DRAW_RUNE reply)
+    {
+        Set(reply.RetCode, reply.HeroId, reply.RuneId, reply.RuneLv);
+        Post(SysMessageTypes.SMT_Rune_Draw, reply.RetCode);
+    }
+
+    private void ON_MSG_RESP_RUNE_LEVEL_UP(MSG_RESP_RUNE_LEVEL_UP reply)
+    {
+        Set(reply.RetCode, reply.HeroId, reply.RuneId, reply.Lv);
+        Post(SysMessageTypes.SMT_Rune_Refresh, reply.RetCode, reply.HeroId);
+    }
+
+    private void ON_MSG_RESP_OPEN_RUNE(MSG_RESP_OPEN_RUNE reply)
+    {
+        Set(reply.RetCode, reply.HeroId, reply.RuneId, reply.RuneLv);
+        Post(SysMessageTypes.SMT_Rune_Draw, reply.RetCode);
     }
 }
