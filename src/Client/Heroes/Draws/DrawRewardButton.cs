@@ -5,13 +5,15 @@ namespace Vantor.UI.HeroCard;
 /// <summary>A reward for drawing often, and how many draws it still takes.</summary>
 public sealed class DrawRewardButton : SkinPart
 {
-    /// <summary>Its place in the table, from 0.</summary>
-    public int RewardId { get; private set; }
+    private int _RewardId;
+
+    /// <summary>With the reward's place in the table, from 0.</summary>
+    public event Action<int>? OnDrawRewardButtonClick;
 
     public void Show(int reward)
     {
         const int claimed = 34;
-        RewardId = reward;
+        _RewardId = reward;
         var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward);
         Owner.SetActive(row != null);
         if (row == null)
@@ -25,4 +27,6 @@ public sealed class DrawRewardButton : SkinPart
         Controls.Get("GO_Ready").SetActive(status == DrawRewardStatus.Ready);
         RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList, status == DrawRewardStatus.Claimed);
     }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnDrawRewardButtonClick?.Invoke(_RewardId));
 }

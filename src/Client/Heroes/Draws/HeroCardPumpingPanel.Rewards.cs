@@ -16,11 +16,11 @@ public sealed partial class HeroCardPumpingPanel
         Reward.Show(gifts[DrawRewardStatus.Ready].Concat(gifts[DrawRewardStatus.Locked]).FirstOrDefault());
     }
 
-    private void OnRewardClick()
+    private void OnRewardClick(int reward)
     {
-        if (HeroCardSys.GetInstance().CanNumReward(Reward.RewardId) == DrawRewardStatus.Ready)
+        if (HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Ready)
         {
-            HeroCardSys.GetInstance().RequestReward((uint)Reward.RewardId);
+            HeroCardSys.GetInstance().RequestReward((uint)reward);
             return;
         }
         UIMgr.instance.OpenPanel<HeroCardPreviewTip>();

@@ -61,7 +61,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Controls.OnClick("Btn_Pumping_Free", OnFreeClick);
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, ResultType.One));
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, ResultType.Ten));
-        Controls.OnClick("Button_Reward", OnRewardClick);
+        Reward.OnDrawRewardButtonClick += OnRewardClick;
         _nextFree = Controls.Get("Text_FreeDraw").GetOrAddComponent<TimeTextCtrl>();
         _nextFree.TimeOverEvent += ShowButton;
         InitReveal();

@@ -24,7 +24,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         Hear(MSG_RESP_GET_SPECIAL_AWARD.Parser, ON_MSG_RESP_GET_SPECIAL_AWARD);
     }
 
-    public void Clear() => (_GiftMsg, ReceiveTime) = (null, 0);
+    public void Clear() => _GiftMsg = null;
 
     /// <param name="giftId">0 for the free draw.</param>
     public void RequestDraw(uint giftId, bool isTenDraw) =>
@@ -73,6 +73,15 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     /// <summary>The draws that count for the next rewards.</summary>
     public int GetSpecialDrawCount() => (int)(_GiftMsg?.SpecialDrawCount ?? 0);
 
+    public void AddSpecialDrawCount(int count)
+    {
+        if (_GiftMsg != null)
+        {
+            Post(SysMessageTypes.SMT_HeroCard_Refresh);
+            _GiftMsg.SpecialDrawCount += (uint)count;
+        }
+    }
+
     /// <summary>The bag pays for a draw.</summary>
     public bool CanItemDraw() => Table.GetRaceGiftInfoList().Exists(static gift =>
         gift is { CostItemId: > 0, CostItemCount: > 0 } && ItemSys.GetInstance().GetItemCount(gift.CostItemId) >= gift.CostItemCount);
@@ -120,10 +129,9 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
                 _GiftMsg.IsFreeGet = true;
                 reply.RetCode = FreeDraw;
             }
-            var count = reply.IsTenDraw ? 10u : 1;
-            _GiftMsg.SpecialDrawCount += count;
-            _GiftMsg.DayDrawCount += count;
-            Post(SysMessageTypes.SMT_HeroCard_Refresh);
+            var count = reply.IsTenDraw ? 10 : 1;
+            AddSpecialDrawCount(count);
+            _GiftMsg.DayDrawCount += (uint)count;
         }
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_Draw, reply.RetCode, reply);
     }

@@ -7,8 +7,12 @@ namespace Vantor.UI.HeroCard;
 /// <summary>A card in the list of a draw. One of a hero whom the player has already turns into the fragments that he gets instead.</summary>
 public sealed class PumpingResultItem : SkinPart
 {
+    // What a card is.
+    public const int NoHero = 0;
+    public const int NewHero = 1;
+    public const int Converted = 2;
+
     private const int _appearing = 60;
-    private const int _cardEffect = 20017;
     private const float _secondsBetween = 0.07f;
     private const float _secondsToShine = 0.4f;
     private const float _secondsToChange = 1.2f;
@@ -16,20 +20,19 @@ public sealed class PumpingResultItem : SkinPart
     private ItemInfo _item = new();
     private int _Num;
 
-    public static bool IsConverted(DrawnCard card) => card is { HeroId: > 0, IsNew: false };
-
     /// <param name="index">The cells appear one after the other.</param>
-    public void ShowItem(DrawnCard card, int index)
+    public void ShowItem(DrawnCard card, int index, int status)
     {
         Fill(card.Item, card.Count, card.HeroId);
-        Controls.Get("GO_New").SetActive(card.IsNew);
+        Controls.Get("GO_New").SetActive(status == NewHero);
         UIAnimationPlayer.GetInstance().Play(Owner, _appearing, index);
-        if (card.IsNew)
+        if (status != NoHero && card.Item.Quality is 2 or 3)
         {
+            var light = card.Item.Quality == 3 ? 20018 : 20017;
             new Sequence().AppendInterval(_secondsToShine + (index * _secondsBetween)).SetTarget(Transform)
-                .OnComplete(() => UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _cardEffect));
+                .OnComplete(() => UIEffectPlayer.GetInstance().PlayUIEffect(Owner, light));
         }
-        if (IsConverted(card))
+        if (status == Converted)
         {
             new Sequence()
                 .Insert(_secondsToChange + (index * _secondsBetween), Transform.TweenScale(0, 0, 0.12f).OnComplete(OnGoodsChange))

@@ -11,16 +11,20 @@ public sealed class PumpingResultPanel : RewardInfo
 
     public void ShowPumpingResult(IReadOnlyList<DrawnCard> cards)
     {
-        ShowItemList([], Text(_rewards), cards.Any(static card => PumpingResultItem.IsConverted(card)) ? Text(_becomeFragments) : "");
+        ShowItemList([], Text(_rewards), cards.Any(static card => GetStatus(card) == PumpingResultItem.Converted) ? Text(_becomeFragments) : "");
         var grid = GO_Rewards.GetComponent<GridLayout>()!;
         (grid.CellSize, grid.Spacing) = _grid;
         for (var i = 0; i < cards.Count; i++)
         {
             ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.PumpingResultItem_prefab, GO_Rewards.Transform, false)!
-                .AddComponent<PumpingResultItem>().ShowItem(cards[i], i);
+                .AddComponent<PumpingResultItem>().ShowItem(cards[i], i, GetStatus(cards[i]));
         }
         MakeRoom(cards.Count);
     }
+
+    /// <summary>What the card's cell is to tell.</summary>
+    private static int GetStatus(DrawnCard card) =>
+        card.HeroId < 1 ? PumpingResultItem.NoHero : card.IsNew ? PumpingResultItem.NewHero : PumpingResultItem.Converted;
 
     /// <summary>The button for another draw like this one.</summary>
     public UpgradeButton OfferMore(int cards)
