@@ -220,7 +220,8 @@ public sealed class BuildingScreenTests
         Assert.Equal("Siege tower", game.TextOf("Text_BName"));
         game.Press("Button_Change");
         Assert.Equal(_watchtower, tower.BuildingId);
-        PressIn("ItemBtn", 0);
+        Give(game, -1, 1);
+        game.Until(() => game.TextOf("Text_BName") == "Skyward tower"); // with other riches the choice begins anew
         game.Press("Button_Change");
         game.Until(() => tower.BuildingId == _skywardTower);
     }

@@ -11,14 +11,16 @@ public sealed partial class BuildingInfoPanel
     private const int _gold = 6013;
     private const int _crystal = 6014;
 
-    public void ShowBuildingAttribute(BuildingInfo info)
+    /// <summary>"label:value:icon"</summary>
+    private readonly List<string> infoTypeTxtList = [];
+
+    public void InitBuildingAttribute(BuildingInfo info)
     {
         var row = info.aBuildingLevelInfo;
-        var place = Cells.Empty(Controls.Get("GO_Attributes"));
-        var cell = ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab;
+        infoTypeTxtList.Clear();
         if (row.ComPow > 0)
         {
-            Add(6044, row.ComPow, "#ffd05e");
+            infoTypeTxtList.Add($"<color=#ffd05e>{Text(6044)}</color>:<color=#ffd05e>{row.ComPow}</color>:6044");
         }
         if (row.Atk > 0)
         {
@@ -38,8 +40,17 @@ public sealed partial class BuildingInfoPanel
             Add(_holds, row.InNum, icon: storage);
         }
 
-        void Add(int attribute, int value, string color = "#ffffff", int icon = 0) =>
-            Cells.Add(place, cell).Owner.AddComponent<BuildingInfo_AttributeItem>().ShowInfo(attribute, value, color, icon);
+        void Add(int attribute, int value, int icon = 0) => infoTypeTxtList.Add($"{Text(attribute)}:{value}:{(icon > 0 ? icon : attribute)}");
+    }
+
+    public void ShowBuildingAttribute()
+    {
+        var place = Cells.Empty(Controls.Get("GO_Attributes"));
+        foreach (var line in infoTypeTxtList)
+        {
+            var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab);
+            cell.Owner.AddComponent<BuildingInfo_AttributeItem>().ShowInfo(line);
+        }
     }
 
     /// <summary>What a building brings or keeps; 0 for most.</summary>
@@ -71,6 +82,17 @@ public sealed partial class BuildingInfoPanel
         return (coreRow.CoreCoefficient1 / _wholeShare * others) + coreRow.Hp;
     }
 
-    public static float CountBuildingHP(BuildingInfo info) => BuildingKind.Of(info.aBuildingBaseInfo).IsCore
-        ? CountCoreHP() : (CountCoreHP() * (info.aBuildingLevelInfo.CoreCoefficient1 / _wholeShare)) + info.aBuildingLevelInfo.Hp;
+    public static float CountBuildingHP(BuildingInfo info)
+    {
+        var id = info.aBuildingBaseInfo.Id;
+        var core = CountCoreHP();
+        if (BuildingKind.Of(info.aBuildingBaseInfo).IsCore)
+        {
+            Log.Info($"BuildingId:{id}, ~CoreHP:{core}");
+            return core;
+        }
+        var health = (core * (info.aBuildingLevelInfo.CoreCoefficient1 / _wholeShare)) + info.aBuildingLevelInfo.Hp;
+        Log.Info($"BuildingId:{id}, ~CoreHP:{core}, ~HP:{health}");
+        return health;
+    }
 }

@@ -6,6 +6,7 @@ namespace Vantor.UI.Build.Info;
 /// <summary>The looks of the core, and the skill of a building.</summary>
 public sealed partial class BuildingInfoPanel
 {
+    private readonly List<BuildingBaseInfo> buildingSkinInfoList = [.. Table.GetBuildingListByChangeType(1).OrderBy(static look => look.Id)];
     private readonly List<BuildingInfo_SkinItem> skinItemScriptList = [];
 
     /// <summary>The look that the core had when the panel last heard of it.</summary>
@@ -15,29 +16,32 @@ public sealed partial class BuildingInfoPanel
     {
         var place = Cells.Empty(Controls.Get("Content"));
         skinItemScriptList.Clear();
-        foreach (var look in Table.GetBuildingListByChangeType(1).OrderBy(static look => look.Id))
+        foreach (var (index, look) in buildingSkinInfoList.Index())
         {
             var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkinItem_prefab);
             var item = cell.Owner.AddComponent<BuildingInfo_SkinItem>();
             item.ButtonItemClickEvent += ChooseLook;
-            item.ButtonUseClickEvent += static id => BuildingSys.GetInstance().ChangeBuilding(BuildingSys.GetInstance().GetCenterBuildingData()!.IndexId, id);
-            item.InitItem(look, look.Id == _coreId);
+            item.ButtonUseClickEvent += UseLook;
+            item.InitItem(index, look, look.Id == _coreId);
             skinItemScriptList.Add(item);
         }
     }
 
     /// <summary>The chosen look is seen on the stage, also one that isn't open yet.</summary>
-    private void ChooseLook(BuildingInfo_SkinItem chosen)
+    private void ChooseLook(int index)
     {
-        if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && Table.GetBuildingInfo(chosen.Look.Id, core.Level) is { } info)
+        if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && Table.GetBuildingInfo(buildingSkinInfoList[index].Id, core.Level) is { } info)
         {
             ShowFigure(info, core.Level, isTent: false);
         }
         foreach (var item in skinItemScriptList)
         {
-            item.SetSelected(item == chosen);
+            item.SetSelected(item == skinItemScriptList[index]);
         }
     }
+
+    private void UseLook(int index) =>
+        BuildingSys.GetInstance().ChangeBuilding(BuildingSys.GetInstance().GetCenterBuildingData()!.IndexId, buildingSkinInfoList[index].Id);
 
     private void ShowBuildingSkill(SkillInfo skill)
     {

@@ -35,6 +35,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private bool resEnough;
     private bool cardEnough;
+    private bool isUnLock;
+
+    /// <summary>It has its highest level.</summary>
+    private bool isUpGradeFull;
+
+    /// <summary>The cards that raise it.</summary>
+    private QuestReward? upItem;
 
     /// <summary>The panel has closed.</summary>
     public event Action? ClosePanelEvent;
@@ -94,7 +101,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         {
             ShowCard(building, kind, level);
         }
-        ShowBuildingAttribute(info);
+        InitBuildingAttribute(info);
+        ShowBuildingAttribute();
         Controls.Get("GO_Text").SetActive(!kind.HasCards);
         Controls.Get("GO_UpGrade").SetActive(_placed != null || _isMissing || (kind.HasCards && (!hasBuilders || level < 0)));
         Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
@@ -171,12 +179,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         var rows = building.BuildingLevelInfoList;
         _next = rows.ElementAtOrDefault(level + 1);
-        var isUnlocked = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
-        _needed = isUnlocked ? NeededBuilding.For(buildingId, level) : [];
-        var canRise = isUnlocked && _next != null && _needed.Count == 0;
+        isUpGradeFull = _next == null;
+        isUnLock = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
+        _needed = isUnLock ? NeededBuilding.For(buildingId, level) : [];
+        var canRise = isUnLock && !isUpGradeFull && _needed.Count == 0;
         // A card that the player lacks, or that can't rise any more, still tells how many he has.
-        var cards = (canRise ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
-        _resources.ShowItem3Resource(kind.HasCards && cards != null ? cards.ItemId : 0, false);
+        upItem = (canRise ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
+        _resources.ShowItem3Resource(kind.HasCards && upItem != null ? upItem.ItemId : 0, false);
         Controls.Get("GO_CanUpGrade").SetActive(canRise || _isMissing);
         Controls.Get("GO_UnUpGrade").SetActive(!canRise && !_isMissing);
         Controls.Get("Button_Needed").SetActive(_needed.Count > 0);
@@ -186,16 +195,16 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         if (!canRise)
         {
-            Controls.Get<Label>("Text_LockTip").Text = !isUnlocked ? WhyLocked(building) : _needed is [var first, ..] ? WhatIsNeeded(first) : Text(_isHighest);
+            Controls.Get<Label>("Text_LockTip").Text = !isUnLock ? WhyLocked(building) : _needed is [var first, ..] ? WhatIsNeeded(first) : Text(_isHighest);
             return;
         }
-        var heldCards = cards == null ? 0 : ItemSys.GetInstance().GetItemCount(cards.ItemId);
+        var heldCards = upItem == null ? 0 : ItemSys.GetInstance().GetItemCount(upItem.ItemId);
         var gold = PlayerSys.GetInstance().GetResource_Gold();
-        cardEnough = heldCards >= (cards?.Num ?? 0);
+        cardEnough = heldCards >= (upItem?.Num ?? 0);
         resEnough = gold >= _next!.UpConsume_GOLD;
         Controls.Get<Label>("Text_Cost").ShowPrice(_next.UpConsume_GOLD, gold);
-        Controls.Get<Label>("Text_Pro").ShowPrice(cards?.Num ?? 0, heldCards);
-        Controls.Get<Image>("Image_CardItem").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(cards?.ItemId ?? 0);
+        Controls.Get<Label>("Text_Pro").ShowPrice(upItem?.Num ?? 0, heldCards);
+        Controls.Get<Image>("Image_CardItem").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(upItem?.ItemId ?? 0);
     }
 
     private static string WhyLocked(BuildingBaseInfo building)
@@ -226,6 +235,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         if (resEnough && cardEnough)
         {
+            Controls.Get<Button>("Button_Upgrade").Enabled = false;
             BuildingSys.GetInstance().RequestLevelUp(buildingId);
             return;
         }
@@ -236,14 +246,14 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         if (!cardEnough)
         {
-            var cards = _next!.UpItem[0];
-            missing.Add(new() { GameItemId = cards.ItemId, Count = cards.Num, Num = ItemSys.GetInstance().GetItemCount(cards.ItemId) });
+            missing.Add(new() { GameItemId = upItem!.ItemId, Count = upItem.Num, Num = ItemSys.GetInstance().GetItemCount(upItem.ItemId) });
         }
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, 0);
     }
 
     private void On_SMT_Building_LevelUp(int result)
     {
+        Controls.Get<Button>("Button_Upgrade").Enabled = true;
         if (result == 0)
         {
             ShowBuildingInfo(buildingId);

@@ -6,18 +6,19 @@ namespace Vantor.UI.Build.Info;
 /// <summary>A look of the core.</summary>
 public sealed class BuildingInfo_SkinItem : SkinPart
 {
+    private int index;
+    private BuildingBaseInfo buildingBaseInfo = null!;
     private bool isUsed;
 
-    public BuildingBaseInfo Look { get; private set; } = null!;
+    /// <summary>With its place in the list.</summary>
+    public event Action<int>? ButtonItemClickEvent;
 
-    public event Action<BuildingInfo_SkinItem>? ButtonItemClickEvent;
-
-    /// <summary>With the look's building id.</summary>
     public event Action<int>? ButtonUseClickEvent;
 
-    public void InitItem(BuildingBaseInfo look, bool isUsed)
+    public void InitItem(int index, BuildingBaseInfo look, bool isUsed)
     {
-        Look = look;
+        this.index = index;
+        buildingBaseInfo = look;
         this.isUsed = isUsed;
         var level = BuildingSys.GetInstance().GetCenterBuildingData()?.Level ?? 1;
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(look.Id, level);
@@ -32,16 +33,16 @@ public sealed class BuildingInfo_SkinItem : SkinPart
     /// <summary>The chosen one offers itself, or tells what it waits for.</summary>
     public void SetSelected(bool selected)
     {
-        var isLocked = ArenaSys.GetInstance().GetClassId() + 1 < Look.ArenaLv;
+        var isLocked = ArenaSys.GetInstance().GetClassId() + 1 < buildingBaseInfo.ArenaLv;
         Controls.Get("Image_Sel").SetActive(selected);
         Controls.Get("GO_UnGot").SetActive(selected && isLocked);
         Controls.Get("Button_Use").SetActive(selected && !isLocked && !isUsed);
-        Controls.Get<Label>("Text_UnlockTip").Text = Text(6097, Look.ArenaLv.ToString());
+        Controls.Get<Label>("Text_UnlockTip").Text = Text(6097, buildingBaseInfo.ArenaLv.ToString());
     }
 
     protected override void Created()
     {
-        Controls.OnClick("Button_Item", () => ButtonItemClickEvent?.Invoke(this));
-        Controls.OnClick("Button_Use", () => ButtonUseClickEvent?.Invoke(Look.Id));
+        Controls.OnClick("Button_Item", () => ButtonItemClickEvent?.Invoke(index));
+        Controls.OnClick("Button_Use", () => ButtonUseClickEvent?.Invoke(index));
     }
 }

@@ -13,9 +13,9 @@ public sealed class SortBuildingType
 
     public SortBuildingType()
     {
-        AddFunc(SortBuildingType_Enum.SortArenaLv, data => Turn(1000 - data.aInfo.ArenaLv, SortArenaLv));
-        AddFunc(SortBuildingType_Enum.SortLevel, data => Turn(data.CardLevel, SortLevel));
-        AddFunc(SortBuildingType_Enum.SortRace, data => Turn(data.aInfo.Race, SortRace));
+        AddFunc(SortBuildingType_Enum.SortArenaLv, DoSortArenaLv);
+        AddFunc(SortBuildingType_Enum.SortLevel, DoSortLevel);
+        AddFunc(SortBuildingType_Enum.SortRace, DoSortRace);
     }
 
     /// <summary>The keys, the most important first.</summary>
@@ -40,6 +40,12 @@ public sealed class SortBuildingType
         TypeList.Insert(0, type);
         FunctionList.Insert(0, function);
     }
+
+    private int DoSortArenaLv(SortBuildingData data) => Turn(1000 - data.aInfo.ArenaLv, SortArenaLv);
+
+    private int DoSortLevel(SortBuildingData data) => Turn(data.CardLevel, SortLevel);
+
+    private int DoSortRace(SortBuildingData data) => Turn(data.aInfo.Race, SortRace);
 
     private static int Turn(int value, int direction) => direction switch
     {

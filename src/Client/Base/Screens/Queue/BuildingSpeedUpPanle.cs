@@ -7,6 +7,9 @@ namespace Vantor.UI.Build;
 /// <summary>Speeds up a construction: for gems or for nothing, or with items.</summary>
 public sealed class BuildingSpeedUpPanle : UIBase_Panel
 {
+    /// <summary>The end at once stands before the items.</summary>
+    private const int StaticItemCount = 1;
+
     private const int _framesARefresh = 15;
 
     /// <summary>Items used while the panel is open: from then on several can be used at once.</summary>
@@ -44,7 +47,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         Controls.Get<Label>("Text_Name").Text = Text(kind?.NameId ?? 0);
         ItemList = ItemSys.GetInstance().GetItemListBySuperType((int)EM_SuperType.E_Speedup);
         var row = ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingSpeedUpItem_prefab;
-        content.Init(ItemList.Count + 1, row.LoadTemplate(), Refresh);
+        content.Init(ItemList.Count + StaticItemCount, row.LoadTemplate(), Refresh);
         ShowProgress();
     }
 
@@ -75,7 +78,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
             row = cell.AddComponent<BuildingSpeedUpItem>();
             row.UserItemCallback += id => UserItemList.Add(id);
         }
-        var item = index == 0 ? null : ItemList[index - 1];
+        var item = index < StaticItemCount ? null : ItemList[index - StaticItemCount];
         row.InitItem(aBuildingData!, item, item != null && UserItemList.Contains(item.ItemId));
     }
 

@@ -11,9 +11,17 @@ public sealed class BuildingChangePanel : UIBase_Panel
     private const int _crystal = -3;
 
     private BuildingData BuildingData = null!;
+
+    /// <summary>What it can become at its present level.</summary>
+    private ChangeIdList? ChangeListInfo;
+
+    /// <summary>All others of its family.</summary>
     private List<int> ChangeIdList = [];
     private Dictionary<int, string> infoTypeTxtDic = [];
     private int selBuildingId;
+
+    /// <summary>The chosen one waits for a higher level.</summary>
+    private bool GrayMaterial;
     private bool isCanChange;
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -45,6 +53,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     public void Show()
     {
+        ChangeListInfo = Table.GetBuildingChangeIdList(BuildingData.BuildingId, BuildingData.Level);
         var family = Table.GetBuildingChangeIdList(BuildingData.BuildingId);
         ChangeIdList = [.. (family?.BuildingIdList ?? []).Where(id => id != BuildingData.BuildingId)];
         var cell = ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingUpgradePanel_UnEnoughIcon_Item_prefab;
@@ -53,7 +62,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         ShowPrice(family?.ChangeCost.FirstOrDefault() ?? new QuestReward { ItemId = _gold });
         if (ChangeIdList.Count > 0)
         {
-            Select(Math.Max(0, ChangeIdList.IndexOf(selBuildingId))); // what the player has chosen stays chosen
+            Select(0);
         }
     }
 
@@ -83,7 +92,8 @@ public sealed class BuildingChangePanel : UIBase_Panel
     private void Select(int index)
     {
         selBuildingId = ChangeIdList[index];
-        Controls.Get<Image>("Button_Change").SetGrey(IsLocked(selBuildingId));
+        GrayMaterial = IsLocked(selBuildingId);
+        Controls.Get<Image>("Button_Change").SetGrey(GrayMaterial);
         Controls.Get<InfiniteScrollView3>("Content").SetSelectedItem(index);
         if (Table.GetBuildingInfo(selBuildingId, BuildingData.Level) is not { } info)
         {
@@ -97,15 +107,14 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
     }
 
-    private bool IsLocked(int buildingId) =>
-        Table.GetBuildingChangeIdList(BuildingData.BuildingId, BuildingData.Level)?.BuildingIdList.Contains(buildingId) != true;
+    private bool IsLocked(int buildingId) => ChangeListInfo?.BuildingIdList.Contains(buildingId) != true;
 
     /// <summary>The level that opens the change, as players count it.</summary>
     private int LevelFor(int buildingId) => Table.GetChangeLevel(BuildingData.BuildingId, buildingId) + 1;
 
     private void OnChange()
     {
-        if (IsLocked(selBuildingId))
+        if (GrayMaterial)
         {
             Toast(Text(6034, LevelFor(selBuildingId).ToString()));
         }

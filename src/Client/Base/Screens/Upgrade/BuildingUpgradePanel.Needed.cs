@@ -6,14 +6,23 @@ namespace Vantor.UI.Build;
 /// <summary>What must come first, and the way there.</summary>
 public sealed partial class BuildingUpgradePanel
 {
+    /// <summary>The level that a player needs before the core can rise above that of the building.</summary>
+    private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
+
+    private bool IsLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededLevel;
+
     private void ShowNotEnoughView()
     {
-        var neededLevel = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
-        if (buildingData.IsCenter && PlayerSys.GetInstance().GetPlayerData().Level < neededLevel)
+        if (buildingData.IsCenter && IsLevelTooLow)
         {
-            ShowWaiting(Text(6041, neededLevel.ToString()), Text(677007));
+            ShowWaiting(Text(6041, NeededLevel.ToString()), Text(677007));
             return;
         }
+        InitUpgradeRelyContent();
+    }
+
+    private void InitUpgradeRelyContent()
+    {
         const int neededFirst = 677006;
         const int buildersAreBusy = 6083;
         var isCoreRising = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
@@ -51,6 +60,11 @@ public sealed partial class BuildingUpgradePanel
         if (placed is { SecondsLeft: > 0 })
         {
             Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? _isBusy : _rises);
+        }
+        else if (placed != null && buildings.GetCanBuildingNum(buildingId) > 0 && IsLevelTooLow)
+        {
+            const int levelTooLow = 677025;
+            Toast(levelTooLow);
         }
         else if (placed != null)
         {

@@ -1,3 +1,4 @@
+using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.UI.AcquisitionMode;
@@ -18,6 +19,11 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private Dictionary<int, string> infoTypeTxtDic = [];
     private List<BuildingInfo_E> unLockBuildingList = [];
     private List<NeededBuilding> upgradeRelyBuildList = [];
+
+    /// <summary>What the core's next level brings, by its place in the list.</summary>
+    private Dictionary<int, CoreCrystalInfluenceInfo> coreCrystalInfluenceDic = [];
+    private bool isGoldEnough = true;
+    private bool isMagicEnough = true;
     private bool isTurnTo;
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -59,7 +65,9 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         InitInfoTypeParameter(info.aBuildingBaseInfo.InfoType, info, next);
         Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
         unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level, building.Level + 1) : [];
-        Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0);
+        coreCrystalInfluenceDic = unLockBuildingList.Select(static (entry, place) => (place, new CoreCrystalInfluenceInfo(2, entry.BuildingId, entry.Num))).ToDictionary();
+        var isCoreRising = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
+        Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0 && !isCoreRising);
         Controls.Get<InfiniteScrollView2>("UnlockContent").Init(unLockBuildingList.Count, Cell(Prefabs.BuildingUpgradePanel_UnlockBuildingIcon_Item_prefab));
         if (BuildingSys.GetInstance().CanUpgrade(building, false))
         {
@@ -124,13 +132,13 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
             item = cell.AddComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>();
             item.OnItemClickEvent += index =>
             {
-                if (Table.GetBuildingInfo(unLockBuildingList[index].BuildingId, 0) is { } info)
+                if (Table.GetBuildingInfo(coreCrystalInfluenceDic[index].ObjectId, 0) is { } info)
                 {
                     UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(info);
                 }
             };
         }
-        item.InitItem(index, new CoreCrystalInfluenceInfo(2, unLockBuildingList[index].BuildingId, unLockBuildingList[index].Num));
+        item.InitItem(index, coreCrystalInfluenceDic[index]);
     }
 
     private void ShowCanUpgradeView()
@@ -138,28 +146,28 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.Get("GO_Way").SetActive(true);
         Controls.Get("Button_Add").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.主城商店));
         Controls.Get("UnEnoughGo").SetActive(false);
-        ShowPrice("GoldTxt", _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
-        ShowPrice("MagicTxt", _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
+        isGoldEnough = ShowPrice("GoldTxt", _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
+        isMagicEnough = ShowPrice("MagicTxt", _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
     }
 
-    private void ShowPrice(string control, int price, uint held)
+    /// <returns>The player has enough.</returns>
+    private bool ShowPrice(string control, int price, uint held)
     {
         var label = Controls.Get<Label>(control);
         label.Transform.Parent!.Owner.SetActive(price >= 1);
         label.ShowPrice(price, held);
+        return held >= price;
     }
 
     private void OnUpgrade()
     {
-        var gold = PlayerSys.GetInstance().GetResource_Gold();
-        var crystal = PlayerSys.GetInstance().GetResource_Crystal();
-        if (gold < _next.UpConsume_GOLD)
+        if (!isGoldEnough)
         {
-            ShowLack(-1, _next.UpConsume_GOLD, gold);
+            ShowLack(-1, _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
         }
-        else if (crystal < _next.UpConsume_MAGIC)
+        else if (!isMagicEnough)
         {
-            ShowLack(-3, _next.UpConsume_MAGIC, crystal);
+            ShowLack(-3, _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
         }
         else if (buildingData.SecondsLeft > 0)
         {
