@@ -9,4 +9,9 @@ public enum E_HeroStatus
     TOPLEFT = 3,
     TOPRIGHT = 4,
     CENTER = 5,
+    TOP = 6,
+    LEFT = 7,
+    DOWN = 8,
+    RIGHT = 9,
+    WAITING = 10,
 }

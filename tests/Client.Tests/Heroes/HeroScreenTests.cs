@@ -240,6 +240,27 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_order_of_the_heroes_is_kept_with_the_next_race()
+    {
+        OpenList();
+        for (var press = 0; press < 2; press++) // the chosen key again turns the order round
+        {
+            _game.Press("Button_Sort");
+            _game.Press("Button_Sort_Item1");
+        }
+        Assert.Equal(1, Kept());
+        _game.Press("Button_Race_Item2");
+        Assert.Equal(2, Kept());
+
+        static int Kept() => UserDataManager.GetInstance().GetInt("HeroListSort_SortLevel", 1);
+    }
+
+    [Theory]
+    [InlineData("+5%", "5")]
+    [InlineData("-7", "-7")]
+    public void A_gain_can_be_read_as_a_number(string gain, string number) => Assert.Equal(number, HeroAttributeShow.FormateValue(gain));
+
+    [Fact]
     public void The_race_that_came_on_guard_first_leads_and_soldiers_are_no_heroes()
     {
         const int soldier = 60001;
@@ -268,6 +289,8 @@ public sealed class HeroScreenTests : IDisposable
         var power = new HeroAttribute(hero).GetPower();
         hero.BreakLv = 20;
         Assert.True(new HeroAttribute(hero).GetPower() > power * 1.03);
+        Assert.Equal(Color.Parse("#22cf2a"), HeroAttributeShow.GetQuiltyColor(new HeroInfo { aHeroBaseInfo = new() { Quality = 1 } }));
+        Assert.Equal(Color.Black, HeroAttributeShow.GetQuiltyColor(new HeroInfo { aHeroBaseInfo = new() { Quality = 6 } }));
     }
 
     private void CloseTips()

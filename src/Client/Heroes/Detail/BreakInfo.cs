@@ -19,7 +19,7 @@ public sealed class BreakInfo : UIBase_Input
         CloseWith("Btn_Close");
         _Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade");
         _Btn_Upgrade.SetGemstoneMode(true);
-        _Btn_Upgrade.OnUpgradeButtonClickEvent += Break;
+        _Btn_Upgrade.OnUpgradeButtonClickEvent += OnBtn_UpgradeClick;
     }
 
     /// <param name="HeroId">One of the player's own, whose quality has a further level.</param>
@@ -37,7 +37,7 @@ public sealed class BreakInfo : UIBase_Input
         _Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, _HeroExpInfo.ResItemNum);
     }
 
-    private void Break()
+    private void OnBtn_UpgradeClick()
     {
         if (_Btn_Upgrade.GetCondtion())
         {

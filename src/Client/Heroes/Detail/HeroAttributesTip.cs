@@ -8,5 +8,7 @@ public sealed class HeroAttributesTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroAttributesPanel_prefab;
 
+    public override void OnCreate() => UITools.GetInstance().FixSafeArea(SkinObject);
+
     public void ShowHeroInfo(HeroData hero) => HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(hero));
 }

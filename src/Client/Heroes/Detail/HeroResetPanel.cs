@@ -37,17 +37,32 @@ public sealed class HeroResetPanel : UIBase_Info
     }
 
     /// <summary>What his levels have cost.</summary>
-    public static IEnumerable<QuestReward> RefundOf(HeroData hero)
+    public static List<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
-        var levels = Enumerable.Range(2, Math.Max(0, hero.Level - 1)).Select(level => SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level)).OfType<HeroExpInfo>().Where(static level => level.Exp > 0).ToArray();
-        QuestReward[] refund =
-        [
-            new() { ItemId = -(int)ResourceType.RT_Crystal, Num = levels.Sum(static level => level.ResItemNum) },
-            new() { ItemId = _dust, Num = levels.Sum(static level => level.Dust) },
-            new() { ItemId = -(int)ResourceType.RT_Exp, Num = levels.Sum(static level => level.Exp) },
-        ];
-        return refund.Where(static part => part.Num > 0);
+        var ItmeList = new List<QuestReward>();
+        for (int level = hero.Level; level > 1; level--)
+        {
+            if (SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level) is { Exp: > 0 } cost)
+            {
+                AddItem(-(int)ResourceType.RT_Crystal, cost.ResItemNum);
+                AddItem(_dust, cost.Dust);
+                AddItem(-(int)ResourceType.RT_Exp, cost.Exp);
+            }
+        }
+        return ItmeList;
+
+        void AddItem(int item, int count)
+        {
+            if (ItmeList.Find(part => part.ItemId == item) is { } known)
+            {
+                known.Num += count;
+            }
+            else if (count > 0)
+            {
+                ItmeList.Add(new() { ItemId = item, Num = count });
+            }
+        }
     }
 
     private void OnReset()
@@ -58,16 +73,16 @@ public sealed class HeroResetPanel : UIBase_Info
         }
         else if (_isFree)
         {
-            Reset();
+            UpgradeCallback();
         }
         else
         {
             var question = Text(_asksForGems, GlobalInfo.HeroLvReset.ToString());
-            MessagePanelMgr.GetInstance().Ask(question, Reset);
+            MessagePanelMgr.GetInstance().Ask(question, UpgradeCallback);
         }
     }
 
-    private void Reset()
+    private void UpgradeCallback()
     {
         HeroSys.GetInstance().ResetLevel(_HeroId);
         Close();

@@ -1,4 +1,6 @@
 using Vantor.Sys.Hero;
+using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Role;
 
@@ -7,14 +9,27 @@ public sealed partial class HeroShowPanel
 {
     private GoodsItem _StoryReward = null!;
 
+    /// <summary>Whose story stands there.</summary>
+    private int Story_LastHeroId;
+
     private void InitStory()
     {
         _StoryReward = Controls.Get("StoryReward").GetOrAddComponent<GoodsItem>();
-        _StoryReward.OnItemClickEvent += OnStoryRewardClick;
+        _StoryReward.OnItemClickEvent += OnButton_RewardClick;
         this.HearResult(SysMessageTypes.SMT_Hero_Reward, On_SMT_Hero_Reward);
     }
 
     private void ShowHeroStory()
+    {
+        if (Story_LastHeroId != _info.Id)
+        {
+            Story_LastHeroId = _info.Id;
+            TellStory();
+        }
+        ShowStoryReward();
+    }
+
+    private void TellStory()
     {
         var place = Controls.Get("HeroStoryContent").Transform;
         for (var i = place.ChildCount - 1; i >= 0; i--)
@@ -27,7 +42,6 @@ public sealed partial class HeroShowPanel
             entry.AddComponent<HeroStoryItem>().Show(part);
         }
         UITools.GetInstance().RefreshContentSizeFitter(place.Owner);
-        ShowStoryReward();
     }
 
     private void ShowStoryReward()
@@ -38,20 +52,21 @@ public sealed partial class HeroShowPanel
         if (_info.RewardRes?.Count > 0)
         {
             _StoryReward.InitItem(0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
-            _StoryReward.SetEmployLock(!canCollect, _HeroData.Rewarded, !_HeroData.IsOwned);
-            _StoryReward.PlayeSelectedEffect(canCollect, false);
+            var isTaken = _HeroData.Rewarded || _HeroData.IsGuest;
+            _StoryReward.SetEmployLock(isTaken || !canCollect, isTaken, !_HeroData.IsOwned);
+            _StoryReward.PlayeSelectedEffect(canCollect && !isTaken, false);
         }
     }
 
     /// <summary>The cell shows the first thing only.</summary>
-    private void OnStoryRewardClick(int itemId, int count)
+    private void OnButton_RewardClick(int itemId, int count)
     {
         if (_HeroData is { IsOwned: true, Rewarded: false })
         {
             HeroSys.GetInstance().RequestHeroReward(_HeroData.HeroId);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _info.RewardRes], Text(SharedTexts.RewardPreview), "", _HeroData.Rewarded);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_info.RewardRes, Text(SharedTexts.RewardPreview), "", _HeroData.Rewarded ? (int)BoxStatus.Taken : 0);
     }
 
     private void On_SMT_Hero_Reward(int heroId)

@@ -11,7 +11,11 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
 
     public override bool NeedShowPanelBase() => true;
 
-    public override void OnCreate() => CloseWith("Button_Base", "Button_Box");
+    public override void OnCreate()
+    {
+        OpenAnimatonId = CloseAnimatonId = -1;
+        CloseWith("Button_Base", "Button_Box");
+    }
 
     public void Show(HeroData hero)
     {

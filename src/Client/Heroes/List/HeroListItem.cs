@@ -11,7 +11,7 @@ namespace Vantor.UI.Compents.Hero;
 /// The card of a hero. One whom the player doesn't have yet is grey, with what is there of him. A finger that stays on it hears who
 /// he is.
 /// </summary>
-public sealed class HeroListItem : SkinPart, ISelectableItem
+public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPress = 0.6f;
     private const float _still = 12;

@@ -28,13 +28,14 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _HeroListView = new HeroListView(Controls, HeroListType.ALL, HeroListCell.Large) { PlayRaceEffect = true };
         _HeroListView.OnItemClickEvent += OnHeroClick;
+        _HeroListView.OnListChanged += KeepOrder;
         Controls.OnClick("Btn_Details", OpenDetails);
         Controls.OnClick("Button_Map", OpenHandbook);
         Controls.OnClick("Button_HeroSync", OpenResonance);
         Controls.ShowWhile("RedPoint", static () => HeroMapSys.GetInstance().CanUpgrade());
         Controls.ShowWhile("Button_HeroSync_RedPoint", HeroSyncSys.GetInstance().CheckCanUnlock);
         RestoreOrder();
-        this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
+        this.HearResult(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
         this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_hasJoined, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
         ShowWays();
@@ -74,7 +75,6 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         SoundController.singleton.PlayLastBackgroud(_music);
         HeroSys.GetInstance().ClearNewHeroList();
-        KeepOrder();
         base.OnClosed();
     }
 
@@ -111,7 +111,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         sort.SortStart = Math.Max(1, kept.GetInt("HeroListSort_SortStart", 1));
     }
 
-    private void KeepOrder()
+    /// <summary>How the heroes are sorted is kept when the player goes on to another race.</summary>
+    private void KeepOrder(int race)
     {
         var kept = UserDataManager.GetInstance();
         var sort = _HeroListView.SortType;
@@ -159,6 +160,14 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         var chosen = _HeroListView.GetSortHeroDataList().FindIndex(hero => hero.aData.HeroId == _HeroListView.Chosen);
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(_HeroListView, chosen);
+    }
+
+    private void On_SMT_Item_UseRet(int result)
+    {
+        if (result == 0)
+        {
+            Refresh();
+        }
     }
 
     private void On_SMT_Hero_Refresh(int result, object? data)

@@ -9,7 +9,7 @@ namespace Vantor.UI.Hero;
 /// Fills the rows of a skin that show a hero's values, each named GO_Att and the number of its value: GO_Att2 is his health. A skin
 /// has the rows that it wants to show.
 /// </summary>
-public static class HeroAttributeShow
+public static partial class HeroAttributeShow
 {
     /// <summary>The first belongs to GO_Att1.</summary>
     private static readonly HeroAttributeData[] HeroAttributes =

@@ -20,13 +20,15 @@ public sealed class HeroPositionCtrl : Component
         _positions = positions;
         _race = race;
         Owner.SetActive(positions.Count > 0);
-        HeroPositions.Fill(Transform, "HeroPosition", positions, static (slot, position) =>
-        {
-            var controls = slot.Controls();
-            controls.Get<Image>("Image").Sprite = HeroPositions.IconOf(position);
-            controls.Get<Label>("Text").Text = HeroPositions.NameOf(position);
-        });
+        HeroPositions.Fill(Transform, "HeroPosition", positions, ShowHeroPos);
         UITools.GetInstance().RefreshContentSizeFitter(Owner);
+    }
+
+    private static void ShowHeroPos(SceneObject slot, int position)
+    {
+        var controls = slot.Controls();
+        controls.Get<Image>("Image").Sprite = HeroPositions.IconOf(position);
+        controls.Get<Label>("Text").Text = HeroPositions.NameOf(position);
     }
 
     protected override void Created() => Owner.GetComponent<Button>()!.Clicked.Add(OnButton_HeroPositionClick);

@@ -11,15 +11,22 @@ public class HeroPositionPanel : UIBase_Tips
 
     public void Show(List<byte> positions, int race)
     {
+        ShowRace(race);
+        HeroPositions.Fill(Controls.Get("Image_Base").Transform, "Pos", positions, ShowHeroPos);
+        UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
+    }
+
+    private void ShowRace(int race)
+    {
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(race);
-        HeroPositions.Fill(Controls.Get("Image_Base").Transform, "Pos", positions, static (slot, position) =>
-        {
-            slot.Transform.Find("Image_Name")!.Owner.GetComponent<Image>()!.Sprite = HeroPositions.IconOf(position);
-            slot.Transform.Find("Image_Name/Text_Name")!.Owner.GetComponent<Label>()!.Text = HeroPositions.NameOf(position);
-            slot.Transform.Find("Text_Comment")!.Owner.GetComponent<Label>()!.Text = HeroPositions.DescriptionOf(position);
-        });
-        UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
+    }
+
+    private static void ShowHeroPos(SceneObject slot, int position)
+    {
+        slot.Transform.Find("Image_Name")!.Owner.GetComponent<Image>()!.Sprite = HeroPositions.IconOf(position);
+        slot.Transform.Find("Image_Name/Text_Name")!.Owner.GetComponent<Label>()!.Text = HeroPositions.NameOf(position);
+        slot.Transform.Find("Text_Comment")!.Owner.GetComponent<Label>()!.Text = HeroPositions.DescriptionOf(position);
     }
 
     public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("Image_Base"), target);

@@ -1,13 +1,16 @@
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>The stars of a hero, five beside each other. Five more lie over them in another colour.</summary>
-public sealed class HeroStarCtrl : Component
+public sealed partial class HeroStarCtrl : Component
 {
     private const float _aRow = 5;
+
+    private int _StarId;
 
     /// <param name="star">0 hides them.</param>
     public void Show(int star)
     {
+        _StarId = star;
         Owner.SetActive(star > 0);
         Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = star / _aRow;
         Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _aRow) / _aRow;

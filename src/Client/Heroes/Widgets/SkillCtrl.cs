@@ -22,6 +22,10 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
     {
         (_Id, _HeroId, _SkillOrTalent) = (skillId, heroId, SkillOrTalent);
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillId);
+        if (skill == null && skillId >= 0)
+        {
+            Log.Info("SkillInfo == null");
+        }
         ShowImage(skill == null ? null : UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark));
         var level = Level;
         level.Owner.SetActive(true);

@@ -1,0 +1,21 @@
+using Vantor.UI.UIEffect;
+
+namespace Vantor.UI.Compents.Hero;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class HeroListItem
+{
+    public void SetNameTextVisible(bool isShown) => Controls.Get("Text_Name").SetActive(isShown);
+
+    /// <summary>As a card he is only looked at: he is neither chosen nor raised.</summary>
+    public void SetShowStatus(ShowStatus status)
+    {
+        if (status == ShowStatus.CARD)
+        {
+            Controls.Get<Image>("Image_Hero").SetGrey(false);
+            SetSelected(false);
+            Controls.Get("Image_Upgrade").SetActive(false);
+            UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), false, _canRise, ref UpgradeEffectId);
+        }
+    }
+}
