@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using BattleServerMsg;
 using Google.Protobuf;
 using R3;
@@ -31,8 +32,7 @@ public abstract class BuiltInServer : IDisposable
     private protected BuiltInServer(BattleFieldSetting setting)
     {
         m_Setting = setting;
-        m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.MSG_REQUEST_BATTLE_START>().Subscribe(_ => Process_BattleStart_Request()));
-        m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(Process_BattleEnd));
+        RegisterMsgs();
     }
 
     public void Dispose()
@@ -44,10 +44,10 @@ public abstract class BuiltInServer : IDisposable
     }
 
     /// <summary>The battle begins to load.</summary>
-    public void Process_Request()
+    public virtual void Process_Request()
     {
-        DoSimulateSendMsg(new MSG_RESP_PREPARE_BATTLE());
-        DoSimulateSendMsg(new MSG_RESP_BATTLE { BattleId = m_Setting.m_BattleID, Type = (int)m_Setting.m_eCombatType });
+        Process_PrepareBattle();
+        Process_BattleLink_Request();
         Comp_FrameScheduler.Register_Internal_TimeTick(Process_SyncFPS);
         Process_BattleData();
         Process_BattleDataEnd();
@@ -71,6 +71,8 @@ public abstract class BuiltInServer : IDisposable
     private protected virtual ST_PLAYER_DATA Get_PlayerData(Participant participant)
     {
         var dungeon = Utils.GetDungeonInfoArmies(participant.m_DungeonID, participant.m_CreateTag, out var builds, out var heroes);
+        participant.m_Buildings = builds.ConvertAll(static building => building.ArmyId);
+        participant.m_Heros = heroes.ConvertAll(static hero => hero.ArmyId);
         return new ST_PLAYER_DATA
         {
             Id = participant.m_PlayerID,
@@ -116,7 +118,8 @@ public abstract class BuiltInServer : IDisposable
             RuneId = hero.RuneId,
         }, book).GetPower();
 
-    private static void DoSimulateSendMsg(IMessage message) =>
+    /// <param name="step">Whose message it is.</param>
+    private protected virtual void DoSimulateSendMsg(IMessage message, [CallerMemberName] string step = "") =>
         NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
 
     private ST_PLAYER_DATA Join(Participant participant)
@@ -125,6 +128,17 @@ public abstract class BuiltInServer : IDisposable
         player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv)); // which the screens show
         return player;
     }
+
+    private void RegisterMsgs()
+    {
+        m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.MSG_REQUEST_BATTLE_START>().Subscribe(_ => Process_BattleStart_Request()));
+        m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(Process_BattleEnd));
+    }
+
+    private void Process_PrepareBattle() => DoSimulateSendMsg(new MSG_RESP_PREPARE_BATTLE());
+
+    private void Process_BattleLink_Request() =>
+        DoSimulateSendMsg(new MSG_RESP_BATTLE { BattleId = m_Setting.m_BattleID, Type = (int)m_Setting.m_eCombatType });
 
     private void Process_BattleData() => DoSimulateSendMsg(new MSG_RESP_BATTLE_DATA
     {
@@ -152,9 +166,14 @@ public abstract class BuiltInServer : IDisposable
         TotalTime = m_Setting.m_TotalTime,
     });
 
-    private void Process_BattleStart_Request()
+    private protected virtual void Process_BattleStart_Request()
     {
         DoSimulateSendMsg(new MSG_RESP_BATTLE_START { BattleId = m_Setting.m_BattleID, Dir = (int)E_Direction.Left });
+        Process_PlayerJoinIn();
+    }
+
+    private void Process_PlayerJoinIn()
+    {
         foreach (var participant in m_Setting.m_Participants.Skip(2))
         {
             DoSimulateSendMsg(new MSG_RESP_JOIN_BATTLE { BattleId = m_Setting.m_BattleID, Player = Join(participant), OptionalDir = _allSides });
@@ -217,5 +236,10 @@ public abstract class BuiltInServer : IDisposable
         public int m_CreateTag { get; init; }
 
         public bool m_bOnline { get; init; }
+
+        /// <summary>What he has brought, by army.</summary>
+        public List<int> m_Buildings { get; set; } = [];
+
+        public List<int> m_Heros { get; set; } = [];
     }
 }

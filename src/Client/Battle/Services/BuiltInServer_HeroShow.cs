@@ -1,8 +1,33 @@
+using BattleServerMsg;
+using Google.Protobuf;
+
 namespace Vantor.Battle.Services;
 
-/// <summary>Heroes show what they can do.</summary>
+/// <summary>Heroes show what they can do. Developers can follow it in the log.</summary>
 public sealed class BuiltInServer_HeroShow(BattleMessageEnum.MSG_REQUEST_HEROSHOW request) : BuiltInServer(new()
 {
     m_eCombatType = E_CombatType.HeroShow,
     m_Participants = GetParticipants(request.m_ParticipantIDs, request.m_DungeonIDs),
-});
+})
+{
+    public override void Process_Request()
+    {
+        Log.Info("收到消息: BattleMessageEnum.MSG_REQUEST_HEROSHOW 开始英雄展示的战斗");
+        base.Process_Request();
+    }
+
+    private protected override void Process_BattleStart_Request()
+    {
+        Log.Info("收到消息: BattleMessageEnum.MSG_REQUEST_BATTLE_START 战斗开始");
+        base.Process_BattleStart_Request();
+    }
+
+    private protected override void DoSimulateSendMsg(IMessage message, string step = "")
+    {
+        if (message is not (MSG_RESP_SYNC_FPS or MSG_RESP_JOIN_BATTLE))
+        {
+            Log.Info($"发送本地模拟消息: {step}.{message.Descriptor.Name}");
+        }
+        base.DoSimulateSendMsg(message, step);
+    }
+}

@@ -16,28 +16,34 @@ public sealed class BuiltInServer_Trial(BattleMessageEnum.MSG_REQUEST_TRIAL requ
     ],
 })
 {
-    private protected override ST_PLAYER_DATA Get_PlayerData(Participant participant)
+    private protected override ST_PLAYER_DATA Get_PlayerData(Participant participant) =>
+        participant.m_Camp == E_Camp.Attack ? Get_InitiatorData(participant) : Get_TargetData(participant);
+
+    protected override BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => (BATTLE_RESULT_TYPE)end.result;
+
+    private ST_PLAYER_DATA Get_InitiatorData(Participant participant)
     {
-        var player = base.Get_PlayerData(participant);
-        player.SkinIdFloor = 0;
-        if (participant.m_Camp == E_Camp.Attack)
+        var player = Get_TargetData(participant);
+        player.Armys.Clear();
+        player.Armys.AddRange(HeroSys.GetInstance().GetHeroList().Where(static hero => hero.BaseId >= 1).Select(static hero => new ST_HERO
         {
-            player.Armys.Clear();
-            player.Armys.AddRange(HeroSys.GetInstance().GetHeroList().Where(static hero => hero.BaseId >= 1).Select(static hero => new ST_HERO
-            {
-                ArmyId = Utility.GetActorID(),
-                ConfigId = hero.HeroId,
-                Level = hero.Level,
-                BaseId = hero.BaseId,
-                Star = hero.Star,
-                CreateTag = 1,
-                BreakLevel = hero.BreakLv,
-                RuneId = hero.RuneId,
-                RuneLv = hero.RuneLevel,
-            }));
-        }
+            ArmyId = Utility.GetActorID(),
+            ConfigId = hero.HeroId,
+            Level = hero.Level,
+            BaseId = hero.BaseId,
+            Star = hero.Star,
+            CreateTag = 1,
+            BreakLevel = hero.BreakLv,
+            RuneId = hero.RuneId,
+            RuneLv = hero.RuneLevel,
+        }));
         return player;
     }
 
-    protected override BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => (BATTLE_RESULT_TYPE)end.result;
+    private ST_PLAYER_DATA Get_TargetData(Participant participant)
+    {
+        var player = base.Get_PlayerData(participant);
+        player.SkinIdFloor = 0;
+        return player;
+    }
 }
