@@ -47,7 +47,7 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Sides_are_chosen_by_whoever_attacks_a_dungeon_or_monsters() => Assert.Equal(
         [
-            E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster, E_CombatType.RewardDungeon,
+            E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster,
             E_CombatType.PrivateMonster, E_CombatType.NewcomerGuide,
         ],
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));

@@ -68,8 +68,8 @@ public sealed class Comp_DataMgr
 
     public BattleKind Kind => BattleKinds.Of(eCombatType);
 
-    /// <summary>The player, or the tutorial, chooses a side. Bosses don't count, although the player does so there, too.</summary>
-    public bool NeedShowDirBtns() => Kind.IsGuided || (Kind.ChoosesSide && Kind != Kinds.Boss.Kind);
+    /// <summary>The player, or the tutorial, chooses a side. Bosses and rewards don't count, although the player does so there, too.</summary>
+    public bool NeedShowDirBtns() => Kind.IsGuided || (Kind.ChoosesSide && eCombatType is not (E_CombatType.BossDungeon or E_CombatType.RewardDungeon));
 
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
