@@ -68,9 +68,16 @@ public static partial class Transfer2Dll
         BattlePlugin.Do_AddHeroConfig(battleId, arg);
     }
 
+    /// <summary>The engine knows the skill already.</summary>
+    public static bool bExistSkillArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistSkillArg(battleId, id);
+
+    public static bool bExistBuffArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistBuffArg(battleId, id);
+
+    public static bool bExistSummonerArg(ulong battleId, int id) => IsCurrent(battleId) && BattlePlugin.Do_IsExistSummonArg(battleId, id);
+
     public static void Arrange_SkillArg(ulong battleId, int skillId)
     {
-        if (!IsCurrent(battleId) || skillId < 1 || BattlePlugin.Do_IsExistSkillArg(battleId, skillId) ||
+        if (!IsCurrent(battleId) || skillId < 1 || bExistSkillArg(battleId, skillId) ||
             SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillId) is not { } skill || !_underWay.Add(skill))
         {
             return;
@@ -138,7 +145,7 @@ public static partial class Transfer2Dll
 
     public static void Arrange_BuffArg(ulong battleId, int buffId)
     {
-        if (!IsCurrent(battleId) || buffId < 1 || BattlePlugin.Do_IsExistBuffArg(battleId, buffId) ||
+        if (!IsCurrent(battleId) || buffId < 1 || bExistBuffArg(battleId, buffId) ||
             SchemeMgr.singleton.GetBuffInfoMgr().GetBuffInfo(buffId) is not { } buff || !_underWay.Add(buff))
         {
             return;
@@ -205,7 +212,7 @@ public static partial class Transfer2Dll
 
     public static void Arrange_SummonerArg(ulong battleId, int summonId)
     {
-        if (!IsCurrent(battleId) || summonId < 1 || BattlePlugin.Do_IsExistSummonArg(battleId, summonId) ||
+        if (!IsCurrent(battleId) || summonId < 1 || bExistSummonerArg(battleId, summonId) ||
             SchemeMgr.singleton.GetSummonnerInfoMgr().GetSummonerInfo(summonId) is not { } summon)
         {
             return;

@@ -34,12 +34,14 @@ public static partial class Transfer2Dll
         }
     }
 
+    public static void Arrange_LogicCallBack() => BattlePlugin.Do_SetLogicCallBack(Sys_PluginBattle.OnLogicCallBack);
+
     /// <summary>All players have been told: their homes appear.</summary>
     public static void PrepareBattle(ulong battleId)
     {
         if (IsCurrent(battleId))
         {
-            BattlePlugin.Do_SetLogicCallBack(Sys_PluginBattle.OnLogicCallBack);
+            Arrange_LogicCallBack();
             PrepareRun(battleId);
         }
     }
