@@ -250,6 +250,28 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
+    public void Handles_of_objects_can_hang_on_each_other()
+    {
+        var bound = 0;
+        var (outer, inner, none) = (new ActorTrans { OnSetUTranform = () => bound++ }, default(ActorTrans), default(ActorTrans));
+        outer.SetUTransform(new SceneObject("outer", new Transform()).Transform);
+        inner.SetUTransform(new SceneObject("inner", new Transform()).Transform);
+        Assert.Equal((1, "inner", null), (bound, inner.GetObjName(), none.GetObjName()));
+        Assert.NotEqual(outer.GetUInstanceID(), inner.GetUInstanceID());
+
+        Assert.True(outer.SetUChild(inner));
+        Assert.Same(outer.uTransform, inner.uParent);
+        Assert.True(inner.SetUParent(none));
+        Assert.Null(inner.uParent);
+        Assert.False(none.SetUParent(outer) || outer.SetUChild(none) || outer.SetUChild((Transform?)null));
+
+        var flag = new Comp_MgrFlag { transform = outer.uTransform };
+        flag.Reset();
+        _game.Pass(0.1);
+        Assert.True(flag.transform == null && outer.uTransform == null);
+    }
+
+    [Fact]
     public void A_home_strikes_against_the_one_in_the_middle_where_the_engine_says()
     {
         var data = Sys_DataMgr.singleton.Get_DataMgr()!;

@@ -6,7 +6,7 @@ namespace Vantor.Battle.Components;
 /// A handle on an object's place in the world, which can also be read when there is no object. A copy goes on to speak of the same
 /// object.
 /// </summary>
-public struct ActorTrans
+public partial struct ActorTrans
 {
     private Vector3 _position;
     private Vector3 _localPosition;
@@ -14,6 +14,9 @@ public struct ActorTrans
     private Quaternion _localRotation;
     private Vector3 _scale;
     private bool _isActive;
+
+    /// <summary>Another object has been bound.</summary>
+    public Action? OnSetUTranform;
 
     /// <summary>Null while there is no model.</summary>
     public Transform? uTransform { get; private set; }
@@ -106,6 +109,7 @@ public struct ActorTrans
         _localRotation = LocalRot;
         _isActive = IsActive;
         uTransform = transform;
+        OnSetUTranform?.Invoke();
     }
 
     /// <summary>The object keeps its place in the world.</summary>
@@ -133,10 +137,17 @@ public struct ActorTrans
         return true;
     }
 
+    /// <summary>The model on the object or below it. False when there is none.</summary>
+    public readonly bool GetActorTag(out Actor? actor)
+    {
+        actor = uTransform == null ? null : uTransform.Owner.GetComponentInChildren<Actor>(includeInactive: true);
+        return actor != null;
+    }
+
     /// <summary>A model goes back to its pool. An object around one, or without one, is destroyed.</summary>
     public void Recycle_ATransform()
     {
-        var actor = uTransform == null ? null : uTransform.Owner.GetComponentInChildren<Actor>(includeInactive: true);
+        GetActorTag(out var actor);
         Sys_ActorPoolMgr.ReturnActor(actor);
         if (actor == null || actor.Transform != uTransform)
         {

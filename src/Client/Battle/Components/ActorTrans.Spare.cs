@@ -1,0 +1,31 @@
+namespace Vantor.Battle.Components;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public partial struct ActorTrans
+{
+    public readonly Transform? uParent => uTransform == null ? null : uTransform.Parent;
+
+    /// <summary>False when there is no object, like the next two.</summary>
+    public readonly bool SetUParent(ActorTrans parent)
+    {
+        SetParent(parent.uTransform);
+        return uTransform != null;
+    }
+
+    public readonly bool SetUChild(Transform? child)
+    {
+        if (uTransform == null || child == null)
+        {
+            return false;
+        }
+        child.SetParent(uTransform);
+        return true;
+    }
+
+    public readonly bool SetUChild(ActorTrans child) => uTransform != null && child.SetUParent(this);
+
+    public readonly string? GetObjName() => uTransform == null ? null : uTransform.Owner.Name;
+
+    /// <summary>0 for none.</summary>
+    public readonly int GetUInstanceID() => uTransform == null ? 0 : uTransform.Owner.Id;
+}

@@ -1,0 +1,14 @@
+namespace Vantor.Battle.Components;
+
+/// <summary>Ready for use, called by nothing yet: an object that goes with its entity.</summary>
+public sealed class Comp_MgrFlag : IAutoReset
+{
+    public string name = "";
+    public Transform? transform;
+
+    public void Reset()
+    {
+        transform.Tell(static place => EngineObject.Destroy(place.Owner));
+        transform = null;
+    }
+}
