@@ -43,7 +43,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     /// <summary>The battle that comes of it loads behind the picture of both players.</summary>
     public void RequestArenaMatchFind()
     {
-        BattleScheduler.singleton.SetLoading(static _ => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_RealTimeArena_LoadOver, 0, null), OpenLoadingPanel);
+        BattleScheduler.singleton.SetLoading(OpenLoadingPanel, onAfterLoad: static _ => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_RealTimeArena_LoadOver, 0, null));
         Send(new MSG_REQUEST_ARENA_MATCH_FIND());
     }
 
@@ -88,7 +88,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         matchState = reply.RetCode == 0;
         if (!matchState)
         {
-            BattleScheduler.singleton.SetLoading(null); // the next battle is another one
+            BattleScheduler.singleton.SetLoading(); // the next battle is another one
         }
         Post(SysMessageTypes.SMT_Arena_MatchFind, reply.RetCode, reply.TimeoutSec);
     }
@@ -97,7 +97,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     private void EndMatching(SysMessageTypes how, int result = 0)
     {
         matchState = false;
-        BattleScheduler.singleton.SetLoading(null);
+        BattleScheduler.singleton.SetLoading();
         Post(how, result);
     }
 

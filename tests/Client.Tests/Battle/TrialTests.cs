@@ -1,5 +1,6 @@
 using R3;
 using Vantor.Battle.Components;
+using Vantor.Sys.Battle;
 using Vantor.Sys.Hero;
 
 namespace Vantor.Tests.Battle;
@@ -35,6 +36,32 @@ public sealed class TrialTests : IDisposable
         _game.Pass(1);
         Assert.Equal((E_CombatPhase.Exit, E_ViewStatus.HOME), (Battle.ECombatPhase, SceneController.CurView));
         Assert.Null(Scene.Find("BattleField_Entity"));
+    }
+
+    /// <summary>Whoever has asked for it says how that looks.</summary>
+    [Fact]
+    public void A_battle_is_built_once_the_field_cannot_be_seen()
+    {
+        using var covered = new Subject<Unit>();
+        var ends = new List<int>();
+        Battle.SetLoading(static () => { }, covered, end => ends.Add(end.resp), isAsync: true);
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
+        _game.Pass(2);
+        Assert.Equal(E_CombatPhase.PREPARE, Battle.ECombatPhase);
+        Assert.Empty(Sys_DataMgr.Get_AllEntity(E_Entity.Build));
+
+        covered.OnNext(Unit.Default);
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
+        Assert.Equal([1], ends);
+    }
+
+    [Fact]
+    public void The_session_can_be_made_anew()
+    {
+        Battle.Dispose();
+        BattleSys.GetInstance().RegisterMessageCallback();
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
     }
 
     [Fact]

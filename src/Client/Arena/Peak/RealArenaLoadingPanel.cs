@@ -50,7 +50,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
         _waited += Time.Delta;
         if (_waited > _patience && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
-            BattleScheduler.singleton.SetLoading(null);
+            BattleScheduler.singleton.SetLoading();
             Toast(SharedTexts.MatchFailed);
             Close(Immediately: true);
         }

@@ -59,7 +59,7 @@ public sealed partial class ArenaViewPanel
             return;
         }
         _combat = (selfCombat, otherCombat);
-        BattleScheduler.singleton.SetLoading(OnLoaded, BeginLoading);
+        BattleScheduler.singleton.SetLoading(BeginLoading, onAfterLoad: OnLoaded);
         BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, indexId);
         _isMatching = BattleScheduler.singleton.Requested;
     }

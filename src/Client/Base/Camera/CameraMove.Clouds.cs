@@ -106,7 +106,7 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false);
         if (setloadingBool)
         {
-            BattleScheduler.singleton.SetLoading(OnBattleLoaded, static () => { });
+            BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: OnBattleLoaded);
         }
         StartRoutine(AnimatorLoading(action));
     }

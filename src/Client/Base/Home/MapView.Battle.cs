@@ -19,7 +19,7 @@ public sealed partial class MapView
         cameraMoveClass.Camera2State(false);
         _homeCamera.Keep();
         cameraMoveClass.LoadingHomeSet();
-        BattleScheduler.singleton.SetLoading(result =>
+        BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: result =>
         {
             if (result.resp == 0)
             {
@@ -27,7 +27,7 @@ public sealed partial class MapView
                 Post(SysMessageTypes.SMT_UI_ShowMainUI);
                 UIMgr.instance.SetBlocksRaycasts(true);
             }
-        }, static () => { });
+        });
         StartRoutine(Ask());
 
         IEnumerator Ask()

@@ -4,7 +4,7 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle.Components;
 
 /// <summary>The battle that the engine computes, and who hears what happens in it.</summary>
-public sealed partial class Comp_MsgLogic
+public sealed class Comp_MsgLogic
 {
     private readonly Dictionary<BMsgTypes, Action<ReadOnlySpan<byte>>> _listeners = [];
 
@@ -35,5 +35,12 @@ public sealed partial class Comp_MsgLogic
     /// <param name="message">In the layout of its record.</param>
     public void Tell(BMsgTypes kind, ReadOnlySpan<byte> message) => _listeners.GetValueOrDefault(kind)?.Invoke(message);
 
-    public void ClearActions() => _listeners.Clear();
+    public void UnregisterMsg() => _listeners.Clear();
+
+    public void Reset()
+    {
+        BattleID = 0;
+        logicEnable = true;
+        UnregisterMsg();
+    }
 }

@@ -4,6 +4,4 @@ namespace Vantor.Battle.Components;
 public sealed partial class Comp_TriggerMgr
 {
     public bool ContainsTriggerData(int fps) => triggerDatas.ContainsKey(fps);
-
-    public void Reset() => triggerDatas.Clear();
 }

@@ -20,4 +20,6 @@ public sealed partial class Comp_TriggerMgr
     }
 
     public void RemoveTriggerData(int fps) => triggerDatas.Remove(fps);
+
+    public void Reset() => triggerDatas.Clear();
 }

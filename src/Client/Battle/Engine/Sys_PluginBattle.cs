@@ -70,7 +70,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     {
         if (comp_MsgLogic?.BattleID == battleId)
         {
-            comp_MsgLogic.ClearActions();
+            comp_MsgLogic.UnregisterMsg();
             Transfer2Dll.Arrange_RemoveBattle(battleId);
         }
     }

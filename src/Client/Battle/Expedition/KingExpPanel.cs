@@ -336,7 +336,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         MapData.GetInstance().SetDungeonDirection(sides);
         CameraMove.GetInstance().LoadingSet(() =>
         {
-            BattleScheduler.singleton.SetLoading(OnLoaded, static () => { });
+            BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: OnLoaded);
             BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // noted here, asked for by the expedition
             request();
         }, false);

@@ -36,7 +36,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <returns>Ends when a new pool has its models; null for one that was there.</returns>
-    private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0)
+    private static Task? GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, int turn = 0, bool isAsync = false)
     {
         pool = null;
         if (singleton._comp_ActorPool is not { } pools || pools.poolTransform == null)
@@ -56,7 +56,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
             _ => new ActorPool(tblId, level, skinId, eEntity, pools.poolTransform),
         };
         pools.PoolDic.Add(key, pool);
-        return preloadCnt > 0 ? Internal_PreLoad(pool, preloadCnt, turn) : null;
+        return preloadCnt > 0 ? Internal_PreLoad(pool, preloadCnt, turn, isAsync) : null;
     }
 
     /// <summary>Null outside of battles.</summary>
@@ -68,8 +68,9 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
 
     /// <summary>Makes models before they are needed. What this battle has asked for before isn't made again, and goes out of the list.</summary>
     /// <param name="preLoads">By table id.</param>
+    /// <param name="isAsync">Each model has a frame of its own.</param>
     /// <returns>A task for each kind that is made.</returns>
-    public static List<Task> PreLoad(Dictionary<int, PreloadItem> preLoads)
+    public static List<Task> PreLoad(Dictionary<int, PreloadItem> preLoads, bool isAsync = false)
     {
         foreach (var (id, wanted) in preLoads)
         {
@@ -78,23 +79,24 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
                 preLoads.Remove(id);
             }
         }
-        return [.. preLoads.Select(static async (wanted, turn) =>
+        return [.. preLoads.Select(async (wanted, turn) =>
         {
             var (id, item) = wanted;
-            await (GetPoolAsynchronous(id, item.eEntity, out _, item.skinID, item.level, item.preloadCnt, turn) ?? Task.CompletedTask);
+            await (GetPoolAsynchronous(id, item.eEntity, out _, item.skinID, item.level, item.preloadCnt, turn, isAsync) ?? Task.CompletedTask);
         })];
     }
 
     /// <summary>The first half comes in the next frame, while the field is still hidden; all others when the pool's turn has come, so that no frame has much to do.</summary>
     /// <param name="turn">How many others go first.</param>
-    private static async Task Internal_PreLoad(ActorPool pool, int cnt, int turn)
+    private static async Task Internal_PreLoad(ActorPool pool, int cnt, int turn, bool isAsync)
     {
         var half = Math.Max(cnt / 2, 1);
+        var batch = isAsync ? 1 : half;
         await Tasks.NextFrame();
-        await pool.PreloadAsync(half, half);
+        await pool.PreloadAsync(half, batch);
         var due = Time.FrameCount + turn;
         await Tasks.Until(() => Time.FrameCount >= due);
-        await pool.PreloadAsync(cnt, half);
+        await pool.PreloadAsync(cnt, batch);
     }
 
     /// <summary>One that no pool has made is destroyed, like all that come back after the battle.</summary>

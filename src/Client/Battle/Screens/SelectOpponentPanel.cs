@@ -248,7 +248,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     private void Button_BattleNextOpponet()
     {
-        BattleScheduler.singleton.SetLoading(null);
+        BattleScheduler.singleton.SetLoading();
         SkinObject.SetActive(false);
         MapFight.GetInstance().SearchTarget();
     }

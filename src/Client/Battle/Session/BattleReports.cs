@@ -10,18 +10,23 @@ internal static class BattleReports
     /// <summary>They lie in folders by the hour in which their battles were fought, on a clock so far from UTC.</summary>
     private const int _hours = -5;
 
+    /// <summary>Where the report server keeps them.</summary>
+    private static string hUrl => BuildSettings.Get("ReportServer");
+
+    private static string GameID => BuildSettings.Get("GameId");
+
     /// <param name="time">Seconds.</param>
     /// <returns>Null if there is none that can be read.</returns>
     public static async Task<MSG_BATTLE_REPORT?> Find(long time, ulong id)
     {
         var hour = DateTimeOffset.FromUnixTimeSeconds(time).AddHours(_hours);
-        var path = FormattableString.Invariant($"{hour:yyyyMMdd}/{hour:HH}/{BuildSettings.Get("GameId")}.{id}.gz");
+        var path = FormattableString.Invariant($"{hour:yyyyMMdd}/{hour:HH}/{GameID}.{id}.gz");
         var file = Path.Combine(Folders.Data, "gzc", path);
         if (LoadGZ(file) is { } kept)
         {
             return kept;
         }
-        var address = $"{BuildSettings.Get("ReportServer")}{path}";
+        var address = $"{hUrl}{path}";
         var bytes = await Fetch(address, "httpUrl");
         var report = Read(bytes, address);
         if (report != null)

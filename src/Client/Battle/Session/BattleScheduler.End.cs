@@ -14,7 +14,7 @@ public sealed partial class BattleScheduler
     private const int _victory = 1;
     private const int _draw = 2;
 
-    internal void Resp_Battle_End(MSG_RESP_BATTLE_END end)
+    private void Resp_Battle_End(MSG_RESP_BATTLE_END end)
     {
         if (comp_DataMgr?.battleID != end.BattleId || !HasField)
         {
@@ -49,34 +49,34 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Ends the battle, wherever it is, and clears everything away.</summary>
+    /// <param name="onFinish">Called if there was one.</param>
     public void FinishBattle(Action? onFinish)
     {
         _leavings++;
-        _curtain.Reset();
-        onReady = null;
-        loadProgressAction = null;
+        ClearLoading();
         Requested = false;
-        loadingTaskSource?.Cancel();
-        loadingTaskSource = null;
         builtInServer?.Dispose();
         builtInServer = null;
-        if (ECombatPhase != E_CombatPhase.Exit)
+        if (ECombatPhase == E_CombatPhase.Exit)
         {
-            Sys_PluginBattle.singleton.StopBattle(comp_DataMgr?.battleID ?? 0);
-            Internal_Destroy();
-            _world?.ECSWorld_Destroy();
-            _world = null;
-            BattleMessageEnum.Clear();
-            ResourcesManager.Instance.UnloadUnusedBundle();
-            ECombatPhase = E_CombatPhase.Exit;
+            return;
         }
+        Sys_PluginBattle.singleton.StopBattle(comp_DataMgr?.battleID ?? 0);
+        Internal_Destroy();
+        _world?.Dispose_BattleField();
+        _world?.Dispose_MapFight();
+        _world?.ECSWorld_Destroy();
+        _world = null;
+        BattleMessageEnum.Clear();
+        ResourcesManager.Instance.UnloadUnusedBundle();
+        ECombatPhase = E_CombatPhase.Exit;
         onFinish?.Invoke();
     }
 
     /// <summary>The player gives up, or has seen the result. A battle under way first tells how far it has come.</summary>
     public void ForceCloseBattle()
     {
-        if (comp_DataMgr is not { } data)
+        if (!HasField || comp_DataMgr is not { } data)
         {
             return;
         }
@@ -121,7 +121,7 @@ public sealed partial class BattleScheduler
         ECombatPhase = E_CombatPhase.SETTLEMENT;
         if (end.endType == (short)E_EndType.PlayerExit)
         {
-            _world?.Logic?.logicEnable = false;
+            _world?.comp_MsgLogic?.logicEnable = false;
         }
         comp_DataMgr?.serverFPS += _runOut;
     }

@@ -47,7 +47,7 @@ public sealed partial class BattleScheduler
     {
         if (trigger != null)
         {
-            singleton._world?.Triggers?.AddTriggerData(trigger.beginFps, trigger);
+            singleton._world?.comp_TriggerMgr?.AddTriggerData(trigger.beginFps, trigger);
         }
     }
 

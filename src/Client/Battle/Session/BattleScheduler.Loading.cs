@@ -1,14 +1,14 @@
 using BattleServerMsg;
+using R3;
 using Vantor.Battle.Components;
+using Vantor.Controller.Sound;
 
 namespace Vantor.Battle;
 
-/// <content>
-/// The way into a battle: the server announces it, links it, and tells who fights; then everything is built behind the clouds.
-/// </content>
+/// <content>Everything is built while the field can't be seen: behind clouds, or behind what whoever has asked for the battle shows.</content>
 public sealed partial class BattleScheduler
 {
-    private const int _battling = 85012;
+    private const int _cloudSound = 331;
 
     /// <summary>A building that doesn't appear holds up the battle for so many seconds at most.</summary>
     private const float _patience = 10;
@@ -16,7 +16,21 @@ public sealed partial class BattleScheduler
     /// <summary>Who comes back to a battle sees it once he is so many frames behind.</summary>
     private const int _nearlyThere = 30;
 
-    private readonly BattleCurtain _curtain;
+    private Action? onPreLoad;
+    private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
+
+    /// <summary>The field can't be seen any more. Null where it needn't be waited for.</summary>
+    private Observable<Unit>? LoadingEvent;
+    private IDisposable? _covering;
+    private bool bPreloadAsync;
+
+    /// <summary>It has been covered.</summary>
+    private bool loadBevOver;
+
+    /// <summary>All is known of the battle, and waits to be built.</summary>
+    private bool serverDataOver;
+
+    /// <summary>Ends with the battle, and with it whoever still waits for something to be built.</summary>
     private CancellationTokenSource? loadingTaskSource;
 
     /// <summary>Waits for the other player.</summary>
@@ -25,114 +39,84 @@ public sealed partial class BattleScheduler
     /// <summary>How much of a battle has been loaded, from 0 to 1.</summary>
     public Action<float>? loadProgressAction { get; set; }
 
-    /// <summary>For the next battle. Without them it loads behind clouds, which open at the end.</summary>
-    /// <param name="afterLoad">Also told when there is no battle.</param>
-    /// <param name="preLoad">Shows the loading in its own way.</param>
-    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad, Action? preLoad = null) => _curtain.Prepare(afterLoad, preLoad);
-
-    /// <summary>Another system has asked for the battle, and doesn't get it.</summary>
-    public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle((BATTLE_ERROR_TYPE)code, 0, type);
-
-    internal void Resp_PrepareBattle()
+    /// <summary>For the next battle. Without anything it loads behind clouds, which open at the end.</summary>
+    /// <param name="onPreLoad">Shows the loading in its own way.</param>
+    /// <param name="loadingEvent">Comes when that covers the field; without it, it does so at once.</param>
+    /// <param name="onAfterLoad">Also told when there is no battle.</param>
+    /// <param name="isAsync">What is made ahead comes one by one.</param>
+    public void SetLoading(Action? onPreLoad = null, Observable<Unit>? loadingEvent = null, Action<BattleMessageEnum.InitialOver>? onAfterLoad = null, bool isAsync = false)
     {
-        EnterBattle();
-        _curtain.Close();
+        (this.onPreLoad, LoadingEvent, this.onAfterLoad, bPreloadAsync) = (onPreLoad, loadingEvent, onAfterLoad, isAsync);
     }
 
-    internal void Handler_OnLinkBattle(BATTLE_ERROR_TYPE error, ulong battleId, E_CombatType type)
+    private void LoadingMask()
     {
-        if (error != BATTLE_ERROR_TYPE.EtNone)
+        if (onPreLoad != null)
         {
-            if (error == BATTLE_ERROR_TYPE.EtBattling)
-            {
-                MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_battling), null, isSingle: true, showCloseBtn: false);
-            }
-            ErrorAndExitBattle();
-            return;
+            onPreLoad();
         }
-        if (_world == null) // the player has left before there was anybody to fight
+        else
         {
-            Send(new MSG_REQUEST_BATTLE_END { BattleId = battleId, EndType = BATTLE_RESULT_TYPE.EPlayerExit });
-            return;
+            var clouds = CloudPlayer.GetInstance();
+            SoundController.singleton.PlaySound(_cloudSound, null);
+            clouds.SearchCloudIn();
+            LoadingEvent = Observable.FromEvent(covered => clouds.CloudOverEvent += covered, covered => clouds.CloudOverEvent -= covered);
         }
-        CreateBattleField(battleId, type);
-        if (ECombatPhase == E_CombatPhase.PREPARE)
+        _covering = LoadingEvent?.Subscribe(_ =>
         {
-            return;
-        }
-        if (!BattleKinds.Of(type).IsPicture)
-        {
-            SceneController.singleton.EnterBattle(type);
-        }
-        ECombatPhase = E_CombatPhase.PREPARE;
+            loadBevOver = true;
+            LoadWhenHidden();
+        });
     }
 
-    internal void Resp_Battle_Data(MSG_RESP_BATTLE_DATA message)
+    private void LoadWhenHidden()
     {
-        if (!HasField || comp_DataMgr is not { } data)
+        if (serverDataOver && !ServerError && (loadBevOver || LoadingEvent == null))
         {
-            return;
-        }
-        data.battleID = message.BattleId;
-        data.eCombatType = (E_CombatType)message.BattleType;
-        data.ePattern = E_Pattern.Battle;
-        data.targetUID = message.TargetId;
-        data.initiatorUID = message.InitiatorId;
-        data.ownerUID = PlayerSys.GetInstance().GetUserId();
-        data.randomSeed = message.Random;
-        data.size = (message.Width, message.Height);
-        data.totalTime = message.TotalTime;
-        data.roundTime = message.TotalTime;
-        data.defBossHp = message.DefBossHp;
-        data.optionDir = message.OptionalDirection;
-        foreach (var player in message.Players)
-        {
-            BattleRoster.Resp_Battle_Add_Player(data, player);
-        }
-        data.st_Actions.AddRange(message.Actions);
-    }
-
-    internal void Resp_Battle_DataOver(MSG_RESP_BATTLE_DATA_END message)
-    {
-        if (message.Error != BATTLE_ERROR_TYPE.EtNone)
-        {
-            ErrorAndExitBattle();
-            SceneController.singleton.Back();
-            return;
-        }
-        if (HasField && comp_DataMgr is { } data)
-        {
-            data.eBattleStatus = (short)message.StartTag;
-            data.eCombatType = (E_CombatType)message.BattleType;
-            _curtain.OnData();
+            serverDataOver = false; // once
+            Internal_OnDataOver().Forget();
         }
     }
 
-    /// <summary>There is no battle, or it has broken off before it began.</summary>
-    private void ErrorAndExitBattle()
+    private void OnInitialOver(BattleMessageEnum.InitialOver result)
     {
-        MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
-        var result = new BattleMessageEnum.InitialOver { ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
-        TellLoaded(result);
-        FinishBattle(null);
+        if (onAfterLoad != null)
+        {
+            onAfterLoad(result);
+        }
+        else
+        {
+            CloudPlayer.GetInstance().SearchCloudOut();
+        }
+    }
+
+    /// <summary>The next battle is hidden as usual.</summary>
+    private void ClearLoading()
+    {
+        SetLoading();
+        _covering?.Dispose();
+        (loadBevOver, serverDataOver, ServerError) = (false, false, false);
+        (onReady, loadProgressAction) = (null, null);
+        loadingTaskSource?.Cancel();
+        loadingTaskSource = null;
     }
 
     private Task Internal_OnDataOver() => OrBack(async () =>
     {
         var data = comp_DataMgr!;
-        _world!.Logic!.BattleID = data.battleID;
+        _world!.comp_MsgLogic!.BattleID = data.battleID;
         if (!data.playerDics.TryGetValue(data.ownerUID, out var ownId))
         {
             throw new InvalidDataException("it is without its own player");
         }
-        var cancel = await Build(data, ownId);
+        await Build(data, ownId);
         if (data.eBattleStatus == 0)
         {
-            OnLoadedOver(1, ownId);
+            NormalEnter(ownId);
         }
         else
         {
-            await Reconnect(data, ownId, cancel);
+            await Reconnect(ownId);
         }
     });
 
@@ -156,15 +140,13 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Puts all who are known on the field, in the engine and to be seen.</summary>
-    /// <returns>Cancelled with the battle.</returns>
-    private async Task<CancellationToken> Build(Comp_DataMgr data, int ownId)
+    private async Task Build(Comp_DataMgr data, int ownId)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult { eResult = 1, comp_Data = data });
         MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
 
-        loadingTaskSource = new CancellationTokenSource();
-        var cancel = loadingTaskSource.Token;
-        Preload(data, data.roleDatas.Values, isFirst: true);
+        var cancel = loadingTaskSource!.Token;
+        Preload(data, data.roleDatas.Values, isFirst: true, bPreloadAsync);
         var (loads, ended) = (new List<Task>(), 0);
         foreach (var role in data.roleDatas.Values)
         {
@@ -179,7 +161,6 @@ public sealed partial class BattleScheduler
             Log.Error($"battle {data.battleID} begins without {loads.Count - ended} of its buildings");
         }
         Log.Info("预加载完成");
-        return cancel;
 
         void OnCreated(int army)
         {
@@ -191,24 +172,27 @@ public sealed partial class BattleScheduler
     /// <summary>A player's buildings: each task ends when one stands.</summary>
     /// <param name="condition">Without it, whoever the player is.</param>
     /// <param name="callback">Told the building's army.</param>
-    private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel)
-    {
-        return [.. BuildingsOf(role, condition).Select(Wait)];
-
-        async Task Wait(BattleUnitData unit)
-        {
-            await Tasks.Until(() => unit.created, cancel);
-            callback?.Invoke(unit.armyId);
-        }
-    }
+    private static List<Task> CreatePlayerBuildingsByTask(RoleData role, Func<RoleData, bool>? condition, Action<int>? callback, CancellationToken cancel) =>
+        [.. BuildingsOf(role, condition).Select(unit => new AsyncLoadOperation(() => Tasks.Until(() => unit.created, cancel)).Do(() => callback?.Invoke(unit.armyId)))];
 
     private static IEnumerable<BattleUnitData> BuildingsOf(RoleData role, Func<RoleData, bool>? condition) => condition?.Invoke(role) == false ? []
         : role.Armies.Values.Where(static army => army.eEntity == E_Entity.Build).SelectMany(static army => army.UnitDatas);
 
-    /// <summary>The battle is under way already: it is computed anew, fast, until it has nearly caught up, or is decided.</summary>
-    private async Task Reconnect(Comp_DataMgr data, int ownId, CancellationToken cancel)
+    private void NormalEnter(int curPlayerId)
     {
-        if (data.roleDatas[ownId].eBattleStatus == 1)
+        OnLoadedOver(1, curPlayerId);
+        if (HasField && comp_DataMgr!.eBattleStatus == 1) // one that the game plays with itself may begin at once
+        {
+            Transfer2Dll.BattleStart(comp_DataMgr.battleID);
+            ECombatPhase = E_CombatPhase.IN_BATTLE;
+        }
+    }
+
+    /// <summary>The battle is under way already: it is computed anew, fast, until it has nearly caught up, or is decided.</summary>
+    private async Task Reconnect(int curPlayerId)
+    {
+        var data = comp_DataMgr!;
+        if (data.roleDatas[curPlayerId].eBattleStatus == 1)
         {
             BattleStart();
         }
@@ -218,18 +202,18 @@ public sealed partial class BattleScheduler
             Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1);
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
-        await Tasks.Until(() => ActionFps + _nearlyThere >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, cancel);
-        OnLoadedOver(2, ownId);
+        await Tasks.Until(() => ActionFps + _nearlyThere >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);
+        OnLoadedOver(2, curPlayerId);
     }
 
-    /// <param name="kind">1 before the battle starts, 2 when it is under way.</param>
-    private void OnLoadedOver(int kind, int ownId)
+    /// <param name="initType">1 before the battle starts, 2 when it is under way.</param>
+    private void OnLoadedOver(int initType, int curPlayerId)
     {
         var data = comp_DataMgr!;
         MessageBroker.Default.Publish(new BattleMessageEnum.InitialReady
         {
-            resp = kind,
-            ownPlayerId = ownId,
+            resp = initType,
+            ownPlayerId = curPlayerId,
             eCombatType = data.eCombatType,
             targetId = data.targetUID,
         });
@@ -246,8 +230,8 @@ public sealed partial class BattleScheduler
             onReady = null;
             var over = new BattleMessageEnum.InitialOver
             {
-                resp = kind,
-                ownPlayerId = ownId,
+                resp = initType,
+                ownPlayerId = curPlayerId,
                 eCombatType = data.eCombatType,
                 targetId = data.targetUID,
             };
@@ -265,6 +249,5 @@ public sealed partial class BattleScheduler
         {
             Request_BattleStart(comp_DataMgr.battleID, (int)E_Direction.Left, 0);
         }
-        _curtain.Open(result);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class BattleScheduler
 
     /// <summary>What can't be made is told, and holds up nobody.</summary>
     /// <param name="isFirst">Also what can be seen whoever fights.</param>
-    private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool isFirst)
+    private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool isFirst, bool isAsync = false)
     {
         var plan = new Dictionary<int, PreloadItem>();
         foreach (var role in roles)
@@ -39,7 +39,7 @@ public sealed partial class BattleScheduler
             }
             plan[BevID.Universal_Num] = new(E_Entity.Actor, 0, 0, _numbers);
         }
-        Sys_ActorPoolMgr.PreLoad(plan).ForEach(static load => load.Forget());
+        Sys_ActorPoolMgr.PreLoad(plan, isAsync).ForEach(static load => load.Forget());
     }
 
     /// <summary>His units, and what all of them can do. Buildings all stand at once: nobody needs another one of them.</summary>

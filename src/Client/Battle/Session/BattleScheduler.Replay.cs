@@ -49,14 +49,9 @@ public sealed partial class BattleScheduler
             return;
         }
         EnterBattle();
-        var world = _world;
-        _curtain.Prepare(null, null);
-        _curtain.Close();
-        await Tasks.Until(() => !_curtain.IsClosing);
-        if (_world != world)
-        {
-            return;
-        }
+        SetLoading();
+        LoadingMask();
+        await Tasks.Until(() => loadBevOver, loadingTaskSource!.Token);
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
         MainMapSys.GetInstance().RequestExit(); // nobody comes for a duel while the player watches

@@ -1,3 +1,4 @@
+using BattleServerMsg;
 using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
@@ -5,6 +6,27 @@ namespace Vantor.Battle;
 /// <content>What can be asked of a battle, and isn't yet.</content>
 public sealed partial class BattleScheduler
 {
+    public GameSpeed speedFactor => CurGameSpd;
+
+    /// <summary>Ends the battle, and hears of no other.</summary>
+    public override void Dispose()
+    {
+        UnregisterNetMsg();
+        FinishBattle(null);
+        base.Dispose();
+    }
+
+    private void UnregisterNetMsg()
+    {
+        msgDisposes.ForEach(static heard => heard.Dispose());
+        msgDisposes.Clear();
+    }
+
+    /// <summary>Nobody waits for this answer: what a player has done comes with the frames.</summary>
+    public static void Resp_Battle_PlayerOperation(MSG_RESP_PLAYER_ACTION reply)
+    {
+    }
+
     /// <summary>A battle for tools or for practice is like one of the past: no server confirms it.</summary>
     public static E_Pattern GetPattern(E_CombatType type) => type is E_CombatType.Editor or E_CombatType.Trial ? E_Pattern.Record : E_Pattern.Battle;
 

@@ -70,7 +70,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Who is refused stays before the start, and can try again: from another side, if it was that.</summary>
-    internal void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
+    private void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
         if (!HasField)
         {
@@ -93,7 +93,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    internal void Resp_Battle_JoinBattle(MSG_RESP_JOIN_BATTLE message)
+    private void Resp_Battle_JoinBattle(MSG_RESP_JOIN_BATTLE message)
     {
         if (!HasField || comp_DataMgr is not { } data)
         {
@@ -117,7 +117,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    internal void Resp_Battle_PlayerQuited(MSG_NOTIFY_PLAYER_QUIT_BATTLE message)
+    private void Resp_Battle_PlayerQuited(MSG_NOTIFY_PLAYER_QUIT_BATTLE message)
     {
         if (HasField && comp_DataMgr?.battleID == message.BattleId && comp_DataMgr.TryGetRoleData(message.PlayerId) is { } role)
         {
@@ -131,7 +131,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>The new opponent follows like the first one.</summary>
-    internal void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
+    private void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
     {
         if (!HasField || comp_DataMgr is not { } data)
         {
@@ -148,10 +148,14 @@ public sealed partial class BattleScheduler
         data.Reset();
     }
 
-    internal void Resp_PlayerRaceArua(MSG_RESP_PLAYER_RACE_AURA message) =>
-        Transfer2Dll.Arrange_PlayerRaceAura(message.BattleId, message.PlayerId, message.RaceLv, message.BlackRaceLv);
+    /// <summary>A player has become stronger by his race.</summary>
+    public static void TransferPlayerRaceAura(ulong battleID, ulong userId, int raceLv, int blackRaceLv) =>
+        Transfer2Dll.Arrange_PlayerRaceAura(battleID, userId, raceLv, blackRaceLv);
 
-    internal void Resp_HomelandDefenceRound(MSG_RESP_HOMELAND_DEFENCE_ROUND message)
+    private static void Resp_PlayerRaceArua(MSG_RESP_PLAYER_RACE_AURA message) =>
+        TransferPlayerRaceAura(message.BattleId, message.PlayerId, message.RaceLv, message.BlackRaceLv);
+
+    private void Resp_HomelandDefenceRound(MSG_RESP_HOMELAND_DEFENCE_ROUND message)
     {
         comp_DataMgr?.round = message.Round;
         MessageBroker.Default.Publish(new BattleMessageEnum.HomeDefendRoundChanged { round = message.Round });

@@ -3,9 +3,9 @@ namespace Vantor.Battle;
 /// <content>What works in a battle, for those who look into it or hold it.</content>
 public sealed partial class BattleScheduler
 {
-    public SystemGroup? serverSystems => _world?.ServerSystems;
+    public SystemGroup? serverSystems => _world?.serverSystems;
 
-    public SystemGroup? runtimeSystems => _world?.RuntimeSystems;
+    public SystemGroup? runtimeSystems => _world?.runtimeSystems;
 
     /// <summary>Null if there is none of this name, or if it is something else.</summary>
     public T? GetSystem<T>(SystemGroup? systems, string name) where T : class => systems?.Find(name) as T;

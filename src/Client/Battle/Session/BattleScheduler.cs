@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using GameUtils;
-using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Services;
 
@@ -16,18 +15,13 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Answers instead of the game server.</summary>
     private BuiltInServer? builtInServer;
 
-    private BattleScheduler()
-    {
-        _curtain = new BattleCurtain(() => Internal_OnDataOver().Forget());
-        MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd);
-        ProcessWide.OnForget(() => Clock?.Reset());
-    }
+    private BattleScheduler() => ProcessWide.OnForget(() => comp_FrameScheduler?.Reset());
 
     /// <summary>What is known of the battle; after it, of the last one. Null before the first.</summary>
     public Comp_DataMgr? comp_DataMgr { get; private set; }
 
     /// <summary>How many logic frames have run.</summary>
-    public int ActionFps => Clock?.ActionFps ?? 0;
+    public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
 
     public int NextAFPS => ActionFps + 1;
 
@@ -37,7 +31,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Milliseconds of the last logic frame.</summary>
     public int SSliceTime { get; private set; }
 
-    public GameSpeed CurGameSpd => Clock?.SpeedFactor ?? GameSpeed.Normal;
+    public GameSpeed CurGameSpd => comp_FrameScheduler?.SpeedFactor ?? GameSpeed.Normal;
 
     /// <summary>What has ended can only be left.</summary>
     public E_CombatPhase ECombatPhase
@@ -46,13 +40,13 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         set => eCombatPhase = eCombatPhase == E_CombatPhase.SETTLEMENT && value != E_CombatPhase.Exit ? eCombatPhase : value;
     }
 
-    private Comp_FrameScheduler? Clock => _world?.Clock;
+    private Comp_FrameScheduler? comp_FrameScheduler => _world?.comp_FrameScheduler;
 
     private bool HasField => _world?.IsOpen == true;
 
     public void ChangeGameSpeed(GameSpeed speed)
     {
-        if (Clock is { } clock && clock.SpeedFactor != speed)
+        if (comp_FrameScheduler is { } clock && clock.SpeedFactor != speed)
         {
             clock.SpeedFactor = speed;
             Comp_FrameScheduler.Invoke_GameSpeedChange(speed);
@@ -67,7 +61,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;
 
     /// <summary>The server confirms frames, and tells what was done in them. Those that are missing in between are asked for.</summary>
-    internal void Resp_SyncFPS(MSG_RESP_SYNC_FPS message)
+    private void Resp_SyncFPS(MSG_RESP_SYNC_FPS message)
     {
         if (comp_DataMgr is not { } data || data.battleID != message.BattleId)
         {
@@ -90,6 +84,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     {
         EndOpenBattle();
         ECombatPhase = E_CombatPhase.Enter;
+        loadingTaskSource = new CancellationTokenSource();
         _world = new BattleWorld();
     }
 
@@ -107,7 +102,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     {
         comp_DataMgr ??= new Comp_DataMgr();
         comp_DataMgr.Reset();
-        if (_world?.Logic is { } logic)
+        if (_world?.comp_MsgLogic is { } logic)
         {
             logic.BattleID = battleId;
         }

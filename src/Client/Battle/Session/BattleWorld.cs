@@ -9,43 +9,43 @@ namespace Vantor.Battle;
 /// <summary>The world of one battle: what works in it, in which order, and the field on which it is seen.</summary>
 internal sealed class BattleWorld
 {
-    private readonly EntityWorld _entities = new();
-    private Entity _field;
-    private Entity _pools;
-    private MapFight? _map;
+    private readonly EntityWorld world = new();
+    private Entity battleField;
+    private Entity actorPoolMgr;
+    private MapFight? mapFight;
 
     /// <summary>They run once for each logic frame.</summary>
-    public SystemGroup? ServerSystems { get; private set; }
+    public SystemGroup? serverSystems { get; private set; }
 
     /// <summary>They run with every client tick, whether the battle goes on or waits for the others.</summary>
-    public SystemGroup? RuntimeSystems { get; private set; }
+    public SystemGroup? runtimeSystems { get; private set; }
 
     /// <summary>Players can be put on the field.</summary>
-    public bool IsOpen => _field.IsAlive;
+    public bool IsOpen => battleField.IsAlive;
 
-    public Comp_TriggerMgr? Triggers { get; private set; }
+    public Comp_TriggerMgr? comp_TriggerMgr { get; private set; }
 
-    public Comp_FrameScheduler? Clock { get; private set; }
+    public Comp_FrameScheduler? comp_FrameScheduler { get; private set; }
 
-    public Comp_MsgLogic? Logic { get; private set; }
+    public Comp_MsgLogic? comp_MsgLogic { get; private set; }
 
     public MarkedEntities Marks { get; } = new();
 
-    public Entity NewEntity() => _entities.NewEntity();
+    public Entity NewEntity() => world.NewEntity();
 
-    public SystemGroup NewSystems() => new(_entities);
+    public SystemGroup NewSystems() => new(world);
 
     public void ECSWorld_Initial(Comp_DataMgr data, Action<int, int> onTick, Action<int, int> onLogicFrame)
     {
         var root = new SceneObject("BattleField_Entity");
         var clock = new Sys_FrameScheduler();
-        ServerSystems = NewSystems().Inject(data);
-        AddServerSystems(ServerSystems);
-        RuntimeSystems = NewSystems().Inject(data).Inject(Marks);
-        AddRuntimeSystems(RuntimeSystems, clock);
+        serverSystems = NewSystems().Inject(data);
+        AddServerSystems(serverSystems);
+        runtimeSystems = NewSystems().Inject(data).Inject(Marks);
+        AddRuntimeSystems(runtimeSystems, clock);
         if (data.Kind.IsPicture)
         {
-            RuntimeSystems.Add(new Sys_CameraFollow());
+            runtimeSystems.Add(new Sys_CameraFollow());
         }
         Init_BattleField(data.battleID, root);
         Comp_FrameScheduler.Register_Internal_TimeTick(onTick);
@@ -54,45 +54,60 @@ internal sealed class BattleWorld
         root.AddComponent<MonoScheduler>().onUpdate = clock.OnUpdate;
         if (data.Kind.Process != E_ProcessType.Editor)
         {
-            _map = MapFight.GetInstance();
-            _map.MapInit(data.battleID, MapData.GetInstance().mapId);
+            Init_MapFight(data.battleID);
         }
-        ServerSystems.Init();
-        RuntimeSystems.Init();
+        serverSystems.Init();
+        runtimeSystems.Init();
     }
 
-    public void RunTick() => RuntimeSystems?.Run();
+    public void RunTick() => runtimeSystems?.Run();
 
-    public void RunLogicFrame() => ServerSystems?.Run();
+    public void RunLogicFrame() => serverSystems?.Run();
+
+    public void Dispose_BattleField()
+    {
+        comp_FrameScheduler?.Reset();
+        comp_MsgLogic?.Reset();
+        comp_TriggerMgr?.Reset();
+        (comp_FrameScheduler, comp_MsgLogic, comp_TriggerMgr) = (null, null, null);
+        battleField.Destroy();
+        actorPoolMgr.Destroy();
+    }
+
+    public void Dispose_MapFight()
+    {
+        mapFight.Tell(static map => map.CloseMap());
+        mapFight = null;
+    }
 
     public void ECSWorld_Destroy()
     {
-        Clock = null;
-        Logic = null;
-        Triggers = null;
-        _field.Destroy();
-        _pools.Destroy();
-        _map.Tell(static map => map.CloseMap());
-        RuntimeSystems?.Destroy();
-        ServerSystems?.Destroy();
-        _entities.Clear();
+        runtimeSystems?.Destroy();
+        serverSystems?.Destroy();
+        world.Clear();
         Tween.DropManual(); // the camera outlives the battle, and would go on moving in the next one
     }
 
     private void Init_BattleField(ulong battleId, SceneObject root)
     {
-        _field = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Mgr, out _, out var actor);
+        battleField = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Mgr, out _, out var actor);
         actor.InitTrans();
         actor.actorTrans.SetUTransform(root.Transform);
-        Triggers = _field.Add<Comp_TriggerMgr>();
-        Clock = _field.Add<Comp_FrameScheduler>();
-        Clock.ActionFps = 0;
-        Logic = _field.Add<Comp_MsgLogic>();
-        Logic.BattleID = battleId;
-        _field.Add<Comp_Operation>();
+        comp_TriggerMgr = battleField.Add<Comp_TriggerMgr>();
+        comp_FrameScheduler = battleField.Add<Comp_FrameScheduler>();
+        comp_FrameScheduler.ActionFps = 0;
+        comp_MsgLogic = battleField.Add<Comp_MsgLogic>();
+        comp_MsgLogic.BattleID = battleId;
+        battleField.Add<Comp_Operation>();
 
-        _pools = BattleScheduler.NewEntityWith<Comp_ActorPoolMgr>(E_Entity.Mgr, out _, out var pools);
+        actorPoolMgr = BattleScheduler.NewEntityWith<Comp_ActorPoolMgr>(E_Entity.Mgr, out _, out var pools);
         pools.poolTransform = new SceneObject("ActorPoolMgr_Entity", new Transform(), root.Transform).Transform;
+    }
+
+    private void Init_MapFight(ulong battleId)
+    {
+        mapFight = MapFight.GetInstance();
+        mapFight.MapInit(battleId, MapData.GetInstance().mapId);
     }
 
     private static void AddServerSystems(SystemGroup systems)

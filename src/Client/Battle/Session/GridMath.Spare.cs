@@ -5,6 +5,9 @@ namespace Vantor.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class GridMath
 {
+    /// <summary>A home's ground.</summary>
+    public static readonly (int x, int y) singleMapSize = (kGridCnt, kGridCnt);
+
     /// <summary>A cell's far corner, as the engine counts.</summary>
     public static (int x, int y) GetRealPosition((int x, int y) cell) => ((cell.x + 1) * kFloatMultiple, (cell.y + 1) * kFloatMultiple);
 

@@ -60,11 +60,7 @@ public sealed class Sys_FrameScheduler : ISystem
         _orders = MessageBroker.Default.Receive<BattleMessageEnum.FrameStatusMsg>().Subscribe(order => _clock!.Status = (E_CombatState)order.Status);
     }
 
-    public void Destroy()
-    {
-        _orders?.Dispose();
-        _clock?.Reset();
-    }
+    public void Destroy() => _orders?.Dispose();
 
     public void OnUpdate(float deltaTime)
     {

@@ -1,0 +1,152 @@
+using BattleServerMsg;
+using Google.Protobuf;
+using R3;
+using Vantor.Net;
+
+namespace Vantor.Battle;
+
+/// <content>What the servers say of a battle. First they announce it, link it, and tell who fights.</content>
+public sealed partial class BattleScheduler
+{
+    private const int _battling = 85012;
+
+    private readonly List<IDisposable> msgDisposes = [];
+
+    /// <summary>The battle can't be had.</summary>
+    private bool ServerError;
+
+    /// <summary>Hears what happens to the battle, in it and on the servers.</summary>
+    internal void RegisterNetMsg()
+    {
+        msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(OnInitialOver));
+        msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd));
+        Hear(MSG_RESP_PREPARE_BATTLE.Parser, _ =>
+        {
+            EnterBattle();
+            LoadingMask();
+        });
+        Hear(MSG_RESP_BATTLE_MAP_MOSTER.Parser, Resp_Battle_Monster);
+        Hear(MSG_RESP_BATTLE.Parser, Resp_Battle);
+        Hear(MSG_RESP_PRIVATE_MONSTER_BATTLE.Parser, Resp_PrivateMonsterBattle);
+        Hear(MSG_RESP_BATTLE_ARENA.Parser, Resp_Battle_Arena);
+        Hear(MSG_RESP_DUPLICATE_BATTLE.Parser, Resp_BattleInfo_Duplicate);
+        Hear(MSG_RESP_HOMELAND_DEFENCE_BATTLE.Parser, Resp_Battle_HomelandDefense);
+        Hear(MSG_RESP_BATTLE_DATA.Parser, Resp_Battle_Data);
+        Hear(MSG_RESP_BATTLE_DATA_END.Parser, Resp_Battle_DataOver);
+        Hear(MSG_RESP_BATTLE_START.Parser, Resp_Battle_StartBattle);
+        Hear(MSG_NOTIFY_PLAYER_QUIT_BATTLE.Parser, Resp_Battle_PlayerQuited);
+        Hear(MSG_RESP_BATTLE_CHANGE_TARGET.Parser, Resp_Battle_ChangeTarget);
+        Hear(MSG_RESP_BATTLE_END.Parser, Resp_Battle_End);
+        Hear(MSG_RESP_SYNC_FPS.Parser, Resp_SyncFPS);
+        Hear(MSG_RESP_PLAYER_RACE_AURA.Parser, Resp_PlayerRaceArua);
+        Hear(MSG_RESP_JOIN_BATTLE.Parser, Resp_Battle_JoinBattle);
+        Hear(MSG_RESP_HOMELAND_DEFENCE_ROUND.Parser, Resp_HomelandDefenceRound);
+    }
+
+    /// <summary>Another system has asked for the battle, and doesn't get it.</summary>
+    public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle(code, 0, type);
+
+    private void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T>
+    {
+        NetManager.GetInstance().Hear(parser, handler);
+        msgDisposes.Add(Disposable.Create(static () => NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(T))));
+    }
+
+    private void Resp_Battle_Monster(MSG_RESP_BATTLE_MAP_MOSTER reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
+
+    private void Resp_Battle(MSG_RESP_BATTLE reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
+
+    private void Resp_PrivateMonsterBattle(MSG_RESP_PRIVATE_MONSTER_BATTLE reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
+
+    private void Resp_Battle_Arena(MSG_RESP_BATTLE_ARENA reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
+
+    private void Resp_BattleInfo_Duplicate(MSG_RESP_DUPLICATE_BATTLE reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
+
+    private void Resp_Battle_HomelandDefense(MSG_RESP_HOMELAND_DEFENCE_BATTLE reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
+
+    /// <param name="code">A <see cref="BATTLE_ERROR_TYPE"/>.</param>
+    private void Handler_OnLinkBattle(byte code, ulong battleId, E_CombatType type)
+    {
+        if (code != (byte)BATTLE_ERROR_TYPE.EtNone)
+        {
+            if (code == (byte)BATTLE_ERROR_TYPE.EtBattling)
+            {
+                MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_battling), null, isSingle: true, showCloseBtn: false);
+            }
+            ErrorAndExitBattle();
+            return;
+        }
+        if (_world == null) // the player has left before there was anybody to fight
+        {
+            Send(new MSG_REQUEST_BATTLE_END { BattleId = battleId, EndType = BATTLE_RESULT_TYPE.EPlayerExit });
+            return;
+        }
+        CreateBattleField(battleId, type);
+        if (ECombatPhase == E_CombatPhase.PREPARE)
+        {
+            return;
+        }
+        if (!BattleKinds.Of(type).IsPicture)
+        {
+            SceneController.singleton.EnterBattle(type);
+        }
+        ECombatPhase = E_CombatPhase.PREPARE;
+    }
+
+    private void Resp_Battle_Data(MSG_RESP_BATTLE_DATA message)
+    {
+        if (!HasField || comp_DataMgr is not { } data)
+        {
+            return;
+        }
+        data.battleID = message.BattleId;
+        data.eCombatType = (E_CombatType)message.BattleType;
+        data.ePattern = E_Pattern.Battle;
+        data.targetUID = message.TargetId;
+        data.initiatorUID = message.InitiatorId;
+        data.ownerUID = PlayerSys.GetInstance().GetUserId();
+        data.randomSeed = message.Random;
+        data.size = (message.Width, message.Height);
+        data.totalTime = message.TotalTime;
+        data.roundTime = message.TotalTime;
+        data.defBossHp = message.DefBossHp;
+        data.optionDir = message.OptionalDirection;
+        foreach (var player in message.Players)
+        {
+            BattleRoster.Resp_Battle_Add_Player(data, player);
+        }
+        data.st_Actions.AddRange(message.Actions);
+    }
+
+    private void Resp_Battle_DataOver(MSG_RESP_BATTLE_DATA_END message)
+    {
+        if (HasField && message.Error == BATTLE_ERROR_TYPE.EtNone)
+        {
+            comp_DataMgr!.eBattleStatus = (short)message.StartTag;
+            comp_DataMgr.eCombatType = (E_CombatType)message.BattleType;
+        }
+        Handler_OnDataOver((byte)message.Error);
+    }
+
+    private void Handler_OnDataOver(byte code)
+    {
+        if (code != (byte)BATTLE_ERROR_TYPE.EtNone)
+        {
+            ErrorAndExitBattle();
+            SceneController.singleton.Back();
+            return;
+        }
+        serverDataOver = HasField; // not before: only now it is known whether the battle is under way
+        LoadWhenHidden();
+    }
+
+    /// <summary>There is no battle, or it has broken off before it began.</summary>
+    private void ErrorAndExitBattle()
+    {
+        ServerError = true;
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
+        var result = new BattleMessageEnum.InitialOver { ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
+        TellLoaded(result);
+        FinishBattle(null);
+    }
+}
