@@ -9,8 +9,18 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     private MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? _DailyCycleCardData;
 
+    /// <summary>The server's second at which cards that pay no more were last dropped.</summary>
+    private long RefreshTime;
+
     /// <summary>The cards that still pay, or null before the first one.</summary>
-    public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? GetDailyCycleCardData() => _DailyCycleCardData;
+    public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? GetDailyCycleCardData()
+    {
+        if (DayOf(RefreshTime) != DayOf(SysMgr.Now))
+        {
+            RefreshData();
+        }
+        return _DailyCycleCardData;
+    }
 
     /// <summary>One row for each day that the card pays.</summary>
     public static List<DailyCycleCardInfo> DaysOf(int mallId)
@@ -49,7 +59,6 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     public void RegisterMessageCallback()
     {
-        HearNewDay(RefreshData);
         Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser, ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO);
         Hear(MSG_NOTICE_DAILY_CYCLE_CARD_DATA.Parser, ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA);
         Hear(MSG_RESP_ACTIVITY_GET_CARD_REWARD.Parser, ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD);
@@ -62,7 +71,8 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     private void RefreshData()
     {
-        foreach (var card in _DailyCycleCardData?.CardDatas.Where(static card => DayOf(SysMgr.Now) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
+        RefreshTime = SysMgr.Now;
+        foreach (var card in _DailyCycleCardData?.CardDatas.Where(card => DayOf(RefreshTime) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
         {
             _DailyCycleCardData!.CardDatas.Remove(card);
         }
@@ -75,6 +85,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         {
             _DailyCycleCardData = new() { IsBuyWeekCard = told.IsBuyWeekCard, IsBuyMonthCard = told.IsBuyMonthCard, CardDatas = { told.CardDatas.Where(static card => card.BuyTime > 0) } };
         }
+        RefreshTime = SysMgr.Now;
     }
 
     private void ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA(MSG_NOTICE_DAILY_CYCLE_CARD_DATA notice)

@@ -8,7 +8,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
     /// <summary>What the claims that are under way are for, by gift; the server doesn't say.</summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 
-    public ST_LORD_LV_GIFT? lordLvGiftInfo { get; private set; }
+    public ST_LORD_LV_GIFT? lordLvGiftInfo { get; set; }
 
     /// <summary>A gift can be taken.</summary>
     public bool showRedPoint

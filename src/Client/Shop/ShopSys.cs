@@ -10,17 +10,33 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
 {
     private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();
 
+    /// <summary>The gem shop has something that costs nothing.</summary>
+    private bool redPointFlag;
+
     /// <summary>The shop that is being loaded.</summary>
     public SHOP_TYPE CurRequestShopType { get; private set; }
 
-    public bool RedPointFlag { get; private set; }
+    public bool RedPointFlag => redPointFlag;
 
     /// <summary>Asks for a shop: first which menus it has, then for each of them.</summary>
     public void RequestLoadShop(SHOP_TYPE type)
     {
         CurRequestShopType = type;
-        Send(new MSG_REQUEST_SHOP_CATEGORIES_LOAD());
+        RequsetShopCategories();
     }
+
+    public void RequsetShopCategories() => Send(new MSG_REQUEST_SHOP_CATEGORIES_LOAD());
+
+    public void RequestShopList()
+    {
+        var shop = _CategoriesMsg.Categories.FirstOrDefault(shop => shop.Type == CurRequestShopType);
+        foreach (var menu in shop?.Menu ?? [])
+        {
+            RequestShopMenu(CurRequestShopType, menu);
+        }
+    }
+
+    public void RequestShopMenu(SHOP_TYPE type, MENU_TYPE menu) => Send(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = menu });
 
     public void RequestRefreshShop(SHOP_TYPE type, MENU_TYPE menu, REFRESH_TYPE refresh) =>
         SendOnce<MSG_RESP_SHOP_REFRESH>(new MSG_REQUEST_SHOP_REFRESH { Type = type, Menu = menu, RefreshType = refresh });
@@ -37,25 +53,16 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         Hear(MSG_NOTICE_SHOP_INFO.Parser, ON_MSG_NOTICE_SHOP_INFO);
     }
 
-    public void Clear() => (RedPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
+    public void Clear() => (redPointFlag, CurRequestShopType, _CategoriesMsg) = (false, default, new());
 
     private static bool HasFreeGood(IEnumerable<SHOP_ITEM>? goods) =>
         goods != null && goods.Any(static good => good.Cost.Count == 0 && good.Item.Count != good.SellCount);
-
-    private void RequestShopList()
-    {
-        var shop = _CategoriesMsg.Categories.FirstOrDefault(shop => shop.Type == CurRequestShopType);
-        foreach (var menu in shop?.Menu ?? [])
-        {
-            Send(new MSG_REQUEST_SHOP_LOAD { Type = CurRequestShopType, Menu = menu });
-        }
-    }
 
     private void CheckRedPointFlag(MSG_RESP_SHOP_LOAD reply)
     {
         if (reply.Type == SHOP_TYPE.StDiamond && reply.ShopInfo is { } shop)
         {
-            RedPointFlag = HasFreeGood(shop.DailyShop?.ShopItem.Values) || HasFreeGood(shop.WeeklyShop?.ShopItem.Values) || HasFreeGood(shop.MonthShop?.ShopItem.Values);
+            redPointFlag = HasFreeGood(shop.DailyShop?.ShopItem.Values) || HasFreeGood(shop.WeeklyShop?.ShopItem.Values) || HasFreeGood(shop.MonthShop?.ShopItem.Values);
         }
     }
 
@@ -83,5 +90,5 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         Post(SysMessageTypes.SMT_Shop_Buy, reply.RetCode, reply);
     }
 
-    private void ON_MSG_NOTICE_SHOP_INFO(MSG_NOTICE_SHOP_INFO notice) => RedPointFlag = notice.DiamondHint != 0;
+    private void ON_MSG_NOTICE_SHOP_INFO(MSG_NOTICE_SHOP_INFO notice) => redPointFlag = notice.DiamondHint != 0;
 }
