@@ -16,7 +16,7 @@ public sealed partial class MallSys
 
     /// <summary>Something waits in the mall that costs nothing.</summary>
     public bool showRedPoint =>
-        HasFreeGift() || DailyCycleCardSys.GetInstance().HasSomething() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
+        GetFreeGifts().Any(IsLeft) || DailyCycleCardSys.GetInstance().HasSomething() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
 
     private static int ArenaClass => Math.Min(ArenaSys.GetInstance().GetClassId() + 1, _highestClass);
 
@@ -25,7 +25,11 @@ public sealed partial class MallSys
 
     public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _forStarters);
 
-    public bool HasFreeGift() => GetGemGifts().Exists(static gift => InfoOf(gift) is { GiftType: _daily, Price: 0 } info && gift.BuyCount < info.LimitNum);
+    /// <summary>Those of each day that cost nothing.</summary>
+    public IEnumerable<ST_GIFT_DATA> GetFreeGifts() => GetGemGifts().Where(static gift => InfoOf(gift) is { GiftType: _daily, Price: 0 });
+
+    /// <summary>It hasn't been taken as often as it can be.</summary>
+    public static bool IsLeft(ST_GIFT_DATA gift) => gift.BuyCount < InfoOf(gift)?.LimitNum;
 
     private static DailyGiftInfo? InfoOf(ST_GIFT_DATA gift) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift.GiftId);
 

@@ -51,9 +51,11 @@ public sealed class MallTests
         DailyCycleCardSys.GetInstance().RequestBuyDailyCycleCard(37);
         game.Pass(1);
         Assert.Equal(before + 40, Gems);
+        var hasDot = true;
+        UIMgr.instance.OpenPanel<MallPanel>().MallPanelCloseEvent += isShown => hasDot = isShown;
         game.Press(Key.Escape);
         game.Pass(1);
-        Assert.False(game.IsShown("Image_Mall_Flag"));
+        Assert.False(hasDot || game.IsShown("Image_Mall_Flag"));
 
         game.Clock.Pass(86_400);
         game.Until(() => game.IsShown("Image_Mall_Flag"));
@@ -423,7 +425,7 @@ public sealed class MallTests
         game.Pass(1);
         game.Press("Button_Tab7");
         game.Pass(0.5);
-        game.Press("Btn_Type1"); // the one for raids comes first
+        game.Press("Btn_Type2"); // the one for raids comes first
         game.Until(() => game.IsShown("Btn_Collect"));
         var gold = PlayerSys.GetInstance().GetPlayerResource().Gold;
         game.Press("Btn_Collect");
@@ -447,12 +449,12 @@ public sealed class MallTests
         game.Until(() => BattlePassSys.GetInstance().battlePassInfo!.CurValue == 5);
 
         // In the peak arena a step also takes its time.
-        Assert.False(game.IsShown("Btn_Type3"));
+        Assert.False(game.IsShown("Btn_Type4"));
         SchemeMgr.singleton.GetBattlePassInfoMgr().aTopArenaPassInfoList._TopArenaPassInfo.PointList[1].Countdown = 3600;
         var start = (long)SysMgr.GetInstance().ServerTime_Second - 60;
         game.Server!.Game.Send(new MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO { Info = new() { ActiveId = 7, StartTm = start, WinCnt = 12 } });
-        game.Until(() => game.IsShown("Btn_Type3"));
-        game.Press("Btn_Type3");
+        game.Until(() => game.IsShown("Btn_Type4"));
+        game.Press("Btn_Type4");
         game.Pass(1);
         game.Press("Text_Countdown");
         game.Pass(0.3);

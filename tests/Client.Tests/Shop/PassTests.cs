@@ -2,7 +2,6 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
-using Vantor.UI.Mall;
 
 namespace Vantor.Tests.Shop;
 
@@ -18,25 +17,27 @@ public sealed class PassTests : IDisposable
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
+    private static BattlePassSys Passes => BattlePassSys.GetInstance();
+
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(FunctionOpenType.初级竞技场犒赏, "Btn_Type2/Image_Flag")]
-    [InlineData(FunctionOpenType.高级竞技场犒赏, "Btn_Type3/Image_Flag")]
+    [InlineData(FunctionOpenType.初级竞技场犒赏, "Btn_Type3/RedPoint_ArenaRankPass")]
+    [InlineData(FunctionOpenType.高级竞技场犒赏, "Btn_Type4/RedPoint_TopArenaPass")]
     public void A_season_in_an_arena_has_a_pass_and_leaves_nothing_behind(FunctionOpenType feature, string flag)
     {
         const int endOfSeason = 697000;
-        var pass = ContentBase.All.Single(track => track.Feature == feature);
+        var isForRaids = feature == FunctionOpenType.初级竞技场犒赏;
         Begin();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
-        Assert.Equal(feature == FunctionOpenType.初级竞技场犒赏, pass.CheckOpened());
+        Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // he isn't there yet
         _game.Reach(18);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
         Clear();
         OpenFunction(feature);
         Assert.True(_game.IsShown(flag));
-        var gold = Gold + GoldOf(pass.Steps.First());
+        var gold = Gold + GoldOf(StepsOf(isForRaids).First());
         Claim("Item0/Btn_Receive"); // the first step needs no points
         Assert.Equal(gold, Gold);
 
@@ -44,20 +45,20 @@ public sealed class PassTests : IDisposable
         Buy();
         Claim("Item0/Btn_Receive");
         Assert.Equal(gems + 10, Gems);
-        pass.Claim(1, BattlePassSys.Both); // not reached
-        pass.Claim(0, BattlePassSys.Both); // taken
+        Action<int, int> claim = isForRaids ? Passes.RequestArenaRankPassGetReward : Passes.RequestTopArenaPassGetReward;
+        claim(1, BattlePassSys.Both); // not reached
+        claim(0, BattlePassSys.Both); // taken
         _game.Pass(1);
         Assert.Equal((gold, gems + 10), (Gold, Gems));
         Assert.False(_game.IsShown(flag));
 
         // The next login finds a new season. What the last one has left comes by mail: of both passes two steps are reached, and one is taken.
-        var waiting = ContentBase.All.Where(static track => track.Feature is FunctionOpenType.初级竞技场犒赏 or FunctionOpenType.高级竞技场犒赏)
-            .SelectMany(track => track.Steps.Take(2).Skip(track == pass ? 1 : 0)).Select(GoldOf).Order().ToArray();
+        var waiting = StepsOf(isForRaids).Take(2).Skip(1).Concat(StepsOf(!isForRaids).Take(2)).Select(GoldOf).Order().ToArray();
         _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (100, 5));
         _game.Clock.Pass(28 * 86_400);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Assert.False(pass.HasPremium);
+        Assert.False(isForRaids ? Passes.isArenaRankPayed : Passes.isTopArenaPayed);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
         var left = MailSys.GetInstance().GetMailList()!.MailData.Where(static mail => mail.Name == endOfSeason).SelectMany(static mail => mail.ResourceData).ToLookup(static gift => (ResourceType)gift.ResourceType, static gift => gift.Count);
@@ -71,7 +72,7 @@ public sealed class PassTests : IDisposable
         Begin();
         OpenFunction(FunctionOpenType.领主基金);
         _game.Pass(1);
-        Assert.False(_game.IsShown("Btn_Type4")); // only the feature leads here
+        Assert.False(_game.IsShown("Btn_Type1")); // only the feature leads here
         var gems = Gems;
         Buy();
         Claim("Item0/Btn_Receive");
@@ -106,14 +107,24 @@ public sealed class PassTests : IDisposable
 
         _game.Server!.Game.Give(User, -(int)ResourceType.RT_Arena, 2000);
         OpenFunction(FunctionOpenType.荣耀商店);
+        _game.Press("Btn_Type2"); // the way leads to the friends' shop first
+        _game.Until(() => _game.IsShown("Weekly1"));
         _game.Press("Weekly1");
         _game.Until(() => _game.IsShown("Button_Purchase"));
         _game.Press("Button_Purchase");
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Arena] < 2000);
     }
 
+    /// <summary>The rewards of each step.</summary>
+    private static IEnumerable<List<BPReward>> StepsOf(bool isForRaids)
+    {
+        var tables = SchemeMgr.singleton.GetBattlePassInfoMgr();
+        return isForRaids ? tables.aArenaPassInfoList._ArenaRankPassInfo.PointList.Select(static step => step.Rewards)
+            : tables.aTopArenaPassInfoList._TopArenaPassInfo.PointList.Select(static step => step.Rewards);
+    }
+
     /// <summary>Of its free gifts.</summary>
-    private static long GoldOf(PassStep step) => step.Rewards.Single(static gift => gift is { Type: 0, Id: -(int)ResourceType.RT_Gold }).Num;
+    private static long GoldOf(List<BPReward> step) => step.Single(static gift => gift is { Type: 0, Id: -(int)ResourceType.RT_Gold }).Num;
 
     /// <summary>At level 14, with nothing in the way.</summary>
     private void Begin()

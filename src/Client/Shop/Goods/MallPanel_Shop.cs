@@ -11,6 +11,7 @@ public sealed class MallPanel_Shop : MallPage
 {
     public const int Town = 0;
     public const int Arena = 1;
+    public const int Guild = 2;
     public const int Gems = 3;
     public const int Friends = 4;
 
@@ -48,28 +49,25 @@ public sealed class MallPanel_Shop : MallPage
         funcTabCtrl = Controls.Get("GO_FuncTop").AddComponent<TabCtrl>();
         funcTabCtrl.InitTab("Btn_Type");
         funcTabCtrl.ItemClickEvent += OnFuncTabClickEvent;
-        _refresh = new(Controls);
+        _refresh = new(Controls, type => ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, type));
         foreach (var (menu, name, _, _) in _shelves)
         {
             var time = Controls.Get($"Text_{name}RefreshTime").AddComponent<TimeTextCtrl>();
-            time.TimeOverEvent += () => ShopSys.GetInstance().RequestRefreshShop(curShopType, menu, REFRESH_TYPE.RtAuto);
+            time.TimeOverEvent += () => OnTimeOver(menu);
             _times.Add(time);
         }
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
         this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, RefreshShopView);
+        ClearShopData();
     }
 
-    protected override void Refresh(bool stay)
+    /// <summary>Opens the shop that was asked for, or the one that was open last.</summary>
+    public void ShowShopView()
     {
         ShowFreeGood();
-        if (!stay)
-        {
-            ShowGoods();
-            var chosen = funcTabCtrl.GetTabId();
-            funcTabCtrl.SetSelectedTab(Mall.SubTabId >= 0 ? Mall.SubTabId : chosen >= 0 ? chosen : Friends);
-        }
+        funcTabCtrl.SetSelectedTab(Mall.shopSubTabId);
     }
 
     /// <summary>The dot of the page leads on to the shop that it is about.</summary>
@@ -98,16 +96,22 @@ public sealed class MallPanel_Shop : MallPage
         {
             return false;
         }
-        curShopType = _shops[shop];
-        curMenuType = MENU_TYPE.MtDaily;
-        _stock = null;
-        ShowGoods();
-        ShowBalances();
-        ShopSys.GetInstance().RequestLoadShop(curShopType);
+        ClearShopData();
+        ShopSys.GetInstance().RequestLoadShop(_shops[shop]);
+        Mall.shopSubTabId = shop;
         return true;
     }
 
-    private void ShowBalances()
+    private void ClearShopData()
+    {
+        curShopType = SHOP_TYPE.StNone;
+        curMenuType = MENU_TYPE.MtDaily;
+        _stock = null;
+        CreateShopView();
+    }
+
+    /// <summary>Shops with a currency of their own show what the player has of it.</summary>
+    private void ShowBalances(bool animate)
     {
         var own = curShopType switch
         {
@@ -116,15 +120,17 @@ public sealed class MallPanel_Shop : MallPage
             SHOP_TYPE.StFsPoint => ResourceType.RT_FriendshipPoint,
             _ => ResourceType.RT_None,
         };
-        Mall.playerResourcesPanel.HideGuildShopRes();
-        if (own != ResourceType.RT_None)
+        if (own == ResourceType.RT_None)
         {
-            Mall.playerResourcesPanel.ShowGuildShopRes();
-            Mall.playerResourcesPanel.ShowCustomResource(own, ResourceType.RT_None, false);
+            Mall.playerResourcesPanel.HideGuildShopRes();
+            return;
         }
+        Mall.playerResourcesPanel.ShowGuildShopRes();
+        Mall.playerResourcesPanel.ShowCustomResource(own, ResourceType.RT_None, animate);
     }
 
-    private void ShowGoods()
+    /// <summary>The shelves that the shop has, with what stands on them.</summary>
+    private void CreateShopView()
     {
         var width = CellWidth();
         for (var i = 0; i < _shelves.Length; i++)
@@ -141,7 +147,7 @@ public sealed class MallPanel_Shop : MallPage
             var shelf = Controls.Get($"GO_{name}Parent");
             var grid = shelf.GetComponent<GridLayout>()!;
             grid.CellSize = grid.CellSize with { X = width };
-            Fill(shelf.Transform, menu, name, items, locked);
+            SetItemData(shelf.Transform, menu, name, items, locked);
         }
     }
 
@@ -167,12 +173,12 @@ public sealed class MallPanel_Shop : MallPage
 
     /// <param name="name">The cells are called Daily1, Daily2, ...</param>
     /// <param name="locked">Places behind the goods that open with the player's level.</param>
-    private void Fill(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items, int locked)
+    private void SetItemData(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items, int locked)
     {
         var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, _stock!.BuyFlag == 1)).ToList();
         for (var i = parent.ChildCount; i < goods.Count + locked; i++)
         {
-            SceneObject.Instantiate(Cell(ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopPanel_Item_prefab), parent).Name = $"{name}{i + 1}";
+            SceneObject.Instantiate(ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopPanel_Item_prefab.LoadTemplate(), parent).Name = $"{name}{i + 1}";
         }
         for (var i = 0; i < parent.ChildCount; i++)
         {
@@ -180,7 +186,7 @@ public sealed class MallPanel_Shop : MallPage
             cell.SetActive(i < goods.Count + locked);
             if (i < goods.Count)
             {
-                cell.GetOrAddComponent<ShopPanel_Item>().InitItem(goods[i], menu => curMenuType = menu);
+                cell.GetOrAddComponent<ShopPanel_Item>().InitItem(goods[i], OnItemClickEvent);
             }
             else if (i < goods.Count + locked)
             {
@@ -197,11 +203,29 @@ public sealed class MallPanel_Shop : MallPage
         {
             Log.Error("ShopData Is Null...");
         }
-        else if (reply.Type == curShopType)
+        else if (reply.Type == ShopSys.GetInstance().CurRequestShopType)
         {
-            _stock = stock;
-            _refresh.Show(curShopType, stock.DailyShop ?? new());
-            ShowGoods();
+            (curShopType, _stock) = (reply.Type, stock);
+            _refresh.ResetRefreshCount(stock.DailyShop ?? new());
+            ShowBalances(animate: false);
+            CreateShopView();
+        }
+    }
+
+    private void OnItemClickEvent(Local_ShopItem good)
+    {
+        curMenuType = good.Menu;
+        UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(good);
+    }
+
+    /// <summary>New goods come. Those of the day come with a new day, which brings gifts too.</summary>
+    private void OnTimeOver(MENU_TYPE menu)
+    {
+        ShopSys.GetInstance().RequestRefreshShop(curShopType, menu, REFRESH_TYPE.RtAuto);
+        if (menu == MENU_TYPE.MtDaily)
+        {
+            Mall.CheckCycleCardTabRedPoint();
+            Mall.CheckFreeDailyGiftIsReceive();
         }
     }
 
@@ -244,6 +268,7 @@ public sealed class MallPanel_Shop : MallPage
     {
         if (curShopType != SHOP_TYPE.StNone)
         {
+            ShowBalances(animate: true);
             ShopSys.GetInstance().RequestRefreshShop(curShopType, curMenuType, REFRESH_TYPE.RtAuto);
         }
     }

@@ -80,37 +80,36 @@ public sealed class ShopItemTip : UIBase_Input
     private void EquipStep(string button, int way, int limit)
     {
         var held = Controls.Get(button).AddComponent<RepeatButton>();
-        held.onPress += () => Go(way);
+        held.onPress += Go;
         Controls.OnClick(button, () =>
         {
-            if (!held.HasRepeated && !Go(way))
+            if (!held.HasRepeated)
             {
-                Toast(limit);
+                Go();
             }
         });
-    }
 
-    /// <returns>False at the end of the way.</returns>
-    private bool Go(int way)
-    {
-        var count = Count + way;
-        if (count < 1 || count > _good.Left)
+        void Go()
         {
-            return false;
+            var count = Count + way;
+            if (count < 1 || count > _good.Left)
+            {
+                Toast(limit);
+                return;
+            }
+            _count.Text = count.ToString(CultureInfo.InvariantCulture);
         }
-        _count.Text = count.ToString(CultureInfo.InvariantCulture);
-        return true;
     }
 
     /// <summary>As many as there are, and as the player can pay. Who can't even pay one sees what all of them cost.</summary>
     private void ChooseMost()
     {
-        var affordable = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price);
-        var most = affordable < 1 ? _good.Left : affordable;
-        if (most == Count)
+        if (Count == _good.Left && _good.Price > 0 && CanPay)
         {
             Toast(_most);
         }
+        var affordable = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price);
+        var most = affordable < 1 ? _good.Left : affordable;
         _count.Text = most.ToString(CultureInfo.InvariantCulture);
     }
 

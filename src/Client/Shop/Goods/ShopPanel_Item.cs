@@ -10,13 +10,18 @@ public sealed class ShopPanel_Item : SkinPart
     private const int _off = 405035;
 
     private Local_ShopItem? _good;
-    private Action<MENU_TYPE> _touched = null!;
+    private Action<Local_ShopItem> _clicked = null!;
 
-    /// <param name="touched">Told the menu of the good.</param>
-    public void InitItem(Local_ShopItem good, Action<MENU_TYPE> touched)
+    /// <param name="clicked">Told that the player looks at it.</param>
+    public void InitItem(Local_ShopItem good, Action<Local_ShopItem> clicked)
     {
+        if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(good.ItemId) == null)
+        {
+            Log.Error($"ItemId:{good.ItemId}不存在.");
+            return;
+        }
         _good = good;
-        _touched = touched;
+        _clicked = clicked;
         var isSoldOut = good.Left == 0;
         Controls.Get("GO_Lock").SetActive(false);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
@@ -54,8 +59,7 @@ public sealed class ShopPanel_Item : SkinPart
     {
         if (_good is { Left: > 0 })
         {
-            _touched(_good.Menu);
-            UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(_good);
+            _clicked(_good);
         }
     }
 }

@@ -12,68 +12,70 @@ internal sealed class ShopRefresh
     private const int _refreshed = 65;
 
     private readonly ControlIndex _controls;
-    private SHOP_TYPE _shop;
+    private readonly Action<REFRESH_TYPE> _request;
     private DAILY_SHOP _shelf = new();
-    private bool _isAsked;
 
-    public ShopRefresh(ControlIndex controls)
+    /// <summary>The player has asked for it himself.</summary>
+    private bool isShowRefreshTip;
+
+    /// <param name="request">Asks the server for new goods.</param>
+    public ShopRefresh(ControlIndex controls, Action<REFRESH_TYPE> request)
     {
-        _controls = controls;
-        controls.OnClick("Button_Refresh", Ask);
+        (_controls, _request) = (controls, request);
+        controls.OnClick("Button_Refresh", OnButtonRefreshClick);
     }
 
-    private REFRESH_TYPE Next => _shelf.DailyFreeUsed < _shelf.DailyFreeRefresh ? REFRESH_TYPE.RtFree
+    private REFRESH_TYPE curRefreshType => _shelf.DailyFreeUsed < _shelf.DailyFreeRefresh ? REFRESH_TYPE.RtFree
         : _shelf.DailyPayUsed < _shelf.DailyPayRefresh ? REFRESH_TYPE.RtPay
         : REFRESH_TYPE.RtNone;
 
-    public void Show(SHOP_TYPE shop, DAILY_SHOP shelf)
+    public void ResetRefreshCount(DAILY_SHOP shelf)
     {
-        (_shop, _shelf) = (shop, shelf);
+        _shelf = shelf;
         var all = shelf.DailyFreeRefresh + shelf.DailyPayRefresh;
         _controls.Get<Label>("Text_RefreshCount").Text = Text(_left, $"{all - shelf.DailyFreeUsed - shelf.DailyPayUsed}", $"{all}");
-        _controls.Get("Button_Refresh").SetGrey(Next == REFRESH_TYPE.RtNone);
+        _controls.Get("Button_Refresh").SetGrey(curRefreshType == REFRESH_TYPE.RtNone);
     }
 
     /// <summary>The answer has come. Goods that change by themselves do so without a word.</summary>
     public void Finish(int result)
     {
-        if (_isAsked && result == 0)
+        if (isShowRefreshTip && result == 0)
         {
             Toast(_refreshed);
         }
-        else if (_isAsked)
+        else if (isShowRefreshTip)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(result, $"New goods refused: {(ShopRetCode)result}");
         }
-        _isAsked = false;
+        isShowRefreshTip = false;
     }
 
-    private void Ask()
+    private void OnButtonRefreshClick()
     {
-        var next = Next;
-        switch (next)
+        if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
         {
-            case REFRESH_TYPE.RtNone:
-                Toast(_noneLeft);
-                return;
-            case REFRESH_TYPE.RtPay:
-                MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_question), _shelf.RefreshCost + (_shelf.AddCost * _shelf.DailyPayUsed), (isOk, _) =>
+            Toast(_noneLeft);
+        }
+        else if (curRefreshType != REFRESH_TYPE.RtPay)
+        {
+            Request();
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_question), _shelf.RefreshCost + (_shelf.AddCost * _shelf.DailyPayUsed), (isOk, _) =>
+            {
+                if (isOk)
                 {
-                    if (isOk)
-                    {
-                        Request();
-                    }
-                });
-                return;
-            default:
-                Request();
-                return;
+                    Request();
+                }
+            });
         }
+    }
 
-        void Request()
-        {
-            _isAsked = true;
-            ShopSys.GetInstance().RequestRefreshShop(_shop, MENU_TYPE.MtDaily, next);
-        }
+    private void Request()
+    {
+        isShowRefreshTip = true;
+        _request(curRefreshType);
     }
 }

@@ -13,17 +13,20 @@ public sealed class DailyCycleCardItem : SkinPart
     private const int _buy = 686005;
 
     private DailyCycleCardData _data = null!;
-    private Action<int> _asking = null!;
+
+    /// <summary>The player wants to have the card: the store's product, the card, and its day.</summary>
+    public event Action<int, int, int>? DailyCycleCardItemClickEvent;
+
+    /// <summary>The reward of this day of the card has been asked for.</summary>
+    public event Action<int>? GetCardRewardEvent;
 
     private bool IsHeld => _data.CurDay != -1;
 
     private bool IsFree => _data is { MallId: DailyCycleCardSys.WeekMallId, IsFirstBuy: true } && !IsHeld;
 
-    /// <param name="asking">Told the card when the player asks for something.</param>
-    public void InitCardItem(DailyCycleCardData data, Action<int> asking)
+    public void InitCardItem(DailyCycleCardData data)
     {
         _data = data;
-        _asking = asking;
         var isWeekly = data.MallId == DailyCycleCardSys.WeekMallId;
         var offer = OfferOf(data);
         Controls.Get("GO_Monthly").SetActive(!isWeekly);
@@ -49,24 +52,18 @@ public sealed class DailyCycleCardItem : SkinPart
 
     private void OnButtonBuyClick()
     {
-        var cards = DailyCycleCardSys.GetInstance();
-        if (IsHeld && !_data.HasReward)
-        {
-            Toast(SharedTexts.Claimed);
-            return;
-        }
-        _asking(_data.MallId);
         if (_data.HasReward)
         {
-            cards.RequestGetCardReward(_data.MallId);
+            DailyCycleCardSys.GetInstance().RequestGetCardReward(_data.MallId);
+            GetCardRewardEvent?.Invoke(_data.CurDay);
         }
-        else if (IsFree)
+        else if (IsHeld)
         {
-            cards.RequestBuyDailyCycleCard(cards.GetRealMallId(_data.MallId, _data.CurDay));
+            Toast(SharedTexts.Claimed);
         }
         else
         {
-            MallSys.GetInstance().Purchase(OfferOf(_data).pc_id, Text(_data.MallId == DailyCycleCardSys.WeekMallId ? _names : _names + 1));
+            DailyCycleCardItemClickEvent?.Invoke(OfferOf(_data).pc_id, _data.MallId, _data.CurDay);
         }
     }
 }

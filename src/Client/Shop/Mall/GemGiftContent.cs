@@ -11,10 +11,10 @@ public sealed class GemGiftContent : MallPage
     public override void Init() => Controls.Get<InfiniteScrollView2>("GemGiftContent")._OnItemShow += (cell, index) =>
         cell.GetOrAddComponent<GemGiftItem>().Init(dailyGiftDataList[index], index);
 
-    protected override void Refresh(bool stay)
+    /// <param name="isRefresh">Stays where the player has scrolled to.</param>
+    public void Init(bool isRefresh)
     {
         dailyGiftDataList = MallSys.GetInstance().GetGemGifts();
-        Controls.Get<InfiniteScrollView2>("GemGiftContent").Init(dailyGiftDataList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.DailyGift.Prefab.GemGiftItem_prefab), stay);
-        Mall.RefreshFlags();
+        Controls.Get<InfiniteScrollView2>("GemGiftContent").Init(dailyGiftDataList.Count, ABResourcesFolder.GetInstance().UI.Mall.DailyGift.Prefab.GemGiftItem_prefab.LoadTemplate(), isRefresh);
     }
 }

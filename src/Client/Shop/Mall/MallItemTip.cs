@@ -8,6 +8,7 @@ public sealed class MallItemTip : UIBase_Input
     private const int _resourceNames = 101000;
 
     private Mall_ResInfo resInfo = null!;
+    private MallPurchaseType curPurchaseType;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mall.Prefab.MallPanelTip_prefab;
 
@@ -17,9 +18,10 @@ public sealed class MallItemTip : UIBase_Input
         Controls.OnClick("Button_Confirm", OnButtonConfirmClick);
     }
 
-    public void InitResItemTip(Mall_ResInfo offer)
+    public void InitResItemTip(Mall_ResInfo offer, MallPurchaseType purchaseType)
     {
         resInfo = offer;
+        curPurchaseType = purchaseType;
         var name = Text(_resourceNames + offer.ResId);
         Controls.Get<Label>("Text_Tip").Text = MallPanel_ResItem.Describe(offer);
         Controls.Get<Label>("Text_Num").Text = $"{MallPanel_ResItem.WriteAmount(offer)} {name}";
@@ -29,6 +31,10 @@ public sealed class MallItemTip : UIBase_Input
     private void OnButtonConfirmClick()
     {
         Close();
+        if (curPurchaseType != MallPurchaseType.MallRes)
+        {
+            return;
+        }
         if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < MallSys.GetInstance().GetGemNum(resInfo))
         {
             Toast(SharedTexts.TooExpensive);

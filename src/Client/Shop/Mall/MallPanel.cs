@@ -19,18 +19,36 @@ public sealed class MallPanel : UIBase_Panel
     private const int _notYet = 5;
 
     private readonly NestPanel _pages = new();
+
+    /// <summary>The gifts of the day that cost nothing, and whether they are still to be taken.</summary>
+    private readonly Dictionary<int, bool> freeGiftRedPointDic = [];
+
     private TabCtrl tabCtrl = null!;
+    private GemGiftContent? _gemGiftContent;
+    private MallPanel_Passes _passes = null!;
 
-    private MallPage? _page;
+    private SceneObject go_GiftRedPoint = null!;
+    private SceneObject go_ShopRedPoint = null!;
+    private SceneObject go_CycleCardRedPoint = null!;
+    private SceneObject _redPointObj = null!;
 
-    /// <summary>The shop or the pass that was asked for; below 0 for none.</summary>
-    public int SubTabId { get; private set; } = -1;
+    /// <summary>The player leaves the mall, with or without a red dot on a tab.</summary>
+    public event Action<bool>? MallPanelCloseEvent;
+
+    /// <summary>-1 before one is chosen.</summary>
+    public int curTabId => tabCtrl.GetTabId();
+
+    /// <summary>The shop that its tab opens with.</summary>
+    public int shopSubTabId { get; set; } = MallPanel_Shop.Friends;
+
+    /// <summary>The pass that its tab opens with.</summary>
+    public int battlePassSubTabId { get; set; } = (int)BattlePassType.ArenaRank;
 
     /// <summary>The balances on top: each page says which ones it needs.</summary>
     public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
 
     /// <summary>Tells the player what is missing if there is no mall for him yet.</summary>
-    public static void Open(int tabId, int subTabId = -1)
+    public static void Open(int tabId, int subTabId = 0)
     {
         if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.商城))
         {
@@ -42,9 +60,9 @@ public sealed class MallPanel : UIBase_Panel
     public static void OpenLordLvGift()
     {
         Open(Passes, (int)BattlePassType.LordLevel);
-        if (UIMgr.instance.GetCurPanel(UILayer.Panel) is MallPanel { _page: MallPanel_Passes passes })
+        if (UIMgr.instance.GetCurPanel(UILayer.Panel) is MallPanel { curTabId: Passes } mall)
         {
-            passes.ShowLordLvGiftContent();
+            mall._passes.ShowLordLvGiftContent();
         }
     }
 
@@ -61,45 +79,63 @@ public sealed class MallPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        Controls.OnClick("Button_Close", () => Close(Immediately: true));
+        Controls.OnClick("Button_Close", OnButtonCloseClick);
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         Controls.OnClick("Button_Quest", platform.ShowParley);
         Controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
         playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Button_Tab");
-        tabCtrl.ItemClickEvent += OnTabClickEvent;
+        tabCtrl.ItemClickEvent += (_, TabId) => OnTabClickEvent(TabId);
         tabCtrl.GetTabObj(_notYet)!.SetActive(false);
-        tabCtrl.GetTabObj(Passes)!.SetActive(ContentBase.All.Any(static pass => pass.CheckOpened()));
-        RefreshFlags();
+        (go_GiftRedPoint, go_ShopRedPoint, go_CycleCardRedPoint, _redPointObj) = (FlagOf(Gifts), FlagOf(Shops), FlagOf(Cards), FlagOf(Passes));
+
+        // The passes know themselves whether there are any, and what waits in them.
+        _passes = OpenPage<MallPanel_Passes>(Passes, ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassContent_prefab);
+        _passes.CreateRedPoints(_redPointObj);
+        tabCtrl.GetTabObj(Passes)!.SetActive(_passes.HasPages);
+        _pages.Back();
+
+        CheckFreeDailyGiftIsReceive();
+        CheckCycleCardTabRedPoint();
+        CheckShopTabRedPoint();
         this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, On_SMT_Mall_ClosePanel);
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
         this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
-        this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, RefreshFlags);
-        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, RefreshFlags);
-        this.Hear(SysMessageTypes.SMT_Shop_Load, RefreshFlags);
+        this.Hear(SysMessageTypes.SMT_Shop_Load, CheckShopTabRedPoint);
     }
 
-    /// <param name="subTabId">Which of the shops, or the <see cref="BattlePassType"/>.</param>
-    public void SelectMallTab(int tabId, int subTabId)
+    /// <param name="SubTabId">
+    /// The <see cref="BattlePassType"/>, or the shop: only the guild's is led to, all others are reached from that for friendship points.
+    /// </param>
+    public void SelectMallTab(int tabId, int SubTabId)
     {
-        SubTabId = subTabId;
+        if (tabId == Passes)
+        {
+            battlePassSubTabId = SubTabId;
+        }
+        else if (tabId == Shops)
+        {
+            shopSubTabId = SubTabId == MallPanel_Shop.Guild ? MallPanel_Shop.Guild : MallPanel_Shop.Friends;
+        }
         tabCtrl.SetSelectedTab(tabCtrl.GetTabObj(tabId)!.ActiveSelf ? tabId : Gifts);
-        SubTabId = -1;
-        if (_page == null)
+        if (curTabId < 0)
         {
             tabCtrl.SetSelectedTab(Gifts); // the shops are closed, and an empty mall is no answer
         }
     }
 
-    /// <summary>A red dot on the tabs where something is free.</summary>
-    public void RefreshFlags()
+    public void CheckFreeDailyGiftIsReceive()
     {
-        Flag(Gifts, MallSys.GetInstance().HasFreeGift());
-        Flag(Shops, MallPanel_Shop.HasFreeGood);
-        Flag(Cards, DailyCycleCardSys.GetInstance().HasSomething());
-        Flag(Passes, ContentBase.All.Any(static pass => pass.HasReward));
+        freeGiftRedPointDic.Clear();
+        foreach (var gift in MallSys.GetInstance().GetFreeGifts())
+        {
+            freeGiftRedPointDic.TryAdd(gift.GiftId, MallSys.IsLeft(gift));
+        }
+        go_GiftRedPoint.SetActive(freeGiftRedPointDic.ContainsValue(true));
     }
+
+    public void CheckCycleCardTabRedPoint() => go_CycleCardRedPoint.SetActive(DailyCycleCardSys.GetInstance().HasSomething());
 
     public override void OnClosed()
     {
@@ -107,14 +143,15 @@ public sealed class MallPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    private void Flag(int tab, bool isShown) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(isShown);
+    private void CheckShopTabRedPoint() => go_ShopRedPoint.SetActive(MallPanel_Shop.HasFreeGood);
 
-    private void ReloadPage()
+    private SceneObject FlagOf(int tab) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner;
+
+    private void OnButtonCloseClick()
     {
-        if (_page != null)
-        {
-            _page.Reload();
-        }
+        var hasRedPoint = go_GiftRedPoint.ActiveSelf || go_CycleCardRedPoint.ActiveSelf || _redPointObj.ActiveSelf;
+        Close(Immediately: true);
+        MallPanelCloseEvent?.Invoke(hasRedPoint);
     }
 
     /// <summary>Takes along what lies above it: the player can't have come there but from here.</summary>
@@ -125,7 +162,7 @@ public sealed class MallPanel : UIBase_Panel
         {
             UIMgr.instance.GetCurPanel(UILayer.Panel)!.Close(Immediately: true);
         }
-        Close(Immediately: true);
+        OnButtonCloseClick();
     }
 
     /// <summary>Triggered gifts are the main screen's, which shows what they brought.</summary>
@@ -135,41 +172,69 @@ public sealed class MallPanel : UIBase_Panel
             && SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(bought.GiftId) is { } gift)
         {
             ShowRewardTip(gift.ItemLsit);
-            ReloadPage();
-            RefreshFlags(); // the player may be on another page by now
+            RefreshGifts();
         }
     }
 
     /// <summary>A new day brings new gifts.</summary>
     private void On_SMT_CrossDay()
     {
-        ReloadPage();
-        RefreshFlags();
+        RefreshGifts();
+        CheckCycleCardTabRedPoint();
     }
 
-    private bool OnTabClickEvent(SceneObject tab, int TabId)
+    private void RefreshGifts()
+    {
+        if (_gemGiftContent != null)
+        {
+            _gemGiftContent.Init(isRefresh: true);
+        }
+        CheckFreeDailyGiftIsReceive();
+    }
+
+    private bool OnTabClickEvent(int TabId)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Mall;
-        MallPage? page = TabId switch
+        switch (TabId)
         {
-            Gifts => Open<GemGiftContent>(skins.DailyGift.Prefab.Mall_DailyGift_prefab),
-            Gems => Open<MallPanel_Token>(skins.Token.Prefab.Mall_Token_prefab),
-            Resources => Open<MallPanel_Res>(skins.BuyRes.Prefab.Mall_ResTransform_prefab),
-            Shops when !PlayerSys.GetInstance().AskForFunction(FunctionOpenType.友情商店) => null,
-            Shops => Open<MallPanel_Shop>(skins.FuncShop.Prefab.Mall_FuncShop_prefab),
-            Passes => Open<MallPanel_Passes>(skins.BattlePass.Prefab.BattlePassContent_prefab),
-            Cards => Open<MallPanel_Cards>(skins.WeekMonthCard.Prefab.Mall_DailyCycleCard_prefab),
-            StarterGifts => Open<MallPanel_NoviceGift>(skins.NoviceGift.Prefab.Mall_NoviceGift_prefab),
-            _ => null,
-        };
-        return page != null;
-
-        MallPage? Open<T>(AssetInfo skin) where T : MallPage, new()
-        {
-            playerResourcesPanel.HideGuildShopRes();
-            var page = _pages.Open<T>(TabId, skin, Controls.Get("GO_Content").Transform);
-            page!.Open(this);
-            return _page = page;
+            case Gifts:
+                SelectGiftTypeShow();
+                return true;
+            case Gems:
+                OpenPage<MallPanel_Token>(TabId, skins.Token.Prefab.Mall_Token_prefab).CreateTokenTabView();
+                return true;
+            case Resources:
+                OpenPage<MallPanel_Res>(TabId, skins.BuyRes.Prefab.Mall_ResTransform_prefab).CreateResourceTabView();
+                return true;
+            case Shops when PlayerSys.GetInstance().AskForFunction(FunctionOpenType.友情商店):
+                OpenPage<MallPanel_Shop>(TabId, skins.FuncShop.Prefab.Mall_FuncShop_prefab).ShowShopView();
+                return true;
+            case Cards:
+                OpenPage<MallPanel_Cards>(TabId, skins.WeekMonthCard.Prefab.Mall_DailyCycleCard_prefab).ShowDailyCycleCardView();
+                return true;
+            case Passes:
+                OpenPage<MallPanel_Passes>(TabId, skins.BattlePass.Prefab.BattlePassContent_prefab).ShowBattlePassView();
+                return true;
+            case StarterGifts:
+                OpenPage<MallPanel_NoviceGift>(TabId, skins.NoviceGift.Prefab.Mall_NoviceGift_prefab).CreateNoviceGiftItem();
+                return true;
+            default:
+                return false;
         }
+    }
+
+    private void SelectGiftTypeShow()
+    {
+        _gemGiftContent = OpenPage<GemGiftContent>(Gifts, ABResourcesFolder.GetInstance().UI.Mall.DailyGift.Prefab.Mall_DailyGift_prefab);
+        CheckFreeDailyGiftIsReceive();
+        _gemGiftContent.Init(isRefresh: false);
+    }
+
+    private T OpenPage<T>(int TabId, AssetInfo skin) where T : MallPage, new()
+    {
+        playerResourcesPanel.HideGuildShopRes();
+        var page = _pages.Open<T>(TabId, skin, Controls.Get("GO_Content").Transform)!;
+        page.Mall = this;
+        return page;
     }
 }

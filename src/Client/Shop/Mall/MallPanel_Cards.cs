@@ -7,57 +7,99 @@ namespace Vantor.UI.Mall;
 public sealed class MallPanel_Cards : MallPage
 {
     private const int _nextDay = 339008;
+    private const int _names = 405249;
 
     private static readonly int[] _cards = [(int)EDailyCycleCard.WeeklyCard, (int)EDailyCycleCard.MonthlyCard];
 
+    private readonly List<DailyCycleCardItem> _items = [];
     private TimeTextCtrl _TimeTextCtrl = null!;
 
-    private readonly Dictionary<int, DailyCycleCardData> _shown = [];
+    /// <summary>As they are shown.</summary>
+    private List<DailyCycleCardData> dailyCycleCardDataList = [];
 
-    /// <summary>The card that the player has touched last, to show what comes of it.</summary>
+    /// <summary>The card that the player has asked for last, to show what comes of it.</summary>
     private int dailyCycleCardId;
+
+    /// <summary>The day whose reward he has asked for last.</summary>
+    private int curCardDay;
+
+    private static DailyCycleCardSys Cards => DailyCycleCardSys.GetInstance();
 
     public override void Init()
     {
         _TimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _TimeTextCtrl.TimeOverEvent += DailyCycleCardOnTimeOverEvent;
+        for (var i = 0; i < _cards.Length; i++)
+        {
+            var item = Controls.Get("GO_Parent").Transform.Child(i).Owner.AddComponent<DailyCycleCardItem>();
+            item.GetCardRewardEvent += OnGetCardRewardEvent;
+            item.DailyCycleCardItemClickEvent += OnDailyCycleCardItemClickEvent;
+            _items.Add(item);
+        }
         this.Hear<MSG_RESP_ACTIVITY_GET_CARD_REWARD?>(SysMessageTypes.SMT_DailyCycleCard_Refresh, On_SMT_DailyCycleCard_Refresh);
     }
 
-    protected override void Refresh(bool stay)
+    public void ShowDailyCycleCardView()
     {
         _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(_nextDay) + "{0}");
-        var parent = Controls.Get("GO_Parent").Transform;
-        for (var i = 0; i < _cards.Length; i++)
+        CreateDailyCycleCardItem();
+    }
+
+    private void CreateDailyCycleCardItem()
+    {
+        dailyCycleCardDataList = [.. _cards.Select(GetCycleCardData)];
+        for (var i = 0; i < _items.Count; i++)
         {
-            _shown[_cards[i]] = GetCycleCardData(_cards[i]);
-            parent.Child(i).Owner.GetOrAddComponent<DailyCycleCardItem>().InitCardItem(_shown[_cards[i]], card => dailyCycleCardId = card);
+            _items[i].InitCardItem(dailyCycleCardDataList[i]);
         }
-        Mall.RefreshFlags();
     }
 
     private static DailyCycleCardData GetCycleCardData(int mallId)
     {
-        var cards = DailyCycleCardSys.GetInstance();
         var day = -1;
         var hasReward = false;
-        if (cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
+        if (Cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
         {
-            hasReward = cards.CheckReward(card, out day);
+            hasReward = Cards.CheckReward(card, out day);
             day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day;
         }
-        return new(mallId, day, hasReward, cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));
+        return new(mallId, day, hasReward, Cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));
     }
 
     private static List<QuestReward> RewardsOf(int mallId, int day) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, day)?.RewardList ?? [];
 
+    private void OnGetCardRewardEvent(int curDay) => curCardDay = curDay;
+
+    /// <summary>The first weekly card costs nothing.</summary>
+    private void OnDailyCycleCardItemClickEvent(int pc_id, int mallId, int curDay)
+    {
+        dailyCycleCardId = mallId;
+        if (mallId == DailyCycleCardSys.WeekMallId && Cards.IsFirstBuy(mallId))
+        {
+            Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay));
+            return;
+        }
+        MallSys.GetInstance().Purchase(pc_id, Text(mallId == DailyCycleCardSys.WeekMallId ? _names : _names + 1));
+    }
+
     /// <summary>Today's reward of a card has come, or the card that was asked for. A refused one is still missing when another comes.</summary>
     private void On_SMT_DailyCycleCard_Refresh(MSG_RESP_ACTIVITY_GET_CARD_REWARD? aData)
     {
-        var card = aData is { } claim ? claim.MallId : dailyCycleCardId;
-        if (_shown.GetValueOrDefault(card) is { } before && (aData != null || (before.CurDay == -1 && GetCycleCardData(card).CurDay != -1)))
+        var hasCome = dailyCycleCardDataList.Exists(card => card.MallId == dailyCycleCardId && card.CurDay == -1) && GetCycleCardData(dailyCycleCardId).CurDay != -1;
+        var rewards = aData != null ? RewardsOf(aData.MallId, curCardDay) : hasCome ? RewardsOf(dailyCycleCardId, 1) : [];
+        if (rewards.Count > 0)
         {
-            MallPanel.ShowRewardTip(before.RewardList);
+            MallPanel.ShowRewardTip(rewards);
         }
-        Refresh(stay: true);
+        Mall.CheckCycleCardTabRedPoint();
+        ShowDailyCycleCardView();
+    }
+
+    /// <summary>A new day brings new rewards: here they are.</summary>
+    private void DailyCycleCardOnTimeOverEvent()
+    {
+        Mall.SelectMallTab(MallPanel.Cards, 0);
+        Mall.CheckCycleCardTabRedPoint();
+        Mall.CheckFreeDailyGiftIsReceive();
     }
 }

@@ -8,12 +8,13 @@ public sealed class MallPanel_NoviceGift : MallPage
 {
     private List<ST_GIFT_DATA> noviceGiftDataList = [];
 
-    public override void Init() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
-        cell.GetOrAddComponent<MallPanel_NoviceGiftItem>().InitItem(index, noviceGiftDataList[index]);
+    public override void Init() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += OnNoviceGiftContentItemShow;
 
-    protected override void Refresh(bool stay)
+    public void CreateNoviceGiftItem()
     {
         noviceGiftDataList = MallSys.GetInstance().GetStarterGifts();
-        Controls.Get<InfiniteScrollView2>("Content").Init(noviceGiftDataList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.NoviceGift.Prefab.MallPanel_NoviceGiftItem_prefab), stay);
+        Controls.Get<InfiniteScrollView2>("Content").Init(noviceGiftDataList.Count, ABResourcesFolder.GetInstance().UI.Mall.NoviceGift.Prefab.MallPanel_NoviceGiftItem_prefab.LoadTemplate());
     }
+
+    private void OnNoviceGiftContentItemShow(SceneObject cell, int index) => cell.GetOrAddComponent<MallPanel_NoviceGiftItem>().InitItem(index, noviceGiftDataList[index]);
 }

@@ -12,17 +12,18 @@ public sealed class MallPanel_Res : MallPage
     {
         Controls.Get<InfiniteScrollView2>("ResContent")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MallPanel_ResItem>().InitItem(mallResInfoList[index]);
         this.HearResult(SysMessageTypes.SMT_Mall_Buy, On_SMT_Mall_Buy);
-        this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
+        this.Hear(SysMessageTypes.SMT_ShowPlayerResource, RefreshResView);
     }
 
-    protected override void Refresh(bool stay)
+    /// <param name="isRefresh">Stays where the player has scrolled to.</param>
+    public void CreateResourceTabView(bool isRefresh = false)
     {
         if (mallResInfoList.Count == 0)
         {
             Log.Error("Get Mall Res List Error.");
             return;
         }
-        Controls.Get<InfiniteScrollView2>("ResContent").Init(mallResInfoList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BuyRes.Prefab.MallPanel_ResItem_prefab), stay);
+        Controls.Get<InfiniteScrollView2>("ResContent").Init(mallResInfoList.Count, ABResourcesFolder.GetInstance().UI.Mall.BuyRes.Prefab.MallPanel_ResItem_prefab.LoadTemplate(), isRefresh);
     }
 
     private void On_SMT_Mall_Buy(int Result)
@@ -40,8 +41,13 @@ public sealed class MallPanel_Res : MallPage
                 _ => 0,
             });
         }
-        Refresh(stay: true);
+        RefreshResView();
     }
 
-    private void On_SMT_ShowPlayerResource() => Refresh(stay: true);
+    /// <summary>Other amounts fit into the storage now.</summary>
+    private void RefreshResView()
+    {
+        Mall.playerResourcesPanel.ShowPlayerResources(false);
+        CreateResourceTabView(isRefresh: true);
+    }
 }

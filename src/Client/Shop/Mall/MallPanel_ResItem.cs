@@ -50,6 +50,7 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuch : _full);
     }
 
-    protected override void Created() =>
-        Controls.OnClick("Btn_Buy", () => UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!));
+    protected override void Created() => Controls.OnClick("Btn_Buy", OnSelfItemClickEvent);
+
+    private void OnSelfItemClickEvent() => UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!, MallPurchaseType.MallRes);
 }

@@ -1,62 +1,132 @@
+using AccountMsg;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Mall;
+using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>For whatever the player does. Its seasons have a rest between them.</summary>
+/// <summary>For whatever the player does. Its seasons have a rest between them, and in their last days points are sold.</summary>
 public sealed class BattlePassContent : ContentBase
 {
     private const int _startsIn = 520010;
     private const int _allReached = 520023;
     private const int _seasonBegins = 405219;
-    private const int _loading = 677188;
+    private const int _buyPoints = 520011;
+    private const int _whatBringsPoints = 677122;
 
-    public override BattlePassType Type => BattlePassType.Normal;
+    private readonly BattlePassInfo _curBpInfo = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
 
-    public override FunctionOpenType Feature => FunctionOpenType.活跃度犒赏令;
+    private TimeTextCtrl _time = null!;
 
-    public override int Name => 660335;
+    /// <summary>As the page shows it: what all rewards bring is told by how it was before they were taken.</summary>
+    private ST_REWARD_TOKEN _battlePassData = new();
 
-    public override int ProgressName => 686014;
-
-    public override int LockedTip => 520020;
-
-    public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature);
-
-    public override bool IsRunning => Passes.isStart;
-
-    public override int Progress => (int)(Passes.battlePassInfo?.CurValue ?? 0);
-
-    public override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards));
-
-    public override int Tip => Passes.battlePassInfo == null ? _loading : !IsRunning ? _seasonBegins : Missing < 1 ? _allReached : Collect;
-
-    public override (long Seconds, int Text)? Time
-    {
-        get
-        {
-            var start = Passes.battlePassInfo?.StartTm ?? SysMgr.Now;
-            return IsRunning ? (End - SysMgr.Now, EndsIn) : ((SysMgr.Now < start ? start : End + Info.TimeValue2) - SysMgr.Now, _startsIn);
-        }
-    }
-
-    /// <summary>All that are missing, in the last days.</summary>
-    public override int PointsForSale => IsRunning && HasPremium && End - SysMgr.Now <= Info.TimeValue3 ? Math.Max(0, Missing) : 0;
+    public override int Progress => (int)_battlePassData.CurValue;
 
     public override bool HasPremium => Passes.isPayed;
 
-    protected override int MallId => Info.MallId;
+    public override bool IsRunning => Passes.isStart;
 
-    protected override (ulong Free, ulong Premium) Taken => (Passes.battlePassInfo?.FreeRewardFlag ?? 0, Passes.battlePassInfo?.PayRewardFlag ?? 0);
+    protected override FunctionOpenType Feature => FunctionOpenType.活跃度犒赏令;
+
+    protected override int MallId => _curBpInfo.MallId;
+
+    protected override IEnumerable<PassStep> Steps => _curBpInfo.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards));
+
+    protected override (ulong Free, ulong Premium) Taken => (_battlePassData.FreeRewardFlag, _battlePassData.PayRewardFlag);
+
+    protected override AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab;
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
-    private static BattlePassInfo Info => SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
+    private long End => _battlePassData.StartTm + _curBpInfo.TimeValue1;
 
-    private static long End => (Passes.battlePassInfo?.StartTm ?? 0) + Info.TimeValue1;
+    private int Missing => _curBpInfo.PointList[^1].Point - Progress;
 
-    private int Missing => Info.PointList[^1].Point - Progress;
+    public override bool CheckOpened() => PlayerSys.GetInstance().CheckFunctionOpened(Feature);
 
-    public static int PriceOf(int points) => (int)(Info.EXchange * points);
+    public override void OnGetReward(int opt, int index)
+    {
+        if (opt != 0)
+        {
+            base.OnGetReward(opt, index);
+            return;
+        }
+        ShowRewards(GetAllAvailableReward());
+        RefreshUI(isRefresh: true);
+    }
 
-    public override void Claim(int index, int option) => Passes.RequestBattlePassGetReward(index, option);
+    public void OnBuyPoints() => RefreshUI(isRefresh: true);
+
+    protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<BattlePassPointItem>();
+
+    protected override void Created()
+    {
+        base.Created();
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += Passes.RequestBattlePassInfo;
+        Controls.OnClick("Btn_Collect", OnBtnOnCollectionClick);
+        Controls.OnClick("Btn_BuyPoint", OnBtnBuyPointClick);
+        Controls.OnClick("Btn_Quest", static () =>
+        {
+            if (WorldMapSystem.Instance.currentMap is MainMap)
+            {
+                QuestPanel.Open(QuestTabs.Daily);
+            }
+        });
+        var points = Controls.Get("BtnPoint");
+        Controls.OnClick("BtnPoint", () => MessagePanelMgr.GetInstance().ShowTip(Text(_whatBringsPoints), points));
+        SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
+    }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
+
+    protected override void RefreshUI(bool isRefresh)
+    {
+        _battlePassData = Passes.battlePassInfo ?? _battlePassData;
+        base.RefreshUI(isRefresh);
+        Controls.Get("Btn_Collect").SetActive(GetAllAvailableReward().Any());
+        RefreshBattlePassTime();
+    }
+
+    private void RefreshBattlePassTime()
+    {
+        var next = SysMgr.Now < _battlePassData.StartTm ? _battlePassData.StartTm : End + _curBpInfo.TimeValue2;
+        _time.ShowTime((IsRunning ? End : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsIn : _startsIn), aType: TimeTextType.FullTime_Days);
+        OneSecondTimer(0);
+    }
+
+    /// <summary>The season may just have ended, or its last days begun.</summary>
+    private void OneSecondTimer(float elapsed)
+    {
+        Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _seasonBegins : HasPremium && Missing < 1 ? _allReached : Collect);
+        Controls.Get("Btn_BuyPoint").SetActive(IsRunning && HasPremium && Missing > 0 && End - SysMgr.Now <= _curBpInfo.TimeValue3);
+    }
+
+    private static void OnBtnOnCollectionClick()
+    {
+        if (Passes.showRedPoint1)
+        {
+            Passes.RequestBattlePassGetRewardAll();
+        }
+    }
+
+    /// <summary>All points that are missing.</summary>
+    private void OnBtnBuyPointClick()
+    {
+        var points = Missing;
+        if (points < 1)
+        {
+            Toast(_allReached);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_buyPoints, points.ToString()), (int)(_curBpInfo.EXchange * points), (isOk, _) =>
+        {
+            if (isOk)
+            {
+                Passes.RequestBattlePassBuyPoint(points);
+            }
+        });
+    }
 }

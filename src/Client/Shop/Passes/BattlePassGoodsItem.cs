@@ -1,12 +1,12 @@
 namespace Vantor.UI.Mall;
 
-/// <summary>A reward of a step, with a mark when it has been taken or can't be.</summary>
+/// <summary>A reward of a step. It shines when it can be taken, and has a mark when it has been or can't be.</summary>
 public sealed class BattlePassGoodsItem : Component
 {
     private GoodsItem? _item;
 
     /// <param name="reward">Null hides the cell.</param>
-    public void Init(BPReward? reward, BPItemState state)
+    public void Init(ContentBase pass, BPReward? reward, BPItemState state)
     {
         Owner.SetActive(reward != null);
         if (reward == null)
@@ -19,7 +19,8 @@ public sealed class BattlePassGoodsItem : Component
             _item.ExplainOnClick();
         }
         _item.InitItem(0, reward.Id, reward.Num);
-        _item.SetGotFlag(state == BPItemState.BP_Got);
-        Transform.Find("Lock")!.Owner.SetActive(state == BPItemState.BP_Lock);
+        _item.SetGotFlag(pass.IsRunning && state == BPItemState.BP_Got);
+        _item.PlayeSelectedEffect(pass.IsRunning && state == BPItemState.BP_Available, MarskType: false);
+        Transform.Find("Lock")!.Owner.SetActive(!pass.IsRunning || state == BPItemState.BP_Lock);
     }
 }

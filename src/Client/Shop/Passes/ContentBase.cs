@@ -1,76 +1,110 @@
+using System.Collections;
 using Vantor.Sys.Mall;
+using Vantor.UI.Account;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>One of the passes, as its page shows it.</summary>
-public abstract class ContentBase
+/// <summary>The page of a pass. Progress leads from step to step, each with free rewards and premium ones.</summary>
+public abstract class ContentBase : SkinPart
 {
     protected const int EndsIn = 520009;
     protected const int Collect = 520022;
 
-    public static readonly ContentBase[] All = [new BattlePassContent(), new ArenaRankPassContent(), new TopArenaPassContent(), new LordLvGiftContent()];
-
-    public abstract BattlePassType Type { get; }
-
-    /// <summary>Its help, like the next two.</summary>
-    public abstract FunctionOpenType Feature { get; }
-
-    /// <summary>A text, like the next one.</summary>
-    public abstract int Name { get; }
-
-    public abstract int ProgressName { get; }
-
-    /// <summary>Told by a premium reward that isn't open.</summary>
-    public virtual int LockedTip => 150092;
-
-    /// <summary>The store's product that opens the premium rewards.</summary>
-    public virtual int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(MallId)!.pc_id;
-
-    /// <summary>The player has this pass.</summary>
-    public abstract bool CheckOpened();
-
-    public virtual bool IsRunning => true;
+    private List<PassStep> _pointList = [];
 
     public abstract int Progress { get; }
 
-    public virtual string ProgressText => Progress.ToString();
-
-    public abstract IEnumerable<PassStep> Steps { get; }
-
-    public virtual int Tip => Collect;
-
-    /// <summary>Counted down with a text; null for a pass without an end.</summary>
-    public virtual (long Seconds, int Text)? Time => null;
-
-    /// <summary>What its rows are made from.</summary>
-    public virtual AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab;
-
-    /// <summary>Points that are on sale now.</summary>
-    public virtual int PointsForSale => 0;
-
+    /// <summary>The premium rewards are open.</summary>
     public abstract bool HasPremium { get; }
 
-    public bool HasReward => CheckOpened() && Steps.Any(step => OptionFor(step) != 0);
+    /// <summary>Rewards can be taken.</summary>
+    public virtual bool IsRunning => true;
+
+    /// <summary>Its name and its help.</summary>
+    protected abstract FunctionOpenType Feature { get; }
 
     /// <summary>The offer in the mall that opens the premium rewards.</summary>
     protected abstract int MallId { get; }
 
+    protected abstract IEnumerable<PassStep> Steps { get; }
+
+    /// <summary>A bit for each step whose rewards have been taken.</summary>
     protected abstract (ulong Free, ulong Premium) Taken { get; }
 
-    /// <param name="option">See <see cref="BattlePassSys"/>.</param>
-    public abstract void Claim(int index, int option);
+    protected virtual string ProgressText => Progress.ToString();
 
-    public virtual BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<BattlePassPointItem>();
+    /// <summary>The store's product for that offer.</summary>
+    protected virtual int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(MallId)!.pc_id;
+
+    /// <summary>What its rows are made from.</summary>
+    protected virtual AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.ArenaPassPointItem_prefab;
+
+    private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
+
+    /// <summary>The player has this pass.</summary>
+    public abstract bool CheckOpened();
+
+    public void Show(bool isShow) => Owner.SetActive(isShow);
+
+    /// <summary>It has become the shown page, or there is something new to show.</summary>
+    public void OnRefresh() => RefreshUI(isRefresh: false);
+
+    /// <summary>Rewards of a step have been taken.</summary>
+    /// <param name="opt">Which of them: see <see cref="BattlePassSys"/>.</param>
+    public virtual void OnGetReward(int opt, int index)
+    {
+        GetRewardByType(opt, index);
+        RefreshUI(isRefresh: true);
+    }
 
     public BPItemState StateOf(PassStep step, bool isPremium)
     {
         var taken = isPremium ? Taken.Premium : Taken.Free;
         return (taken & (1UL << step.Index)) != 0 ? BPItemState.BP_Got
-            : !IsRunning || Progress < step.Goal || step.OpensAt > SysMgr.Now || (isPremium && !HasPremium) ? BPItemState.BP_Lock
+            : Progress < step.Goal || step.OpensAt > SysMgr.Now || (isPremium && !HasPremium) ? BPItemState.BP_Lock
             : BPItemState.BP_Available;
     }
 
-    /// <summary>What of a step can be taken now, or 0.</summary>
-    public int OptionFor(PassStep step) => (StateOf(step, isPremium: false) == BPItemState.BP_Available ? BattlePassSys.Free : 0)
-        | (StateOf(step, isPremium: true) == BPItemState.BP_Available ? BattlePassSys.Premium : 0);
+    protected abstract BattlePassPointItem RowOf(SceneObject cell);
+
+    protected override void Created()
+    {
+        Rows._OnItemShow += (cell, index) => RowOf(cell).Init(this, _pointList[index], index == 0 ? 0 : _pointList[index - 1].Goal);
+        Controls.OnClick("Btn_Help", () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature));
+        Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(Product, Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(Feature))));
+    }
+
+    /// <param name="isRefresh">The list stays where the player has scrolled to.</param>
+    protected virtual void RefreshUI(bool isRefresh)
+    {
+        _pointList = [.. Steps];
+        Controls.Get<Label>("Text_Lv").Text = ProgressText;
+        Controls.Get("Btn_Premium").SetActive(IsRunning && !HasPremium);
+        Rows.Init(_pointList.Count, Row.LoadTemplate(), isRefresh);
+        if (!isRefresh && IsRunning && Owner.ActiveInHierarchy)
+        {
+            StartRoutine(SetPos());
+        }
+    }
+
+    /// <summary>All that can be taken.</summary>
+    protected IEnumerable<BPReward> GetAllAvailableReward() => IsRunning ? Steps.SelectMany(AvailableOf) : [];
+
+    /// <summary>One entry for all of a kind.</summary>
+    protected static void ShowRewards(IEnumerable<BPReward> rewards) =>
+        RewardInfo.ShowGained(rewards.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) }));
+
+    private void GetRewardByType(int opt, int index) =>
+        ShowRewards(Steps.First(step => step.Index == index).Rewards.Where(reward => (opt & (reward.Type == 0 ? BattlePassSys.Free : BattlePassSys.Premium)) != 0));
+
+    private IEnumerable<BPReward> AvailableOf(PassStep step) => step.Rewards.Where(reward => StateOf(step, isPremium: reward.Type != 0) == BPItemState.BP_Available);
+
+    private int GetAvailableRewardIdx() => Math.Max(0, _pointList.FindIndex(step => AvailableOf(step).Any()));
+
+    /// <summary>To what can be taken, as soon as the list has found its room.</summary>
+    private IEnumerator SetPos()
+    {
+        yield return null;
+        Rows.SetContentPosByItemId(GetAvailableRewardIdx());
+    }
 }

@@ -1,3 +1,4 @@
+using AccountMsg;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
@@ -5,39 +6,37 @@ namespace Vantor.UI.Mall;
 /// <summary>For the player's levels. Bits of the flags are the numbers of the gifts. It has no tab of its own: its feature leads here.</summary>
 public sealed class LordLvGiftContent : ContentBase
 {
-    public override BattlePassType Type => BattlePassType.LordLevel;
-
-    public override FunctionOpenType Feature => FunctionOpenType.领主基金;
-
-    public override int Name => 660265;
-
-    public override int ProgressName => 92086;
-
-    public override int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_LordLvGiftInfo(MallId)!.pc_id;
-
-    public override bool CheckOpened() => false;
+    private const int _giftsOfLevels = 677121;
 
     public override int Progress => (int)PlayerSys.GetInstance().GetPlayerData().Level;
 
-    public override string ProgressText => $"{GameStringMgr.GetInstance().GetLv()}{Progress}";
+    public override bool HasPremium => Gifts.IsPay;
 
-    public override AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.LordLvGiftItem_prefab;
-
-    public override IEnumerable<PassStep> Steps => Table._List.Select(static gift => new PassStep(gift.Key, gift.Value.Lv, gift.Value.Rewards));
-
-    public override int Tip => 677121;
-
-    public override bool HasPremium => Gifts.lordLvGiftInfo?.IsPay == true;
+    protected override FunctionOpenType Feature => FunctionOpenType.领主基金;
 
     protected override int MallId => Table.MallId;
 
-    protected override (ulong Free, ulong Premium) Taken => (Gifts.lordLvGiftInfo?.FreeRewardFlag ?? 0, Gifts.lordLvGiftInfo?.PayRewardFlag ?? 0);
+    protected override IEnumerable<PassStep> Steps => Table._List.Select(static gift => new PassStep(gift.Key, gift.Value.Lv, gift.Value.Rewards));
 
-    private static LordLvGiftSys Gifts => LordLvGiftSys.GetInstance();
+    protected override (ulong Free, ulong Premium) Taken => (Gifts.FreeRewardFlag, Gifts.PayRewardFlag);
+
+    protected override string ProgressText => $"{GameStringMgr.GetInstance().GetLv()}{Progress}";
+
+    protected override int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_LordLvGiftInfo(MallId)!.pc_id;
+
+    protected override AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.LordLvGiftItem_prefab;
+
+    private static ST_LORD_LV_GIFT Gifts => LordLvGiftSys.GetInstance().lordLvGiftInfo ?? new();
 
     private static LordLvGiftInfoList Table => SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList;
 
-    public override void Claim(int index, int option) => Gifts.RequestLordLvGiftGetReward(index, option);
+    public override bool CheckOpened() => false;
 
-    public override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
+    protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
+
+    protected override void Created()
+    {
+        base.Created();
+        Controls.Get<Label>("Text_Tips").Text = Text(_giftsOfLevels);
+    }
 }

@@ -1,176 +1,224 @@
 using AccountMsg;
+using Vantor.Data.Materials;
 using Vantor.Sys.Mall;
-using Vantor.UI.Account;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The passes, a tab each: progress leads from step to step, each with a free reward and premium ones.</summary>
+/// <summary>The passes, a page each; their tabs have the numbers of <see cref="BattlePassType"/>.</summary>
 public sealed class MallPanel_Passes : MallPage
 {
-    private const int _buyPoints = 520011;
-    private const int _whatBringsPoints = 677122;
-
-    private TimeTextCtrl _time = null!;
     private TabCtrl _bp_TabCtrl = null!;
-    private ContentBase _pass = ContentBase.All[0];
-    private List<PassStep> _steps = [];
+    private LordLvGiftContent _llgContent = null!;
+    private BattlePassContent _bpContent = null!;
+    private ArenaRankPassContent _arpContent = null!;
+    private TopArenaPassContent _tapContent = null!;
+    private ContentBase[] _contents = [];
 
-    /// <summary>What can be taken.</summary>
-    private List<BPReward> _open = [];
+    private RedPoint _llgRedPoint = null!;
+    private RedPoint _bpRedPoint = null!;
+    private RedPoint _arpRedPoint = null!;
+    private RedPoint _tapRedPoint = null!;
 
-    /// <summary>What could be taken when the player asked for all of it.</summary>
-    private List<BPReward> _collected = [];
+    private ContentBase? _curShowContent;
+
+    /// <summary>The player has a pass.</summary>
+    public bool HasPages => Array.Exists(_contents, static content => content.CheckOpened());
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
+
+    /// <summary>Null before one is chosen, and while the server is asked for what it shows.</summary>
+    private ContentBase? curShowContent
+    {
+        get => _curShowContent;
+        set
+        {
+            if (value == _curShowContent)
+            {
+                return;
+            }
+            if (_curShowContent != null)
+            {
+                _curShowContent.Show(false);
+            }
+            _curShowContent = value;
+            if (value != null)
+            {
+                value.Show(true);
+                Controls.Get("Loading").SetActive(false);
+                value.OnRefresh();
+            }
+        }
+    }
 
     public override void Init()
     {
         _bp_TabCtrl = Controls.Get("GO_BtnTop").AddComponent<TabCtrl>();
         _bp_TabCtrl.InitTab("Btn_Type");
-        _bp_TabCtrl.ItemClickEvent += OnPassClick;
-        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += Passes.RequestBattlePassInfo;
-        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => _pass.RowOf(row).Init(_pass, _steps[index], index == 0 ? 0 : _steps[index - 1].Goal);
-        Controls.OnClick("Btn_Help", () => UIMgr.instance.OpenPanel<HelpPanel>().Show(_pass.Feature));
-        Controls.OnClick("Btn_Collect", () =>
-        {
-            _collected = _open;
-            Passes.RequestBattlePassGetRewardAll();
-        });
-        Controls.OnClick("Btn_BuyPoint", OnBtnBuyPointClick);
-        Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(_pass.Product, Text(_pass.Name)));
-        Controls.OnClick("Btn_Quest", OnBtnQuestClick);
-        var points = Controls.Get("BtnPoint");
-        Controls.OnClick("BtnPoint", () => MessagePanelMgr.GetInstance().ShowTip(Text(_whatBringsPoints), points));
-        this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, On_SMT_BattlePass_Refresh);
-        this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_Refresh);
+        _bp_TabCtrl.ItemClickEvent += (_, page) => On_BP_Btn_TypeClick(page);
+        _llgContent = Controls.Get("LLG_Content").AddComponent<LordLvGiftContent>();
+        _bpContent = Controls.Get("BP_Content").AddComponent<BattlePassContent>();
+        _arpContent = Controls.Get("AR_BP_Content").AddComponent<ArenaRankPassContent>();
+        _tapContent = Controls.Get("TA_BP_Content").AddComponent<TopArenaPassContent>();
+        _contents = [_llgContent, _bpContent, _arpContent, _tapContent];
+        Array.ForEach(_contents, static content => content.Show(false));
+        Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
+        this.HearResult(SysMessageTypes.SMT_BattlePass_Refresh, On_SMT_BattlePass_Refresh);
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
-        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, On_SMT_BattlePass_Refresh);
+        this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_BuyPoints);
+        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, On_SMT_LordLvGift_Refresh);
         this.Hear<MSG_RESP_LORD_GIFT_GET_REWARD>(SysMessageTypes.SMT_LordLvGift_GetReward, On_SMT_LordLvGift_GetReward);
-        SysTimer.GetInstance().AddOneSecondTimer(OfferPoints);
-    }
-
-    public void ShowLordLvGiftContent() => _bp_TabCtrl.SetSelectedTab(Array.FindIndex(ContentBase.All, static pass => pass.Type == BattlePassType.LordLevel));
-
-    protected override void Destroyed()
-    {
-        SysTimer.GetInstance().RemoveOneSecondTimer(OfferPoints);
-        base.Destroyed();
-    }
-
-    protected override void Refresh(bool stay)
-    {
-        var passes = ContentBase.All;
-        for (var i = 0; i < passes.Length; i++)
+        ShowTabs();
+        if (_bpContent.CheckOpened() && Passes.battlePassInfo == null)
         {
-            var tab = _bp_TabCtrl.GetTabObj(i)!;
-            tab.SetActive(passes[i].CheckOpened());
-            tab.Transform.Find("Image_Flag")!.Owner.SetActive(passes[i].HasReward);
+            Passes.RequestBattlePassInfo(); // something may wait there
         }
-        Controls.Get("GO_BtnTop").SetActive(passes.Count(static pass => pass.CheckOpened()) > 1);
-        if (stay)
+    }
+
+    /// <param name="_redPointObj">The dot of the mall's own tab, which is shown when a pass has one.</param>
+    public void CreateRedPoints(SceneObject _redPointObj)
+    {
+        var all = RedPointCreator.singleton.CreateRedPoint("BP", _redPointObj);
+        _llgRedPoint = Create("LordLvGift", BattlePassType.LordLevel);
+        _bpRedPoint = Create("BattlePass", BattlePassType.Normal);
+        _arpRedPoint = Create("ArenaRankPass", BattlePassType.ArenaRank);
+        _tapRedPoint = Create("TopArenaPass", BattlePassType.TopArena);
+        RefreshRedPoint(-1);
+
+        RedPoint Create(string name, BattlePassType page)
         {
-            Show(stay: true);
+            var point = RedPointCreator.singleton.CreateRedPoint(name, _bp_TabCtrl.GetTabObj((int)page)!.Transform.Find("Image_RedPoint")!.Owner);
+            all.AddChild(point);
+            return point;
+        }
+    }
+
+    /// <summary>The mall's tab has been chosen, or a page of it asked for.</summary>
+    public void ShowBattlePassView()
+    {
+        if (Mall.curTabId == MallPanel.Passes && _bp_TabCtrl.GetTabId() == Mall.battlePassSubTabId)
+        {
             return;
         }
-        var chosen = _bp_TabCtrl.GetTabId();
-        var wanted = Mall.SubTabId < 0 && chosen >= 0 ? passes[chosen].Type : Mall.SubTabId < 0 ? BattlePassType.ArenaRank : (BattlePassType)Mall.SubTabId;
-        var open = Array.FindIndex(passes, pass => pass.CheckOpened() && pass.Type == wanted);
-        _bp_TabCtrl.SetSelectedTab(open < 0 ? Array.FindIndex(passes, static pass => pass.CheckOpened()) : open);
-        if (Passes.battlePassInfo == null && _pass.Type != BattlePassType.Normal)
+        ShowTabs();
+        _bp_TabCtrl.SetSelectedTab(Mall.battlePassSubTabId);
+        if (_bp_TabCtrl.GetTabId() < 0)
         {
-            Passes.RequestBattlePassInfo(); // its tab may have a red dot
+            _bp_TabCtrl.SetSelectedTab(Array.FindIndex(_contents, static content => content.CheckOpened())); // an empty page is no answer
         }
     }
 
-    /// <summary>Points are sold in the last days, which may just have begun.</summary>
-    private void OfferPoints(float elapsed) => Controls.Get("Btn_BuyPoint").SetActive(_pass.PointsForSale > 0);
-
-    private static IEnumerable<BPReward> RewardsOf(PassStep step, int option) =>
-        step.Rewards.Where(reward => (option & (reward.Type == 0 ? BattlePassSys.Free : BattlePassSys.Premium)) != 0);
-
-    private bool OnPassClick(SceneObject tab, int pass)
+    /// <summary>The gifts for the player's levels, which have no tab.</summary>
+    public void ShowLordLvGiftContent()
     {
-        _pass = ContentBase.All[pass];
-        if (_pass.Type == BattlePassType.Normal)
+        _bp_TabCtrl.UnSelected();
+        curShowContent = _llgContent;
+    }
+
+    private void ShowTabs()
+    {
+        for (var page = 0; page < _contents.Length; page++)
         {
-            Passes.RequestBattlePassInfo();
+            _bp_TabCtrl.GetTabObj(page)!.SetActive(_contents[page].CheckOpened());
         }
-        Show(stay: false);
+    }
+
+    private bool On_BP_Btn_TypeClick(int page)
+    {
+        if (!_contents[page].CheckOpened())
+        {
+            return false;
+        }
+        Mall.battlePassSubTabId = page;
+        if (_contents[page] == _bpContent)
+        {
+            ShowBattlePassContent();
+        }
+        else
+        {
+            curShowContent = _contents[page];
+        }
         return true;
     }
 
-    private void Show(bool stay)
+    /// <summary>The server's answer shows it.</summary>
+    private void ShowBattlePassContent()
     {
-        var hadNothing = _open.Count == 0;
-        _steps = [.. _pass.Steps];
-        _open = [.. _steps.SelectMany(step => RewardsOf(step, _pass.OptionFor(step)))];
-        Controls.Get<Label>("Text_Progress").Text = Text(_pass.ProgressName);
-        Controls.Get<Label>("Text_Lv").Text = _pass.ProgressText;
-        Controls.Get<Label>("Text_Tips").Text = Text(_pass.Tip);
-        Controls.Get("Text_Time").SetActive(_pass.Time != null);
-        if (_pass.Time is { } time)
+        curShowContent = null;
+        Controls.Get("Loading").SetActive(true);
+        Passes.RequestBattlePassInfo();
+    }
+
+    /// <param name="type">The <see cref="BattlePassType"/>, or -1 for all.</param>
+    private void RefreshRedPoint(int type)
+    {
+        if (type <= 0)
         {
-            _time.ShowTime(time.Seconds, styleTxt: Text(time.Text), aType: _pass.Type == BattlePassType.Normal ? TimeTextType.FullTime_Days : TimeTextType.TwoTime);
+            Show(_llgRedPoint, _llgContent, LordLvGiftSys.GetInstance().showRedPoint);
         }
-        Controls.Get("Btn_Quest").SetActive(_pass.Type == BattlePassType.Normal && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.日常任务));
-        Controls.Get("BtnPoint").SetActive(_pass.Type == BattlePassType.Normal);
-        Controls.Get("Btn_Collect").SetActive(_pass.Type == BattlePassType.Normal && _open.Count > 0);
-        Controls.Get("Btn_Premium").SetActive(_pass.IsRunning && !_pass.HasPremium);
-        OfferPoints(0);
-        var list = Controls.Get<InfiniteScrollView2>("Content");
-        list.Init(_steps.Count, Cell(_pass.Row), stay);
-        if (!stay || (hadNothing && _open.Count > 0))
+        if (type is < 0 or (int)BattlePassType.Normal)
         {
-            // To what can be taken, or to where the player stands.
-            var open = _steps.FindIndex(step => _pass.OptionFor(step) != 0);
-            list.SetContentPosByItemId(open >= 0 ? open : _steps.FindLastIndex(step => step.Goal <= _pass.Progress));
+            Show(_bpRedPoint, _bpContent, Passes.showRedPoint1);
         }
-        Mall.RefreshFlags();
-    }
-
-    private void OnBtnQuestClick()
-    {
-        Mall.Close(Immediately: true);
-        Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.日常任务);
-    }
-
-    private void OnBtnBuyPointClick()
-    {
-        var points = _pass.PointsForSale;
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_buyPoints, points.ToString()), BattlePassContent.PriceOf(points), (isOk, _) =>
+        if (type is < 0 or (int)BattlePassType.ArenaRank)
         {
-            if (isOk)
-            {
-                Passes.RequestBattlePassBuyPoint(points);
-            }
-        });
+            Show(_arpRedPoint, _arpContent, Passes.showRedPoint2);
+        }
+        if (type is < 0 or (int)BattlePassType.TopArena)
+        {
+            Show(_tapRedPoint, _tapContent, Passes.showRedPoint3);
+        }
+
+        static void Show(RedPoint point, ContentBase content, bool isWaiting) => point.RefreshRedPointNum(content.CheckOpened() && isWaiting ? 1 : 0);
     }
 
-    private void On_SMT_BattlePass_Refresh() => Refresh(stay: true);
-
-    /// <summary>One step's rewards, or all that could be taken. The player may have gone on to another pass.</summary>
-    private void On_SMT_BattlePass_GetReward(int Result, object? aData) => ShowTaken(aData switch
+    /// <summary>Only the page that is seen, or awaited, is shown anew.</summary>
+    private void On_SMT_BattlePass_Refresh(int Result)
     {
-        MSG_REQUEST_REWARD_TOKEN_GET_REWARD claim => RewardsOf((BattlePassType)Result, claim.Idx, claim.Opt),
-        MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf((BattlePassType)Result, claim.Idx, claim.Opt),
-        MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf((BattlePassType)Result, claim.Idx, claim.Opt),
-        _ => _collected,
-    });
+        var content = _contents[Result];
+        ShowTabs(); // a season may have begun
+        if (curShowContent == content)
+        {
+            content.OnRefresh();
+        }
+        else if (curShowContent == null && content == _bpContent && _bp_TabCtrl.GetTabId() == Result)
+        {
+            curShowContent = content;
+        }
+        RefreshRedPoint(Result);
+    }
+
+    private void On_SMT_BattlePass_GetReward(int Result, object? aData)
+    {
+        var (option, step) = aData switch
+        {
+            MSG_REQUEST_REWARD_TOKEN_GET_REWARD claim => (claim.Opt, claim.Idx),
+            MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD claim => (claim.Opt, claim.Idx),
+            MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD claim => (claim.Opt, claim.Idx),
+            _ => (0, 0), // all that could be taken
+        };
+        _contents[Result].OnGetReward(option, step);
+        RefreshRedPoint(Result);
+    }
+
+    private void On_SMT_BattlePass_BuyPoints()
+    {
+        _bpContent.OnBuyPoints();
+        RefreshRedPoint((int)BattlePassType.Normal);
+    }
+
+    private void On_SMT_LordLvGift_Refresh()
+    {
+        if (curShowContent == _llgContent)
+        {
+            _llgContent.OnRefresh();
+        }
+        RefreshRedPoint((int)BattlePassType.LordLevel);
+    }
 
     /// <param name="Result">What was claimed.</param>
     private void On_SMT_LordLvGift_GetReward(int Result, MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
-        ShowTaken(RewardsOf(BattlePassType.LordLevel, reply.ListId, Result));
-    }
-
-    private static IEnumerable<BPReward> RewardsOf(BattlePassType pass, int step, int option) =>
-        RewardsOf(ContentBase.All.First(known => known.Type == pass).Steps.First(known => known.Index == step), option);
-
-    private void ShowTaken(IEnumerable<BPReward> taken)
-    {
-        var rewards = taken.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) });
-        RewardInfo.ShowGained(rewards);
-        Refresh(stay: true);
+        _llgContent.OnGetReward(Result, reply.ListId);
+        RefreshRedPoint((int)BattlePassType.LordLevel);
     }
 }

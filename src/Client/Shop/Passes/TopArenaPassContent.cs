@@ -1,3 +1,4 @@
+using AccountMsg;
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Mall;
 
@@ -6,41 +7,52 @@ namespace Vantor.UI.Mall;
 /// <summary>For victories in the peak arena. Its steps open one after another during the season.</summary>
 public sealed class TopArenaPassContent : ContentBase
 {
+    private const int _seasonBegins = 405219;
     private const int _winsCount = 660351;
 
-    public override BattlePassType Type => BattlePassType.TopArena;
+    private TimeTextCtrl _time = null!;
 
-    public override FunctionOpenType Feature => FunctionOpenType.高级竞技场犒赏;
-
-    public override int Name => 660350;
-
-    public override int ProgressName => 686025;
-
-    public override bool CheckOpened() => Start != 0;
-
-    public override int Progress => Passes.topArenaPassInfo?.WinCnt ?? 0;
-
-    public override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards, Start + step.Countdown));
-
-    public override int Tip => HasPremium ? Collect : _winsCount;
-
-    public override (long Seconds, int Text)? Time => RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() is > 0 and var left ? (left, EndsIn) : null;
-
-    public override AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.ArenaPassPointItem_prefab;
+    public override int Progress => Pass.WinCnt;
 
     public override bool HasPremium => Passes.isTopArenaPayed;
 
+    public override bool IsRunning => CheckOpened();
+
+    protected override FunctionOpenType Feature => FunctionOpenType.高级竞技场犒赏;
+
     protected override int MallId => Info.MallId;
 
-    protected override (ulong Free, ulong Premium) Taken => (Passes.topArenaPassInfo?.FreeRewardFlag ?? 0, Passes.topArenaPassInfo?.PayRewardFlag ?? 0);
+    protected override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards, Pass.StartTm + step.Countdown));
+
+    protected override (ulong Free, ulong Premium) Taken => (Pass.FreeRewardFlag, Pass.PayRewardFlag);
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
-    private static long Start => Passes.topArenaPassInfo?.StartTm ?? 0;
+    private static ST_TOP_ARENA_REWARD_TOKEN Pass => Passes.topArenaPassInfo ?? new();
 
     private static TopArenaPassInfo Info => SchemeMgr.singleton.GetBattlePassInfoMgr().aTopArenaPassInfoList._TopArenaPassInfo;
 
-    public override void Claim(int index, int option) => Passes.RequestTopArenaPassGetReward(index, option);
+    public override bool CheckOpened() => Pass.StartTm != 0;
 
-    public override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<TopArenaPassItem>();
+    protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<TopArenaPassItem>();
+
+    protected override void Created()
+    {
+        base.Created();
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+    }
+
+    protected override void RefreshUI(bool isRefresh)
+    {
+        base.RefreshUI(isRefresh);
+        RefreshTime();
+    }
+
+    private void RefreshTime()
+    {
+        Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _seasonBegins : HasPremium ? Collect : _winsCount);
+        var left = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
+        Controls.Get("Text_Time").SetActive(IsRunning && left > 0);
+        _time.ShowTime(left, styleTxt: Text(EndsIn), aType: TimeTextType.TwoTime);
+    }
 }

@@ -1,7 +1,9 @@
+using Vantor.Sys.Mall;
+
 namespace Vantor.UI.Mall;
 
-/// <summary>A step that opens only after a while, whatever has been reached.</summary>
-public sealed class TopArenaPassItem : BattlePassPointItem
+/// <summary>A step of the pass for the peak arena, which opens only after a while, whatever has been reached.</summary>
+public sealed class TopArenaPassItem : ArenaRankPassItem
 {
     private const int _opensIn = 306061;
 
@@ -21,6 +23,8 @@ public sealed class TopArenaPassItem : BattlePassPointItem
             _time.ShowTime(wait, aType: TimeTextType.TwoTime);
         }
     }
+
+    protected override void Claim(int step, int option) => BattlePassSys.GetInstance().RequestTopArenaPassGetReward(step, option);
 
     protected override void Created()
     {
