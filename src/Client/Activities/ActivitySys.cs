@@ -67,7 +67,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         Hear(MSG_RESP_ACTIVITY_LOAD.Parser, ON_MSG_RESP_ACTIVITY_LOAD);
         Hear(MSG_RESP_ACTIVITY_GET_REWARDS.Parser, ON_MSG_RESP_ACTIVITY_GET_REWARDS);
         Hear(MSG_NOTICE_ACTIVITY_REFRESH.Parser, ON_MSG_NOTICE_ACTIVITY_REFRESH);
-        Hear(MSG_RESP_ACTIVITY_REFRESH.Parser, _ => RequestLoadActivityList());
+        Hear(MSG_RESP_ACTIVITY_REFRESH.Parser, ON_MSG_RESP_ACTIVITY_REFRESH);
         Hear(MSG_NOTICE_ACCUMULATE_REWARDS.Parser, ON_MSG_NOTICE_ACCUMULATE_REWARDS);
         Hear(MSG_RESP_ACCUMULATE_GET_REWARDS.Parser, ON_MSG_RESP_ACCUMULATE_GET_REWARDS);
         RegisterRewards();
@@ -78,6 +78,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
+        Log.Info($"activities: {reply.ActivityEntry}");
         _known.Entries.Clear();
         _known.Entries.AddRange(reply.ActivityEntry);
         Activity_LimitHeroSys.GetInstance().ReceiveActivity(reply);
@@ -86,6 +87,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_RESP_ACTIVITY_LOAD(MSG_RESP_ACTIVITY_LOAD reply)
     {
+        Log.Info($"activity, {(ActivityRetCode)reply.RetCode}: {reply.ActivityInfo}");
         if (reply.RetCode == 0)
         {
             _known.Contents[reply.ActivityInfo.Id] = reply.ActivityInfo;
@@ -95,6 +97,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     private void ON_MSG_RESP_ACTIVITY_GET_REWARDS(MSG_RESP_ACTIVITY_GET_REWARDS reply)
     {
+        Log.Info($"reward {reply.Id} of activity {reply.TypeId}: {(ActivityRetCode)reply.RetCode}");
         if (reply.RetCode != 0 || !_known.Contents.TryGetValue(reply.TypeId, out var activity))
         {
             return;
@@ -119,6 +122,12 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
             Post(SysMessageTypes.SMT_Activity_Completed, 0, reply.Type);
             RequestLoadActivityList();
         }
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_REFRESH(MSG_RESP_ACTIVITY_REFRESH reply)
+    {
+        Log.Info($"the list of activities is refreshed: {(ActivityRetCode)reply.RetCode}");
+        RequestLoadActivityList();
     }
 
     private void ON_MSG_NOTICE_ACTIVITY_REFRESH(MSG_NOTICE_ACTIVITY_REFRESH notice)

@@ -17,7 +17,19 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     /// <summary>As the server has announced them.</summary>
     private List<ACTIVITY_LIMIT_TIME> _ActivityLimitTime = [];
 
-    public Activity_LimitHeroSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => SayGoodbye());
+    /// <summary>The server's day on which it has done so.</summary>
+    private long ReceiveDay;
+
+    public Activity_LimitHeroSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    {
+        SayGoodbye();
+        if (ReceiveDay != Today)
+        {
+            ActivitySys.GetInstance().RequestLoadActivityList(); // until there is an answer
+        }
+    });
+
+    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
 
     /// <summary>The events that run, for players who have come far enough in the expedition.</summary>
     public List<ACTIVITY_LIMIT_TIME> GetLimitHeroList()
@@ -51,15 +63,15 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         LimitHeroDataList.RemoveAll(guest => guest.HeroId == hero.HeroId);
     }
 
-    public void ReceiveActivity(MSG_RESP_ACTIVITY_LIST_LOAD reply) => _ActivityLimitTime = [.. reply.ActivityLimitTime];
+    public void ReceiveActivity(MSG_RESP_ACTIVITY_LIST_LOAD reply)
+    {
+        ReceiveDay = Today;
+        _ActivityLimitTime = [.. reply.ActivityLimitTime];
+    }
 
     public void RequestGetLimitHero(int id) => SendOnce<MSG_RESP_ACTIVITY_GET_LIMIT_TIME>(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = id });
 
-    public void RegisterMessageCallback()
-    {
-        Hear(MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser, ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME);
-        HearNewDay(static () => ActivitySys.GetInstance().RequestLoadActivityList());
-    }
+    public void RegisterMessageCallback() => Hear(MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser, ON_MSG_RESP_ACTIVITY_GET_LIMIT_TIME);
 
     public void Clear()
     {
