@@ -13,6 +13,7 @@ public sealed class MallPanel_Passes : MallPage
     private ArenaRankPassContent _arpContent = null!;
     private TopArenaPassContent _tapContent = null!;
     private ContentBase[] _contents = [];
+    private SceneObject _bp_Loading = null!;
 
     private RedPoint _llgRedPoint = null!;
     private RedPoint _bpRedPoint = null!;
@@ -44,7 +45,7 @@ public sealed class MallPanel_Passes : MallPage
             if (value != null)
             {
                 value.Show(true);
-                Controls.Get("Loading").SetActive(false);
+                _bp_Loading.SetActive(false);
                 value.OnRefresh();
             }
         }
@@ -61,7 +62,8 @@ public sealed class MallPanel_Passes : MallPage
         _tapContent = Controls.Get("TA_BP_Content").AddComponent<TopArenaPassContent>();
         _contents = [_llgContent, _bpContent, _arpContent, _tapContent];
         Array.ForEach(_contents, static content => content.Show(false));
-        Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
+        _bp_Loading = Controls.Get("Loading");
+        _bp_Loading.GetComponent<Image>()!.Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
         this.HearResult(SysMessageTypes.SMT_BattlePass_Refresh, On_SMT_BattlePass_Refresh);
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
         this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_BuyPoints);
@@ -77,17 +79,24 @@ public sealed class MallPanel_Passes : MallPage
     /// <param name="_redPointObj">The dot of the mall's own tab, which is shown when a pass has one.</param>
     public void CreateRedPoints(SceneObject _redPointObj)
     {
-        var all = RedPointCreator.singleton.CreateRedPoint("BP", _redPointObj);
-        _llgRedPoint = Create("LordLvGift", BattlePassType.LordLevel);
-        _bpRedPoint = Create("BattlePass", BattlePassType.Normal);
-        _arpRedPoint = Create("ArenaRankPass", BattlePassType.ArenaRank);
-        _tapRedPoint = Create("TopArenaPass", BattlePassType.TopArena);
+        var all = Create("BP", _redPointObj);
+        _llgRedPoint = CreateOn("LordLvGift", BattlePassType.LordLevel);
+        _bpRedPoint = CreateOn("BattlePass", BattlePassType.Normal);
+        _arpRedPoint = CreateOn("ArenaRankPass", BattlePassType.ArenaRank);
+        _tapRedPoint = CreateOn("TopArenaPass", BattlePassType.TopArena);
         RefreshRedPoint(-1);
 
-        RedPoint Create(string name, BattlePassType page)
+        RedPoint CreateOn(string name, BattlePassType page)
         {
-            var point = RedPointCreator.singleton.CreateRedPoint(name, _bp_TabCtrl.GetTabObj((int)page)!.Transform.Find("Image_RedPoint")!.Owner);
+            var point = Create(name, _bp_TabCtrl.GetTabObj((int)page)!.Transform.Find("Image_RedPoint")!.Owner);
             all.AddChild(point);
+            return point;
+        }
+
+        static RedPoint Create(string name, SceneObject dot)
+        {
+            var point = RedPointCreator.singleton.CreateRedPoint(name, dot);
+            dot.GetComponent<RedPointUI>()!.showNum = false; // as on the other tabs
             return point;
         }
     }
@@ -129,13 +138,17 @@ public sealed class MallPanel_Passes : MallPage
             return false;
         }
         Mall.battlePassSubTabId = page;
-        if (_contents[page] == _bpContent)
+        switch ((BattlePassType)page)
         {
-            ShowBattlePassContent();
-        }
-        else
-        {
-            curShowContent = _contents[page];
+            case BattlePassType.Normal:
+                ShowBattlePassContent();
+                break;
+            case BattlePassType.ArenaRank:
+                ShowArenaRankPassContent();
+                break;
+            case BattlePassType.TopArena:
+                ShowTopArenaContent();
+                break;
         }
         return true;
     }
@@ -144,9 +157,13 @@ public sealed class MallPanel_Passes : MallPage
     private void ShowBattlePassContent()
     {
         curShowContent = null;
-        Controls.Get("Loading").SetActive(true);
+        _bp_Loading.SetActive(true);
         Passes.RequestBattlePassInfo();
     }
+
+    private void ShowArenaRankPassContent() => curShowContent = _arpContent;
+
+    private void ShowTopArenaContent() => curShowContent = _tapContent;
 
     /// <param name="type">The <see cref="BattlePassType"/>, or -1 for all.</param>
     private void RefreshRedPoint(int type)
