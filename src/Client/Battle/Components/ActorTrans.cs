@@ -8,12 +8,12 @@ namespace Vantor.Battle.Components;
 /// </summary>
 public partial struct ActorTrans
 {
-    private Vector3 _position;
-    private Vector3 _localPosition;
-    private Quaternion _rotation;
-    private Quaternion _localRotation;
-    private Vector3 _scale;
-    private bool _isActive;
+    private Vector3 pos;
+    private Vector3 localPos;
+    private Quaternion rot;
+    private Quaternion localRot;
+    private Vector3 scale;
+    private bool active;
 
     /// <summary>Another object has been bound.</summary>
     public Action? OnSetUTranform;
@@ -23,10 +23,10 @@ public partial struct ActorTrans
 
     public bool IsActive
     {
-        readonly get => uTransform == null ? _isActive : uTransform.Owner.ActiveSelf;
+        readonly get => uTransform == null ? active : uTransform.Owner.ActiveSelf;
         set
         {
-            _isActive = value;
+            active = value;
             if (uTransform != null)
             {
                 uTransform.Owner.SetActive(value);
@@ -36,10 +36,10 @@ public partial struct ActorTrans
 
     public Vector3 Pos
     {
-        readonly get => uTransform == null ? _position : uTransform.Position;
+        readonly get => uTransform == null ? pos : uTransform.Position;
         set
         {
-            _position = value;
+            pos = value;
             if (uTransform != null)
             {
                 uTransform.Position = value;
@@ -49,10 +49,10 @@ public partial struct ActorTrans
 
     public Vector3 LocalPos
     {
-        readonly get => uTransform == null ? _localPosition : uTransform.LocalPosition;
+        readonly get => uTransform == null ? localPos : uTransform.LocalPosition;
         set
         {
-            _localPosition = value;
+            localPos = value;
             if (uTransform != null)
             {
                 uTransform.LocalPosition = value;
@@ -62,10 +62,10 @@ public partial struct ActorTrans
 
     public Quaternion Rot
     {
-        readonly get => uTransform == null ? _rotation : uTransform.Rotation;
+        readonly get => uTransform == null ? rot : uTransform.Rotation;
         set
         {
-            _rotation = value;
+            rot = value;
             if (uTransform != null)
             {
                 uTransform.Rotation = value;
@@ -75,10 +75,10 @@ public partial struct ActorTrans
 
     public Quaternion LocalRot
     {
-        readonly get => uTransform == null ? _localRotation : uTransform.LocalRotation;
+        readonly get => uTransform == null ? localRot : uTransform.LocalRotation;
         set
         {
-            _localRotation = value;
+            localRot = value;
             if (uTransform != null)
             {
                 uTransform.LocalRotation = value;
@@ -88,10 +88,10 @@ public partial struct ActorTrans
 
     public Vector3 Scale
     {
-        readonly get => uTransform == null ? _scale : uTransform.LocalScale;
+        readonly get => uTransform == null ? scale : uTransform.LocalScale;
         set
         {
-            _scale = value;
+            scale = value;
             if (uTransform != null)
             {
                 uTransform.LocalScale = value;
@@ -102,12 +102,12 @@ public partial struct ActorTrans
     /// <summary>Binds another object. With null, what was last known of the old one stays.</summary>
     public void SetUTransform(Transform? transform)
     {
-        _position = Pos;
-        _localPosition = LocalPos;
-        _scale = Scale;
-        _rotation = Rot;
-        _localRotation = LocalRot;
-        _isActive = IsActive;
+        pos = Pos;
+        localPos = LocalPos;
+        scale = Scale;
+        rot = Rot;
+        localRot = LocalRot;
+        active = IsActive;
         uTransform = transform;
         OnSetUTranform?.Invoke();
     }
