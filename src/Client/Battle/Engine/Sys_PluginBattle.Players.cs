@@ -116,8 +116,8 @@ public sealed partial class Sys_PluginBattle
                 if (result.IsSuccess)
                 {
                     unit.created = true;
-                    role.unexecutedActions.Remove(trigger!);
                     TellCreated(army, message.id, message.tableId);
+                    role.unexecutedActions.Remove(trigger!);
                 }
             },
         });

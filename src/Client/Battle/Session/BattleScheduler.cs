@@ -84,6 +84,11 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     {
         EndOpenBattle();
         ECombatPhase = E_CombatPhase.Enter;
+        ECSWorld_StartUp();
+    }
+
+    private void ECSWorld_StartUp()
+    {
         loadingTaskSource = new CancellationTokenSource();
         _world = new BattleWorld();
     }
