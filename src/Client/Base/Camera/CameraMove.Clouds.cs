@@ -22,7 +22,8 @@ public sealed partial class CameraMove
     /// <summary>The same on the way back from a battle.</summary>
     private Change? funActionBack;
 
-    // The cues that have been told: the screen is covered on the way to another view, home, to the next opponent, and back.
+    // Cues that the clouds have told. The first four say that the screen is covered: on the way to another view, on the way home,
+    // before the next opponent, and on the way back from a battle.
     private bool isSwitch;
     private bool isLoadingHome;
     private bool isLoadingNextPlayer;

@@ -36,7 +36,7 @@ public sealed partial class MapFight
             var ground = new SceneObject(hero.Name, new Transform()) { Tag = hero.Tag };
             ground.Transform.Position = hero.Transform.Position;
             hero.Transform.SetParent(ground.Transform);
-            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), false, 1, heroId);
+            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), plot < E_PlotSize.E_None, 1, heroId);
         }
         return hero;
     }

@@ -87,6 +87,9 @@ public sealed partial class MapFight
         return true;
     }
 
+    /// <summary>The model of a building, or null.</summary>
+    public SceneObject? FindBuilding(SceneObject building) => _buildings.FindBuilding(building);
+
     /// <summary>Takes away the building to which a model belongs.</summary>
     public void delBuilding(SceneObject model) => Destroy(model.Transform.Parent!.Parent!.Parent!.Owner);
 

@@ -40,6 +40,8 @@ public sealed class BuildingAnimtion : Component
         ChangeStatus();
     }
 
+    protected override void Started() => SetInfo();
+
     protected override void Destroyed() => Stop();
 
     private void animPath(float heading, int seconds, bool wasWaiting) =>

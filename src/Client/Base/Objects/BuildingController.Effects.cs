@@ -28,10 +28,13 @@ public partial class BuildingController
             var piece = ResourcesMgr.GetGrid(node);
             piece.Name = name;
             piece.SetActive(false);
-            piece.SetLayerRecursively(BuildingParts.GroundLayer);
+            SetLayerObj(piece);
             splicingDic[name] = piece;
         }
     }
+
+    /// <summary>Draws something together with the ground.</summary>
+    public void SetLayerObj(SceneObject go) => go.SetLayerRecursively(BuildingParts.GroundLayer);
 
     public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
 
@@ -89,6 +92,8 @@ public partial class BuildingController
         Link("right", far, -far, 0);
         Link("down", -far, -far, 90);
         Link("top", -far, far, 90);
+        place.Owner.SetActive(false); // all of them begin to shine together
+        place.Owner.SetActive(true);
 
         void Link(string side, float x, float z, float yaw)
         {

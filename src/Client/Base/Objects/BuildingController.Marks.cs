@@ -20,11 +20,11 @@ public partial class BuildingController
     /// <summary>A step of a range, as the tables count.</summary>
     protected const float RangeStep = 1500;
 
-    /// <summary>The cells of the building that is new, or was prepared last for being moved.</summary>
-    protected internal Vector2 CreatebuildingSize { get; set; }
-
     private static readonly PropertyId _camp = "_CampSide";
     private static readonly PropertyId _flagged = "_U";
+
+    /// <summary>The cells of the building that is new, or was prepared last for being moved.</summary>
+    protected internal Vector2 CreatebuildingSize { get; set; }
 
     /// <summary>Gives a building its green and its red mark, and its range.</summary>
     public void OpenGridColor(SceneObject parentGo, SceneObject colorG, SceneObject colorR, Vector2 buildingSize, int buildingID, int level)

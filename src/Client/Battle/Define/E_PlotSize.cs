@@ -9,4 +9,8 @@ public enum E_PlotSize
     E_MiddleLarge = 8,
     E_Large = 10,
     E_Giant = 20,
+
+    // As large, but bare.
+    E_EmptySmall = -4,
+    E_EmptyMiddleLarge = -8,
 }

@@ -3,6 +3,8 @@ namespace Vantor.Sys.SysMessage;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BusListeners
 {
+    public bool IsListening(Component listener) => _heard.ContainsKey(listener);
+
     public void End(Component listener, SysMessageTypes kind, MessageCallback callback)
     {
         _heard.GetValueOrDefault(listener)?.Remove((kind, callback));
