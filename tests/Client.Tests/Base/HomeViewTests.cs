@@ -30,6 +30,8 @@ public sealed class HomeViewTests
         var tower = Build(game, _arrowTower);
         Assert.True(Hand.GetIsMove());
         var first = PlaceOf(tower);
+        BuildingController.GetInstance().SetDistancent(ObjectAt(first)!.Owner, tower.BuildingId, -1); // as while it is being built
+        Assert.True(ObjectAt(first)!.Find("fightDistancent/fx_sce_warning_blueA")!.LocalScale.X > 0);
         var next = AnotherPlaceFor(tower);
 
         Drag(game, tower, next);

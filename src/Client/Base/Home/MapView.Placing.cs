@@ -63,13 +63,19 @@ public sealed partial class MapView
 
     private void Accept(SM_AddBuilding building)
     {
+        isPhto = true;
+        SetMapSize();
+        if (IsOpen)
+        {
+            SoundController.singleton.PlaySound(_placedSound, newGridbuildingCreate);
+        }
         if (_mapData.FindBuilding(building.SeverID) is { } known)
         {
             Refresh(known, building.SeverID, building.BuildingID, building.Level, building.statue == 1);
             return;
         }
+        building.Level = Math.Max(building.Level, (short)0); // it looks as it will when it is built
         Set_glLs(building);
-        isPhto = true;
         if (!IsOpen)
         {
             return;

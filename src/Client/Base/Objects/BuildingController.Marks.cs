@@ -100,7 +100,8 @@ public partial class BuildingController
     {
         CreatebuildingSize = InfoOf(buildingID) is { } info ? new Vector2(info.Width, info.Height) : CreatebuildingSize;
         var rows = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.BuildingLevelInfoList;
-        var skill = rows != null && level >= 0 && level < rows.Count && rows[level].BasicSkill > 0
+        level = Math.Max(level, 0); // what is still being built reaches as far as it will
+        var skill = rows != null && level < rows.Count && rows[level].BasicSkill > 0
             ? SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(rows[level].BasicSkill)
             : null;
         ScaleRing(parentGo, _outerRing, StepsOf(skill?.MaxCastDistance ?? 0));
