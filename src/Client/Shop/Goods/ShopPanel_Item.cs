@@ -1,5 +1,3 @@
-using ShopMsg;
-
 namespace Vantor.UI.Shop;
 
 /// <summary>One of a shop's goods: what it is, what is left and what that costs.</summary>
@@ -49,7 +47,7 @@ public sealed class ShopPanel_Item : SkinPart
 
     internal static string NameOf(int item)
     {
-        Data.Scheme.Mgr.SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(item, out var name, out _);
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(item, out var name, out _);
         return name;
     }
 

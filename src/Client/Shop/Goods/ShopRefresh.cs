@@ -1,5 +1,4 @@
 using ShopMsg;
-using Vantor.Sys.Shop;
 
 namespace Vantor.UI.Shop;
 

@@ -76,10 +76,10 @@ public sealed class MallPanel_Passes : MallPage
         }
     }
 
-    /// <param name="_redPointObj">The dot of the mall's own tab, which is shown when a pass has one.</param>
-    public void CreateRedPoints(SceneObject _redPointObj)
+    /// <param name="mallDot">On the mall's own tab: it is shown when a pass has one.</param>
+    public void CreateRedPoints(SceneObject mallDot)
     {
-        var all = Create("BP", _redPointObj);
+        var all = Create("BP", mallDot);
         _llgRedPoint = CreateOn("LordLvGift", BattlePassType.LordLevel);
         _bpRedPoint = CreateOn("BattlePass", BattlePassType.Normal);
         _arpRedPoint = CreateOn("ArenaRankPass", BattlePassType.ArenaRank);
