@@ -154,7 +154,9 @@ public sealed class MenuTests : IDisposable
     [InlineData(4, 4)]
     [InlineData(4, 0)]
     [InlineData(0, 4)]
-    public void No_button_lies_over_the_own_island(int x, int y)
+    [InlineData(-4, 0)]
+    [InlineData(0, -4)]
+    public void Buttons_name_and_own_island_keep_clear_of_each_other(int x, int y)
     {
         const float island = 75;
         const float button = 62;
@@ -169,6 +171,13 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(3, buttons.Count);
         Assert.All(buttons, place => Assert.True(Vector2.Distance(place, own) > island, $"{place} lies over {own}"));
         Assert.All(buttons, place => Assert.Single(buttons, near => Vector2.Distance(near, place) < button));
+
+        var plate = (RectTransform)Scene.Find("GO_Name")!.Transform;
+        var name = AreaAround(UIMgr.instance.GetUIPositionByScreenPos(plate.ToScreen(plate.Rect.Center)), plate.Size);
+        Assert.All(buttons, place => Assert.False(name.Overlaps(AreaAround(place - new Vector2(0, 10), new(button, button + 20))), $"{name} touches the button at {place}"));
+        Assert.False(name.Overlaps(AreaAround(own, new(120, 80))), $"{name} lies over {own}");
+
+        static Rect AreaAround(Vector2 middle, Vector2 size) => new(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);
     }
 
     [Fact]

@@ -32,5 +32,16 @@ public sealed class WorldFunctionBtn : SkinPart
         Controls.Get<UIAnimationCtrl>("Content").Play(place * _interval, null, 1);
     }
 
+    /// <summary>Where it is with its caption, in the space of something else, also while it comes in.</summary>
+    public Rect FindArea(RectTransform space)
+    {
+        const float caption = 24;
+        const float edge = 6;
+        var round = ((RectTransform)Transform).Rect;
+        var width = MathF.Max(round.Width + (2 * edge), Controls.Get<Label>("BtnName").PreferredSize.X);
+        var middle = space.FromScreen(((RectTransform)Transform).ToScreen(round.Center));
+        return new Rect(middle.X - (width / 2), middle.Y - (round.Height / 2) - caption, width, round.Height + caption + edge);
+    }
+
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _btnStyle?.clickAction());
 }

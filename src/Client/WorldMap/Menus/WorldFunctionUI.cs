@@ -27,11 +27,20 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>From the middle of the player's own island to that of a button with its caption, so that neither lies over the other.</summary>
     private static readonly Vector2 _besideOwn = new(115, 90);
 
+    /// <summary>From the middle of the player's own island to its shores and its roof.</summary>
+    private static readonly Rect _ownShape = new(-70, -48, 140, 104);
+
     private readonly List<WorldFunctionBtn> _curBtns = [];
     private FanLayout _fan = null!;
     private float _around;
     private ChosenRing? _ring;
     private UnitView? _view;
+
+    /// <summary>The way from whoever the menu is about to the player's own island, where that comes to rest. Null for the player himself.</summary>
+    private Vector2? _wayToOwn;
+
+    /// <summary>What the name keeps clear of.</summary>
+    private readonly List<Rect> _taken = [];
 
     /// <summary>Where the name stands as long as no label says how low he reaches.</summary>
     private Vector2 _namePlace;
@@ -53,7 +62,8 @@ public sealed class WorldFunctionUI : SkinPart
         ReleaseView();
         NamePlate.AnchoredPosition = _namePlace;
         _fan.Radius = _around + (menu.unitType == EUnitType.LordMonster ? _aroundLord : 0);
-        _fan.Gap = FindOwnIsland(menu);
+        _wayToOwn = FindOwnIsland(menu);
+        _fan.Gap = _wayToOwn is { } way ? FindCovered(way) : default;
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
         Controls.Get("Text_Info").SetActive(menu.info != "");
@@ -125,16 +135,20 @@ public sealed class WorldFunctionUI : SkinPart
 
     private static string WithLevel(string name, int level) => $"{name} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{level}</color>";
 
-    /// <summary>The part of the arc where the player's own island is, or where it will be when it has arrived.</summary>
-    private (float From, float To) FindOwnIsland(Function_Base menu)
+    private static Vector2? FindOwnIsland(Function_Base menu)
     {
-        const int step = 5;
         if (menu.unitLogic is not { data: var unit } || WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is not HomeLogic home || home.data == unit)
         {
-            return default;
+            return null;
         }
         var end = home.moveState.movePathInfo is { segments: [.., var last] } ? last.end : home.data.worldPos;
-        var way = UIMgr.instance.GetUIPosition(end) - UIMgr.instance.GetUIPosition(unit.worldPos);
+        return UIMgr.instance.GetUIPosition(end) - UIMgr.instance.GetUIPosition(unit.worldPos);
+    }
+
+    /// <summary>The part of the arc where the player's own island is, or where it will be when it has arrived.</summary>
+    private (float From, float To) FindCovered(Vector2 way)
+    {
+        const int step = 5;
         var middle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
         var half = 0;
         while (half < 90 && (IsCovered(middle - half) || IsCovered(middle + half)))
@@ -189,10 +203,57 @@ public sealed class WorldFunctionUI : SkinPart
             // Where the buttons make way for the top of the screen, the name stays below its island, as long as it is below them.
             var lowered = MathF.Max(0, middle.Y - place.AnchoredPosition.Y);
             var natural = UIMgr.instance.GetUIPosition(_label.Home).Y - middle.Y;
-            name.AnchoredPosition = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
+            var wish = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
+            name.AnchoredPosition = FindFree(wish, name.Size, middle - place.AnchoredPosition);
         }
         WorldHUD_Creator.singleton.MenuName = NameOrder.AreaOf(name);
         WorldHUD_Creator.singleton.MenuButtons = FindButtons();
+    }
+
+    /// <summary>The place for the name that is nearest to where it would stand, beside or below whatever is there.</summary>
+    /// <param name="unit">Where the island is that it names, seen from the menu.</param>
+    private Vector2 FindFree(Vector2 wish, Vector2 size, Vector2 unit)
+    {
+        const int step = 4;
+        const int farthest = 35;
+        _taken.Clear();
+        if (_wayToOwn is { } way)
+        {
+            _taken.Add(_ownShape with { X = _ownShape.X + unit.X + way.X, Y = _ownShape.Y + unit.Y + way.Y });
+        }
+        foreach (var button in _curBtns)
+        {
+            if (button.Owner.ActiveSelf)
+            {
+                _taken.Add(button.FindArea((RectTransform)Transform));
+            }
+        }
+        var (best, least) = (Vector2.Zero, int.MaxValue);
+        for (var down = 0; down <= farthest && down * down < least; down++)
+        {
+            for (var aside = 0; aside <= farthest && (down * down) + (aside * aside) < least; aside++)
+            {
+                var (left, right) = (new Vector2(-aside, -down) * step, new Vector2(aside, -down) * step);
+                if (IsFree(wish + left) || IsFree(wish + right))
+                {
+                    (best, least) = (IsFree(wish + left) ? left : right, (down * down) + (aside * aside));
+                }
+            }
+        }
+        return wish + best;
+
+        bool IsFree(Vector2 middle)
+        {
+            var area = new Rect(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);
+            foreach (var taken in _taken)
+            {
+                if (taken.Overlaps(area))
+                {
+                    return false;
+                }
+            }
+            return true;
+        }
     }
 
     private Rect FindButtons()
