@@ -14,6 +14,9 @@ public sealed partial class Sys_Director
     /// <summary>Where attackers come from several sides.</summary>
     private const float _highestOfAll = 160;
 
+    /// <summary>Where all of both islands is seen from there. Higher up, figures would be too small.</summary>
+    private const float _highestForIslands = 180;
+
     private const float _wayBack = 0.8f;
     private const float _slowly = 2.4f;
     private const double _betweenLooks = 1;
@@ -153,7 +156,7 @@ public sealed partial class Sys_Director
         for (var least = seen.Count - _ownIsland.Count; _chosenHeight == null && seen.Count >= least; seen.RemoveAt(seen.Count - 1))
         {
             var whole = _frame.PlaceFor(camera, _view[0], seen, lowest, float.MaxValue);
-            if (whole.Y < _highest)
+            if (whole.Y < _highestForIslands)
             {
                 return whole;
             }
