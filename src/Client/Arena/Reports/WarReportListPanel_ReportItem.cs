@@ -21,6 +21,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
         Controls.Get("GO_Fail").SetActive(!WarReports.IsWon(mail));
         Controls.Get<Label>("Text_Time").Text = Text(ago, UITools.GetInstance().FormateTime2(Math.Max(1, SysMgr.Now - mail.SendTime), true));
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
+        Controls.Get<Label>("Text_Loss").Text = WarReports.DescribeLoss(mail);
         Controls.Get<Label>("Text_Content").Text = WarReports.Describe(mail);
         Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
     }

@@ -16,6 +16,19 @@ internal static class WarReports
 
     public static bool IsWon(MAIL_INFO mail) => mail.Battle?.Result?.Winner == PlayerSys.GetInstance().GetUserId();
 
+    /// <summary>Somebody has raided the player's island, and taken something.</summary>
+    public static bool WasRobbed(MAIL_INFO mail) =>
+        mail.Battle is { Attacker: var attacker, Defender.ResourceData: { } loss } && attacker?.UserId != PlayerSys.GetInstance().GetUserId() && loss.Any(static part => part.Count > 0);
+
+    /// <summary>What was taken; empty for most battles.</summary>
+    public static string DescribeLoss(MAIL_INFO mail)
+    {
+        const int lost = 697039;
+        return WasRobbed(mail) ? Text(lost, AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal)) : "";
+
+        string AmountOf(ResourceType type) => UITools.GetInstance().ShowNumber((ulong)(mail.Battle.Defender.ResourceData.FirstOrDefault(part => part.ResourceType == (int)type)?.Count ?? 0));
+    }
+
     /// <summary>Against whom, and the points.</summary>
     public static string Describe(MAIL_INFO mail)
     {

@@ -1,6 +1,7 @@
 using ItemMsg;
 using MailMsg;
 using Vantor.Sys.Mail;
+using Vantor.UI.Arena;
 using Vantor.UI.Battle;
 
 namespace Vantor.UI.Mail;
@@ -13,6 +14,7 @@ public sealed class MailItem_War : SkinPart
     /// <summary>To see a report is to read it.</summary>
     public void InitWarMailItem(MAIL_INFO mail)
     {
+        const int lost = 697040;
         _mail = mail;
         Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
         MailSys.GetInstance().Read(mail);
@@ -30,6 +32,7 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
         Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
         Controls.Get<Label>("Text_Power").Text = Number((long)opponent.FightingPower);
+        Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lost) : "";
         ShowLoot("R1", loot?.ElementAtOrDefault(0), ResourceType.RT_Gold);
         ShowLoot("R3", loot?.ElementAtOrDefault(1), ResourceType.RT_Crystal);
     }
