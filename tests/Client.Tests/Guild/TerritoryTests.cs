@@ -47,7 +47,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_Close");
         Territory.ShowGuildLayout(GuildBuildingSys.LayoutInUse);
         _game.Clock.Pass(3601);
-        _game.Until(() => Territory.GetBuilding(2)!.Level == 0);
+        _game.Until(() => Territory.GetBuilding(2)!.Level == 1);
 
         // When the guild is rich enough he begins the next level, and calls the work off again.
         _game.Clock.Pass(10 * 24 * 3600);
@@ -68,7 +68,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Press("Btn_UpgradeCancel");
         _game.Press("Btn_Ok");
         _game.Until(() => Territory.GetUpgradeLen() == 0);
-        Assert.Equal(0, Territory.GetBuildingLevel(_hall));
+        Assert.Equal(1, Territory.GetBuildingLevel(_hall));
 
         // He moves it to the other side, and saves when he leaves.
         Assert.Null(Territory.GetNewBuildingList(1));

@@ -1,6 +1,7 @@
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
 
 namespace Vantor.Game.Alliance;
 
@@ -99,6 +100,14 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
             Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, true);
         }
         Forget();
+    }
+
+    protected override void OnApart(MapGridData record)
+    {
+        if (record.SeverID != AllianceCreateView.New) // that one shows it while it waits
+        {
+            Toast(BuildingSys.Apart);
+        }
     }
 
     protected override void OnForgotten(int severID) => Messages.Send_UnCheck_Msg(severID);

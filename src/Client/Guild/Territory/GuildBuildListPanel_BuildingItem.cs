@@ -28,6 +28,7 @@ public sealed class GuildBuildListPanel_BuildingItem : SkinPart
         Controls.Get<Label>("MaxNum").Text = $"{most}";
         Controls.Get<Label>("GemNum").Text = $"{level.UpCost}";
         Controls.Get<Label>("TimeValue").Text = $"{level.UpTime}";
+        Controls.Get<Label>("Text_Duration").Text = $"({UITools.GetInstance().FormateTime2(level.UpTime, true)})";
         Controls.Get("Go_Info").SetActive(count < most);
         Controls.Get("Go_LockTxt").SetActive(count >= most);
         Controls.Get<Label>("LockTxt").Text = info.Id == GuildBuildingSys.CoreCrystaId ? Text(allBuilt) : Text(needsCore, $"{core + 1}");

@@ -40,7 +40,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         }
         var isNew = building.Level < 0;
         var isBusy = building.SecondsLeft > 0;
-        var nextLevel = building.Level + 1;
+        var nextLevel = Math.Max(building.Level + 1, 1);
         var next = table.GetBuildingInfo(building.BuildingId, nextLevel)?.aBuildingLevelInfo;
         Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, 1);
         Write("Text_Name", Text(info.NameId));
@@ -93,7 +93,7 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
     /// <summary>What it is, and what it will be. At the highest level there is only one of the two.</summary>
     private void Show(string figure, string value, string? next)
     {
-        Controls.Get($"Text_Cur{figure}").SetActive(next != null);
+        Controls.Get($"Text_Cur{figure}").SetActive(next != null && buildingData.Level >= 0);
         Write($"Text_Cur{figure}", value);
         Write($"Text_Next{figure}", next ?? value);
         if (next == null)

@@ -110,7 +110,9 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>Buildings that take their time tell so again.</summary>
     private void On_SMT_GuildBuilding_ShowLayout(int Result)
     {
+        const int layout = 90020;
         curLayoutId = Result;
+        Controls.Get<Label>("Text_Layout").Text = $"{Text(layout)}{Result}";
         isFirst = true;
         _BuildingTipMgr.CloseAllTip();
         _BuildingButtonMgr.CloseBuildingButton();

@@ -192,7 +192,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    /// <summary>The work on a building has ended: it has a level more. New ones begin at 0.</summary>
+    /// <summary>The work on a building has ended: it has a level more. With which one a new building begins, the server tells.</summary>
     public void UpgradeOver(int IndexId)
     {
         if (GetBuilding(IndexId) is { } building)

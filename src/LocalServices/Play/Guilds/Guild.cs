@@ -72,15 +72,16 @@ internal sealed class Guild
     {
         const int layouts = 3;
         const int middle = 25;
+        const int first = 1;
         if (Territory.BuildData.Count == 0)
         {
             Territory.CurLayoutId = 1;
-            Territory.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = Core, Level = 1 });
+            Territory.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = Core, Level = first });
             Territory.LayoutData.Add(Enumerable.Range(1, layouts).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = middle, Y = middle } } }));
         }
         foreach (var building in Territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)now))
         {
-            building.Level++;
+            building.Level = Math.Max(building.Level + 1, first);
             building.OverTime = 0;
             Raised++;
         }

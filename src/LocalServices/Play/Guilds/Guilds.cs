@@ -326,6 +326,10 @@ internal sealed class Guilds
         if (guild.Raised > 0)
         {
             guild.Raised--;
+            foreach (var built in guild.Territory.BuildData.Where(static building => building is { Level: 1, OverTime: 0 }))
+            {
+                _server.Tell(guild.Editor, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = built.IndexId, Level = built.Level }); // whoever builds there counts on from nothing
+            }
             Write(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);
             Change(guild);
         }

@@ -38,11 +38,13 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
             && SchemeMgr.singleton.GetGuildInfoMgr().HasRight(guild.GuildRank, RightType.R80007));
     }
 
-    /// <summary>What isn't there yet will be built.</summary>
+    /// <summary>What isn't there yet will be built. Only who may change the territory reads that he can raise a building.</summary>
     protected override void ShowUpgradeButton()
     {
         var canUpgrade = !IsBusy && SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1) != null;
         Controls.Get("Btn_Upgrade").SetActive(canUpgrade);
+        Controls.Get("GO_Raise").SetActive(GuildBuildingSys.GetInstance().EditLock);
+        Controls.Get("GO_Look").SetActive(!GuildBuildingSys.GetInstance().EditLock);
         Controls.Get("Btn_Info").SetActive(!canUpgrade);
         Controls.Get("Btn_UpgradeCancel").SetActive(IsBusy && _BuildingData.Level >= 0);
     }
