@@ -133,10 +133,12 @@ public sealed class HeroMove : RoleBase
 
     private void Walk(E_HeroStatus to)
     {
-        var point = new Vector3(_points[to].X, heroY, _points[to].Y);
+        var point = GetStatusPosi(to);
         var seconds = Vector3.Distance(Transform.LocalPosition, point) / _pace;
         tween = Transform.TweenLocalPosition(point, seconds).SetEase(Ease.Linear).OnComplete(EndStep);
     }
+
+    private Vector3 GetStatusPosi(E_HeroStatus status) => new(_points[status].X, heroY, _points[status].Y);
 
     private void EndStep()
     {

@@ -255,6 +255,25 @@ public sealed class HeroScreenTests : IDisposable
         static int Kept() => UserDataManager.GetInstance().GetInt("HeroListSort_SortLevel", 1);
     }
 
+    [Fact]
+    public void A_drawn_card_is_only_looked_at_and_stars_can_be_pressed()
+    {
+        OpenList();
+        var card = Scene.FindAll<HeroListItem>().First();
+        card.SetSelected(true);
+        card.SetShowStatus(ShowStatus.CARD);
+        card.SetNameTextVisible(false);
+        Assert.Equal((false, false), (_game.IsShown("Item0/Image_Selected"), _game.IsShown("Item0/Text_Name")));
+
+        var (stars, pressed) = (SceneObject.Instantiate(card.Owner.Controls().Get("Stars")), 0);
+        stars.GetOrAddComponent<Button>();
+        var sign = stars.AddComponent<HeroStarCtrl>();
+        sign.StarClickEvent += star => pressed = star;
+        sign.Show(3);
+        stars.GetComponent<Button>()!.Click();
+        Assert.Equal(3, pressed);
+    }
+
     [Theory]
     [InlineData("+5%", "5")]
     [InlineData("-7", "-7")]

@@ -53,7 +53,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         Controls.OnClick("Btn_Info", ShowGuard);
         this.Hear<int>(SysMessageTypes.SMT_Hero_Bind, OnBound);
         this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind, ShowChange);
-        this.Hear(SysMessageTypes.SMT_Builidng_HeroBaseStatus, Show);
+        this.HearResult(SysMessageTypes.SMT_Builidng_HeroBaseStatus, On_SMT_Builidng_HeroBaseStatus);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, () =>
         {
             _HeroListView.Refresh();
@@ -220,7 +220,7 @@ public sealed class GarrisonPanel : UIBase_Panel
                 Toast(Text(hasLeft, NameOf(hero))); // of a camp that the player wasn't looking at
             }
             SetFalgSelected(building);
-            UnBind(hero, building);
+            UnBindHero(hero, building);
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
         {
@@ -232,7 +232,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             {
                 Toast(Text(takesOver, NameOf(hero), NameOf(guard)));
             }
-            Bind(hero, _BaseId);
+            BindHero(hero, _BaseId);
         }
     }
 
@@ -247,16 +247,16 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         var (left, taken) = (BaseIdList[flag.GetItemId()], BaseIdList[to]);
         var (hero, other) = (GuardOf(left), GuardOf(taken));
-        UnBind(hero, left);
-        UnBind(other, taken);
-        Bind(other, left);
-        Bind(hero, taken);
+        UnBindHero(hero, left);
+        UnBindHero(other, taken);
+        BindHero(other, left);
+        BindHero(hero, taken);
         SetFalgSelected(taken);
     }
 
-    private void Bind(int hero, int building) => Send(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);
+    private void BindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);
 
-    private void UnBind(int hero, int building) => Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
+    private void UnBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
 
     /// <param name="hero">0 for nobody.</param>
     private void Send(SysMessageTypes toEditor, int hero, int building, Action<int, int> toServer)
@@ -272,6 +272,15 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         SysMessageMgr.GetInstance().SendMessage(toEditor, hero, building);
         ShowChange(hero);
+    }
+
+    /// <summary>The chosen camp has been opened to heroes or closed: the player is led to it once more.</summary>
+    private void On_SMT_Builidng_HeroBaseStatus(int building)
+    {
+        if (building == _BaseId)
+        {
+            SetFalgSelected(building);
+        }
     }
 
     private void OnBound(int result, int hero)
