@@ -31,10 +31,7 @@ public sealed class TeamRaces
     /// <param name="find">The table's row for a type of relationship.</param>
     public TeamRaces(IEnumerable<int> races, Func<byte, RaceRelationshipInfo?> find)
     {
-        foreach (var race in races)
-        {
-            HeroBindList[race] = GetBindCount(race) + 1;
-        }
+        CreateHeroBindList(races);
         CreateRelationInfo();
         CreateRelationId(find);
     }
@@ -49,6 +46,14 @@ public sealed class TeamRaces
 
     /// <summary>The level that a relationship has reached: -1 for none, 0 if the team has nobody for it.</summary>
     public int GetRelationId(int type) => RelationIdList.GetValueOrDefault(type);
+
+    private void CreateHeroBindList(IEnumerable<int> races)
+    {
+        foreach (var race in races)
+        {
+            HeroBindList[race] = GetBindCount(race) + 1;
+        }
+    }
 
     private void CreateRelationInfo()
     {

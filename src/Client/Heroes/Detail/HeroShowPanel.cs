@@ -17,7 +17,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private HeroBaseInfo _info = new();
     private TabCtrl GO_FuncTabCtrl = null!;
     private SkillCtrl Btn_Skill_Ctrl = null!;
-    private PlayerResourcesPanel _resources = null!;
+    private PlayerResourcesPanel aPlayerResourcesPanel = null!;
 
     /// <summary>The hero before he rose: what he has gained since is shown until something else is.</summary>
     private HeroData? _before;
@@ -29,18 +29,18 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Left", () => Step(-1));
         Controls.OnClick("Btn_Right", () => Step(1));
-        _resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
-        _resources.ShowPlayerResources(false);
-        _resources.SetGlodVisible(false);
-        _resources.SetExpVisible(true);
-        _resources.SetCrystalVisible(true);
+        aPlayerResourcesPanel = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
+        aPlayerResourcesPanel.ShowPlayerResources(false);
+        aPlayerResourcesPanel.SetGlodVisible(false);
+        aPlayerResourcesPanel.SetExpVisible(true);
+        aPlayerResourcesPanel.SetCrystalVisible(true);
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += OnTabSelected;
         Btn_Skill_Ctrl = Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>();
         Btn_Skill_Ctrl.ItemClickEvent += (_, _) => Btn_Skill_Ctrl.ShowTip(_info.Id, SkillOrTalent: true);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
-        Controls.OnClick("Btn_StarInfo", () => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData));
+        Controls.OnClick("Btn_StarInfo", OnBtn_StarInfoClick);
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<LevelInfoTip>().Show(_info.Id));
         Controls.OnClick("Btn_Stars", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowRank(_info.Id, _HeroData.Star));
         Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_info.Id));
@@ -92,6 +92,8 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         }
     }
 
+    private void OnBtn_StarInfoClick() => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData);
+
     private void ExplainRace(SceneObject icon)
     {
         var panel = UIMgr.instance.OpenPanel<HeroPositionPanel>();
@@ -117,7 +119,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
         Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(_heroes[_ListId].aInfo);
-        _resources.ShowItem3Resource(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0, false);
+        aPlayerResourcesPanel.ShowItem3Resource(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0, false);
         ShowState();
         ShowHeroStory();
     }

@@ -11,7 +11,7 @@ namespace Vantor.UI.Role;
 /// </summary>
 public sealed class GarrisonPanel : UIBase_Panel
 {
-    private const int _editMode = 1;
+    private const int _inEditor = 1;
 
     /// <summary>The fewest flags that stand there, and the most that find room.</summary>
     private const int FLAG_MAX = 5;
@@ -26,7 +26,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     private TabCtrl Image_ListBaseCtrl = null!;
     private HeroListView _HeroListView = null!;
     private bool _Inited;
-    private bool _isEditing;
+    private bool _EditMode;
     private int _BaseId;
 
     private static HeroSys Heroes => HeroSys.GetInstance();
@@ -64,7 +64,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     public override void OnClosed()
     {
         base.OnClosed();
-        if (_isEditing)
+        if (_EditMode)
         {
             Layout.UnCheckShader();
             return;
@@ -84,8 +84,8 @@ public sealed class GarrisonPanel : UIBase_Panel
             return;
         }
         _Inited = true;
-        _isEditing = mode == _editMode;
-        if (!_isEditing)
+        _EditMode = mode == _inEditor;
+        if (!_EditMode)
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
         }
@@ -108,16 +108,16 @@ public sealed class GarrisonPanel : UIBase_Panel
         Show();
     }
 
-    private int GuardOf(int building) => _isEditing ? Layout.GetBindHero(building) : Heroes.GetHeroDataByBaseId(building)?.HeroId ?? 0;
+    private int GuardOf(int building) => _EditMode ? Layout.GetBindHero(building) : Heroes.GetHeroDataByBaseId(building)?.HeroId ?? 0;
 
-    private int BaseOf(int hero) => _isEditing ? Layout.GetBindBuildingId(hero) : Heroes.GetHeroDataByHeroId(hero)?.BaseId ?? 0;
+    private int BaseOf(int hero) => _EditMode ? Layout.GetBindBuildingId(hero) : Heroes.GetHeroDataByHeroId(hero)?.BaseId ?? 0;
 
     private static string NameOf(int hero) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId);
 
     private void MakeFlags()
     {
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
-        List<BuildingData> buildings = _isEditing ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
+        List<BuildingData> buildings = _EditMode ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
         BaseIdList.AddRange(buildings
             .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_FilterIds.Contains(building.IndexId))
             .Select(static building => building.IndexId).OrderDescending().Take(_room));
@@ -155,7 +155,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             return false;
         }
         _BaseId = building;
-        if (_isEditing)
+        if (_EditMode)
         {
             Layout.LookAtBuilding(building, LockAtPos);
         }
@@ -265,7 +265,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             return;
         }
-        if (!_isEditing)
+        if (!_EditMode)
         {
             toServer(hero, building);
             return;

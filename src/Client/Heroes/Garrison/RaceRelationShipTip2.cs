@@ -12,8 +12,7 @@ public sealed class RaceRelationShipTip2 : UIBase_Tips
     /// <summary>Closes at once if the player has seen it today.</summary>
     public void Show(byte type, int level)
     {
-        var choice = HeroSys.GetInstance().RaceRelationShip_OneDayShow;
-        if (!choice.CheckCanShow() || HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level) is not { } row)
+        if (!CanShow() || HeroInfoMgr.GetRaceRelationshipLevelInfo(type, level) is not { } row)
         {
             CloseAnimatonId = -1;
             Close();
@@ -22,6 +21,8 @@ public sealed class RaceRelationShipTip2 : UIBase_Tips
         Controls.Get<Label>("Text_Desc1").Text = Text(row.Desc1);
         Controls.Get<Label>("Text_Desc2").Text = Text(row.Desc2);
         Controls.Get<Label>("Text_Desc3").Text = Text(row.Desc3);
-        choice.ShowOn(Controls.Get<Toggle>("Toggle"));
+        HeroSys.GetInstance().RaceRelationShip_OneDayShow.ShowOn(Controls.Get<Toggle>("Toggle"));
     }
+
+    private static bool CanShow() => HeroSys.GetInstance().RaceRelationShip_OneDayShow.CheckCanShow();
 }

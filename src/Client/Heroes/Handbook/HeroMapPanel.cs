@@ -15,7 +15,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private readonly List<HeroMapItem> _entries = [];
     private TabCtrl _RaceMenuCtrl = null!;
-    private SceneObject? _stage;
+    private SceneObject? _CurBase;
     private int _race;
 
     private static HeroMapSys Book => HeroMapSys.GetInstance();
@@ -42,7 +42,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
         CloseWith("Btn_Close");
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"), firstRace: 1);
-        _RaceMenuCtrl.ItemClickEvent += OnRaceClick;
+        _RaceMenuCtrl.ItemClickEvent += RaceMenuClick;
         Controls.OnClick("Btn_Item1", () => MessagePanelMgr.GetInstance().ShowTip(Text(aboutTheBook), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Race", static () => UITools.GetInstance().FixSafeArea(UIMgr.instance.OpenPanel<RaceRelationTip2>().SkinObject));
         Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race));
@@ -72,19 +72,19 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<HeroAllMapPanel>();
     }
 
-    private bool OnRaceClick(SceneObject tab, int index)
+    private bool RaceMenuClick(SceneObject tab, int index)
     {
         if (_race == index + 1)
         {
             return true;
         }
         _race = index + 1;
-        if (_stage != null)
+        if (_CurBase != null)
         {
-            _stage.SetActive(false);
-            ResourcesManager.Instance.Destroy(_stage);
+            _CurBase.SetActive(false);
+            ResourcesManager.Instance.Destroy(_CurBase);
         }
-        _stage = Stages.Show(Controls.Get("GO_Stage"), $"Handbook{_stages[index]}.prefab");
+        _CurBase = Stages.Show(Controls.Get("GO_Stage"), $"Handbook{_stages[index]}.prefab");
         Controls.Get<Label>("Text_Race").Text = NameOf(_race);
         ShowEntries();
         return true;

@@ -92,16 +92,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         ButtonCtrl.Equip(button, ButtonSoundType.Selected, ButtonAnimatonType.NONE);
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (DownTime, _pressedAt, _hasExplained) = (_longPress, Transform.Position, false));
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, () => DownTime = 0);
-        button.Clicked.Add(() =>
-        {
-            if (_hasExplained)
-            {
-                return;
-            }
-            HeroSys.GetInstance().RemoveNewHeroList(_HeroId);
-            MarkNew(false);
-            ItemClickEvent?.Invoke(ItemId);
-        });
+        button.Clicked.Add(OnButtonClick);
     }
 
     /// <summary>A list that moves under the finger ends the press.</summary>
@@ -120,7 +111,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         {
             _hasExplained = true;
             LongPressEvent?.Invoke();
-            Explain();
+            OnButton_InfoClick();
         }
     }
 
@@ -132,13 +123,24 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         UIEffectPlayer.GetInstance().Stop(RaceEffectId2);
     }
 
+    private void OnButtonClick()
+    {
+        if (_hasExplained)
+        {
+            return;
+        }
+        HeroSys.GetInstance().RemoveNewHeroList(_HeroId);
+        MarkNew(false);
+        ItemClickEvent?.Invoke(ItemId);
+    }
+
     private void MarkNew(bool isNew)
     {
         Controls.Get("GO_New").SetActive(isNew);
         UIEffectPlayer.GetInstance().Mark(Controls.Get("GO_New"), isNew, _isNew, ref NewEffectId);
     }
 
-    private void Explain()
+    private void OnButton_InfoClick()
     {
         const float width = 300;
         var description = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(_HeroId)?.HeroDesc ?? 0;
