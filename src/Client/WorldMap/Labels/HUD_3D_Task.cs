@@ -13,7 +13,7 @@ public sealed class HUD_3D_Task : HUD_3D_Base
 
     protected override void OnSecond(float elapsed)
     {
-        if (QuestSys.GetInstance().GetNPCQuestType(UnitLayoutInfo.GetNpcId(data)) == 0)
+        if (data is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0)
         {
             Remove();
         }

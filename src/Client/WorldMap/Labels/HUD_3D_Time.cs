@@ -3,9 +3,11 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Only how long the guard of a treasure still stays.</summary>
 public sealed class HUD_3D_Time : HUD_3D_Base
 {
-    public override void RefreshUI(object? param) => OnSecond(0);
+    public override void RefreshUI(object? param) => RefreshTime();
 
-    protected override void OnSecond(float elapsed)
+    protected override void OnSecond(float elapsed) => RefreshTime();
+
+    private void RefreshTime()
     {
         if (data is TreasureMonsterData monster)
         {

@@ -35,16 +35,10 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
             Controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
         }
         ShowCountDown();
-        OnSecond(0);
+        RefreshTime();
     }
 
-    protected override void OnSecond(float elapsed)
-    {
-        if (data is TreasureNpcData treasure)
-        {
-            Controls.ShowTimeLeft("Txt_Time", treasure.disableLeftTime);
-        }
-    }
+    protected override void OnSecond(float elapsed) => RefreshTime();
 
     protected override void Frame()
     {
@@ -59,6 +53,14 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
             var finished = _onFinish;
             Interrupt();
             finished?.Invoke();
+        }
+    }
+
+    private void RefreshTime()
+    {
+        if (data is TreasureNpcData treasure)
+        {
+            Controls.ShowTimeLeft("Txt_Time", treasure.disableLeftTime);
         }
     }
 

@@ -9,10 +9,12 @@ public sealed class HUD_3D_TreasureMonster : HUD_3D_Base
         {
             Controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
         }
-        OnSecond(0);
+        RefreshTime();
     }
 
-    protected override void OnSecond(float elapsed)
+    protected override void OnSecond(float elapsed) => RefreshTime();
+
+    private void RefreshTime()
     {
         if (data is TreasureMonsterData monster)
         {

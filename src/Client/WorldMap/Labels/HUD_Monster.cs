@@ -7,8 +7,11 @@ public sealed class HUD_Monster : HUD_2D_Base
     {
         const int elite = 30;
         Controls.ShowMonster(data, "BOSS", Text(elite));
-        Controls.ShowFight(unitType, unitId);
     }
 
-    protected override void OnSecond(float elapsed) => RefreshUI(null);
+    public override void UpdateUI(Vector3 worldPos, float scale)
+    {
+        base.UpdateUI(worldPos, scale);
+        Controls.ShowFight(unitType, unitId);
+    }
 }

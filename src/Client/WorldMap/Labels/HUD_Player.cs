@@ -9,5 +9,9 @@ public sealed class HUD_Player : HUD_2D_Base
         Controls.ShowFight(unitType, unitId);
     }
 
-    protected override void OnSecond(float elapsed) => RefreshUI(null);
+    public override void UpdateUI(Vector3 worldPos, float scale)
+    {
+        base.UpdateUI(worldPos, scale);
+        RefreshUI(null);
+    }
 }

@@ -74,14 +74,14 @@ internal static class LabelContents
     public static void ShowTalk(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
     {
         const string link = "#ffb71d";
-        const float narrowest = 60;
+        const float narrowest = 112;
         const float widest = 300;
         var isSticker = message.msgType == ChatMsgType.Picture;
         controls.Get("Emoji").SetActive(isSticker);
         controls.Get("LinkImageText").SetActive(!isSticker);
         if (isSticker)
         {
-            controls.Get<Image>("Emoji").Sprite = ChatFriendUIMgr.instance?.GetImage(message.msgContent.Trim('[', ']'));
+            controls.Get<Image>("Emoji").Sprite = ChatFriendUIMgr.instance?.GetImage(message.msgContent.Replace("[", "").Replace("]", ""));
             return;
         }
         var text = controls.Get<LinkImageText>("LinkImageText");
