@@ -16,8 +16,11 @@ public sealed class TeamCorner : MainCorner
     protected override void Created()
     {
         _mgr = new TeamMgr(this);
-        _mgr.onTeamChanged += ShowTeam;
-        _mgr.onWaitingChanged += ShowWaiting;
+        _mgr.onTeamCreate += ShowTeam;
+        _mgr.onTeamExit += ShowTeam;
+        _mgr.onTeamListChanged += ShowTeam;
+        _mgr.onInviterChanged += ShowWaiting;
+        _mgr.onApplicationChanged += ShowWaiting;
         _members = [.. Enumerable.Range(1, TeamMgr.MaxMembers).Select(place => Controls.Get($"TeamMember{place}").AddComponent<TeamMemberItem>())];
         _applications = Controls.Get("Btn_TeamApplications").AddComponent<TeamOperationBtn>()
             .Init(TeamBtnType.Application, TeamMgr.GetLabel(TeamBtnType.Application), () => UIMgr.instance.OpenPanel<TeamApplicationListPanel>().Init(_mgr));
@@ -38,7 +41,7 @@ public sealed class TeamCorner : MainCorner
         Controls.Get("GO_Team").SetActive(team != null && SceneController.CurView != E_ViewStatus.HOME);
         for (var i = 0; i < _members.Length; i++)
         {
-            _members[i].Init(team?.members.ElementAtOrDefault(i) ?? 0, OpenMenu);
+            _members[i].Init(i, team?.members.ElementAtOrDefault(i) ?? 0, OpenMenu);
         }
         ShowWaiting();
     }

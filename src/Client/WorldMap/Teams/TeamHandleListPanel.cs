@@ -26,7 +26,8 @@ public abstract class TeamHandleListPanel : UIBase_Panel
     public void Init(TeamMgr mgr)
     {
         _mgr = mgr;
-        mgr.onWaitingChanged += RefreshUI;
+        mgr.onInviterChanged += RefreshUI;
+        mgr.onApplicationChanged += RefreshUI;
         RefreshUI();
     }
 
@@ -35,7 +36,8 @@ public abstract class TeamHandleListPanel : UIBase_Panel
         base.OnClosed();
         if (_mgr != null)
         {
-            _mgr.onWaitingChanged -= RefreshUI;
+            _mgr.onInviterChanged -= RefreshUI;
+            _mgr.onApplicationChanged -= RefreshUI;
         }
     }
 

@@ -12,8 +12,10 @@ public sealed class TeamMemberItem : SkinPart
     /// <summary>0 while there is room.</summary>
     public ulong memberId { get; private set; }
 
-    public void Init(ulong id, Action<TeamMemberItem> onItemSelect)
+    /// <param name="index">Its number in the team, from 0.</param>
+    public void Init(int index, ulong id, Action<TeamMemberItem> onItemSelect)
     {
+        Controls.Get<Label>("Text_Number").Text = $"{index + 1}";
         memberId = id;
         _onItemSelect = onItemSelect;
         Refresh();
@@ -57,6 +59,7 @@ public sealed class TeamMemberItem : SkinPart
         Controls.Get<Label>("Text_Lv").Text = (role?.level ?? member.level).ToString();
         Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role?.faceId ?? member.faceId);
         Controls.Get("LeaderFlag").SetActive(teams.IsCaptain(memberId));
+        Controls.Get("Number").SetActive(!teams.IsCaptain(memberId));
         Controls.Get("LeaveFlag").SetActive(!teams.IsCaptain(memberId) && !teams.IsTeamFollowState(memberId));
     }
 }

@@ -19,7 +19,8 @@ public sealed class TeamMemberMenu : UIBase_Tips
 
     public override void OnClosed()
     {
-        _mgr?.onTeamChanged -= CloseOutdated;
+        _mgr?.onTeamExit -= CloseOutdated;
+        _mgr?.onTeamListChanged -= CloseOutdated;
         base.OnClosed();
     }
 
@@ -31,7 +32,8 @@ public sealed class TeamMemberMenu : UIBase_Tips
             return;
         }
         _mgr = mgr;
-        _mgr.onTeamChanged += CloseOutdated;
+        _mgr.onTeamExit += CloseOutdated;
+        _mgr.onTeamListChanged += CloseOutdated;
         foreach (var kind in TeamMgr.GetButtons(info.userId))
         {
             var button = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamOperationBtn_prefab, Controls.Get("GO_Buttons").Transform, false)!;

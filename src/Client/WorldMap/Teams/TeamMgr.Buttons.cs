@@ -7,6 +7,10 @@ namespace Vantor.UI.Team;
 /// <content>What the player can do with a member whom he touches.</content>
 public sealed partial class TeamMgr
 {
+    private const int _askTransfer = 202009;
+    private const int _askKicking = 202012;
+    private const int _askExit = 202013;
+
     private static readonly Dictionary<TeamBtnType, int> btnTextIds = new()
     {
         [TeamBtnType.Application] = 202001,
@@ -31,6 +35,18 @@ public sealed partial class TeamMgr
         [TeamClickType.MemberClickOther_Following] = [TeamBtnType.More],
     };
 
+    private Dictionary<TeamBtnType, Action<SimpleMemberInfo>> clickActions => field ??= new()
+    {
+        [TeamBtnType.Application] = OnBtnApplicationClick,
+        [TeamBtnType.Transfer] = OnBtnTransferClick,
+        [TeamBtnType.Kicking] = OnBtnKickingClick,
+        [TeamBtnType.Exit] = OnBtnExitClick,
+        [TeamBtnType.Following] = OnBtnFollowingClick,
+        [TeamBtnType.InviteFollow] = OnBtnInviteFollowingClick,
+        [TeamBtnType.UnFollowing] = OnBtnUnFollowingClick,
+        [TeamBtnType.More] = OnBtnMoreClick,
+    };
+
     /// <summary>Questions that the player doesn't want to hear again.</summary>
     private readonly HashSet<TeamBtnType> _neverNotify = [];
 
@@ -51,44 +67,28 @@ public sealed partial class TeamMgr
         };
     }
 
-    public void Click(TeamBtnType button, SimpleMemberInfo info)
-    {
-        const int transfer = 202009;
-        const int kick = 202012;
-        const int exit = 202013;
-        var name = $"<color=#ff7200>{Label.Escape(info.name)}</color>";
-        switch (button)
-        {
-            case TeamBtnType.Application:
-                UIMgr.instance.OpenPanel<TeamApplicationListPanel>().Init(this);
-                break;
-            case TeamBtnType.Transfer:
-                Ask(button, Text(transfer, name), () => Server.RequestTeamTransferCaptain(info.userId));
-                break;
-            case TeamBtnType.Kicking:
-                Ask(button, Text(kick, name), () => Server.RequestTeamKickout(info.userId));
-                break;
-            case TeamBtnType.Exit:
-                Ask(button, Text(exit), Server.RequestTeamExit);
-                break;
-            case TeamBtnType.Following:
-                TeamSnakeJoinCheck(isInviteFollow: false);
-                break;
-            case TeamBtnType.InviteFollow:
-                Server.RequestTeamSnakeCaptainSetMemberJoin(info.userId);
-                break;
-            case TeamBtnType.UnFollowing:
-                Server.RequestTeamSnakeExit();
-                break;
-            case TeamBtnType.More:
-                SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(info.userId, ModuleType.Common);
-                break;
-        }
-    }
+    public void Click(TeamBtnType button, SimpleMemberInfo info) => clickActions[button](info);
+
+    private static string NameOf(SimpleMemberInfo info) => $"<color=#ff7200>{Label.Escape(info.name)}</color>";
+
+    private void OnBtnApplicationClick(SimpleMemberInfo info) => UIMgr.instance.OpenPanel<TeamApplicationListPanel>().Init(this);
+
+    private void OnBtnTransferClick(SimpleMemberInfo info) => Ask(TeamBtnType.Transfer, Text(_askTransfer, NameOf(info)), () => Server.RequestTeamTransferCaptain(info.userId));
+
+    private void OnBtnKickingClick(SimpleMemberInfo info) => Ask(TeamBtnType.Kicking, Text(_askKicking, NameOf(info)), () => Server.RequestTeamKickout(info.userId));
+
+    private void OnBtnExitClick(SimpleMemberInfo info) => Ask(TeamBtnType.Exit, Text(_askExit), Server.RequestTeamExit);
+
+    private void OnBtnFollowingClick(SimpleMemberInfo info) => TeamSnakeJoinCheck(isInviteFollow: false);
+
+    private void OnBtnInviteFollowingClick(SimpleMemberInfo info) => Server.RequestTeamSnakeCaptainSetMemberJoin(info.userId);
+
+    private void OnBtnUnFollowingClick(SimpleMemberInfo info) => Server.RequestTeamSnakeExit();
+
+    private void OnBtnMoreClick(SimpleMemberInfo info) => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(info.userId, ModuleType.Common);
 
     private void Ask(TeamBtnType button, string question, Action act)
     {
-        const int dontAsk = 682105;
         if (_neverNotify.Contains(button))
         {
             act();
@@ -96,11 +96,11 @@ public sealed partial class TeamMgr
         }
         if (button == TeamBtnType.Exit)
         {
-            MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(question, Answer, isShowToggle: true, toggleText: Text(dontAsk));
+            MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(question, Answer, isShowToggle: true);
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(question, Answer, isShowToggle: true, toggleText: Text(dontAsk));
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(question, Answer, isShowToggle: true);
         }
 
         void Answer(ConfirmPanelResult answer, object? source, bool isToggleOn)

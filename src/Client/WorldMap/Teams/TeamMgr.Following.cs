@@ -85,7 +85,7 @@ public sealed partial class TeamMgr
     }
 
     /// <summary>The captain asks. No answer is a refusal.</summary>
-    private void AskToFollow()
+    private void On_SMT_WorldMap_TeamInviteFollow()
     {
         const int captainAsks = 202010;
         if (!canShowSnakeConfirm)

@@ -24,36 +24,20 @@ public sealed partial class TeamMgr
     {
         instance = this;
         ProcessWide.OnForget(static () => instance = null);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviter, On_SMT_WorldMap_TeamInviter);
-        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, On_SMT_WorldMap_TeamCreate);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamApplication, On_SMT_WorldMap_TeamApplication);
-        screen.Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, On_SMT_WorldMap_TeamChange);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, TellTeamChanged);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviteFollow, AskToFollow);
-        screen.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, On_SMT_WorldMap_TeamSnakeEvent);
-        screen.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnHomeTransferArrived);
-        screen.Hear(SysMessageTypes.SMT_GuildHunt_ExitScene, ForgetWhoAsked);
-        screen.Hear(SysMessageTypes.SMT_WorldMap_Enter, () =>
-        {
-            if (WorldMapSystem.Instance.currentMap is GuildBossMap or GuildHuntingMap)
-            {
-                ForgetWhoAsked();
-            }
-        });
-        screen.HearResult(SysMessageTypes.SMT_ChangeServer_Changed, result =>
-        {
-            if (result == 0)
-            {
-                ForgetWhoAsked();
-            }
-        });
+        Register(screen);
     }
 
-    /// <summary>Somebody waits for the player's answer, or does so no more.</summary>
-    public event Action? onWaitingChanged;
+    public event Action? onInviterChanged;
 
-    /// <summary>Somebody has come or gone, leads or follows now; or the player has another team, or none.</summary>
-    public event Action? onTeamChanged;
+    public event Action? onApplicationChanged;
+
+    /// <summary>The player has founded a team, or joined one.</summary>
+    public event Action? onTeamCreate;
+
+    public event Action? onTeamExit;
+
+    /// <summary>Somebody has come or gone, leads or follows now.</summary>
+    public event Action? onTeamListChanged;
 
     /// <summary>This player can be invited again.</summary>
     public event Action<ulong>? onInviteCacheRemove;
@@ -140,78 +124,128 @@ public sealed partial class TeamMgr
     private static void TellOf(int text, string name) =>
         Toast(Text(text, $"<color=#74f696>{Label.Escape(name)}</color>"));
 
-    private void TellTeamChanged() => onTeamChanged?.Invoke();
+    private void Register(Component screen)
+    {
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviter, On_SMT_WorldMap_TeamInviter);
+        screen.Hear<MSG_MAP_TEAM_REASON>(SysMessageTypes.SMT_WorldMap_TeamCreate, On_SMT_WorldMap_TeamCreate);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamApplication, On_SMT_WorldMap_TeamApplication);
+        screen.Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, On_SMT_WorldMap_TeamChange);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, () => onTeamExit?.Invoke());
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviteFollow, On_SMT_WorldMap_TeamInviteFollow);
+        screen.Hear<ulong>(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, On_SMT_WorldMap_TeamSnakeEvent);
+        screen.Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_TransferArrived, OnHomeTransferArrived);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMapEnter);
+        screen.Hear(SysMessageTypes.SMT_GuildHunt_ExitScene, ClearAll);
+        screen.HearResult(SysMessageTypes.SMT_ChangeServer_Changed, On_SMT_ChangeServer_Changed);
+    }
 
-    private void ForgetWhoAsked()
+    private void AddInviter(ST_MAP_PLAYER_SIMPLE_INFO data)
+    {
+        const int invites = 202011;
+        if ((inviterDic ??= []).TryAdd(data.UserId, data))
+        {
+            onInviterChanged?.Invoke();
+            TellOf(invites, data.Name);
+        }
+    }
+
+    private void RemoveInviter(ulong id)
+    {
+        if (inviterDic?.Remove(id) == true)
+        {
+            onInviterChanged?.Invoke();
+        }
+    }
+
+    private void ClearInviter()
     {
         inviterDic?.Clear();
+        onInviterChanged?.Invoke();
+    }
+
+    private void AddApplication(ST_MAP_PLAYER_SIMPLE_INFO data)
+    {
+        const int applies = 150079;
+        if ((applicationDic ??= []).TryAdd(data.UserId, data))
+        {
+            onApplicationChanged?.Invoke();
+            TellOf(applies, data.Name);
+        }
+    }
+
+    private void RemoveApplication(ulong id)
+    {
+        if (applicationDic?.Remove(id) == true)
+        {
+            onApplicationChanged?.Invoke();
+        }
+    }
+
+    private void ClearApplication()
+    {
         applicationDic?.Clear();
-        onWaitingChanged?.Invoke();
+        onApplicationChanged?.Invoke();
+    }
+
+    private void ClearAll()
+    {
+        ClearApplication();
+        ClearInviter();
+    }
+
+    private void CreateTeam()
+    {
+        ClearAll();
+        onTeamCreate?.Invoke();
     }
 
     /// <param name="isGone">0 for a new invitation; else one of them is gone, or all.</param>
     private void On_SMT_WorldMap_TeamInviter(int isGone, object? who)
     {
-        const int invites = 202011;
         if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))
         {
             return;
         }
-        if (who is ST_MAP_PLAYER_SIMPLE_INFO inviter)
+        switch (who)
         {
-            if (!(inviterDic ??= []).TryAdd(inviter.UserId, inviter))
-            {
-                return;
-            }
-            TellOf(invites, inviter.Name);
+            case ST_MAP_PLAYER_SIMPLE_INFO inviter:
+                AddInviter(inviter);
+                break;
+            case ulong userId:
+                RemoveInviter(userId);
+                break;
+            default:
+                ClearInviter();
+                break;
         }
-        else
-        {
-            Remove(inviterDic, who);
-        }
-        onWaitingChanged?.Invoke();
     }
 
     private void On_SMT_WorldMap_TeamApplication(int kind, object? who)
     {
-        const int applies = 150079;
         const int hasTeam = 3;
         const int isInTeam = 150076;
-        if (who is ST_MAP_PLAYER_SIMPLE_INFO applicant)
+        switch (who)
         {
-            if (!(applicationDic ??= []).TryAdd(applicant.UserId, applicant))
-            {
-                return;
-            }
-            TellOf(applies, applicant.Name);
+            case ST_MAP_PLAYER_SIMPLE_INFO applicant:
+                AddApplication(applicant);
+                break;
+            case ulong userId:
+                if (kind == hasTeam && applicationDic?.TryGetValue(userId, out var known) == true)
+                {
+                    TellOf(isInTeam, known.Name);
+                }
+                RemoveApplication(userId);
+                break;
+            default:
+                ClearApplication();
+                break;
         }
-        else
-        {
-            if (kind == hasTeam && who is ulong userId && applicationDic?.TryGetValue(userId, out var known) == true)
-            {
-                TellOf(isInTeam, known.Name);
-            }
-            Remove(applicationDic, who);
-        }
-        onWaitingChanged?.Invoke();
-    }
-
-    /// <param name="who">Null for all.</param>
-    private static void Remove(OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO>? list, object? who)
-    {
-        if (who is ulong userId)
-        {
-            list?.Remove(userId);
-            return;
-        }
-        list?.Clear();
     }
 
     /// <param name="isJoined">0 when the player has founded it.</param>
     private void On_SMT_WorldMap_TeamCreate(int isJoined, MSG_MAP_TEAM_REASON reason)
     {
-        ForgetWhoAsked();
-        TellTeamChanged();
+        CreateTeam();
         if (isJoined == 1 && reason == MSG_MAP_TEAM_REASON.ETeamReasonNone)
         {
             ShowJoinSnakeConfirm();
@@ -224,24 +258,37 @@ public sealed partial class TeamMgr
         const int joined = 150078;
         const int leads = 150073;
         const int isRemoved = 150077;
-        var kind = (EM_MAP_TEAM_TYPE)(change % 1000);
-        if (kind == EM_MAP_TEAM_TYPE.ETeamKickOut && member.userId == _myUserID)
+        var isQuiet = change >= 1000;
+        switch ((EM_MAP_TEAM_TYPE)(change % 1000))
         {
-            Toast(isRemoved);
+            case EM_MAP_TEAM_TYPE.ETeamJoin:
+                if (!isQuiet)
+                {
+                    TellOf(joined, member.name);
+                }
+                RemoveApplication(member.userId);
+                onTeamListChanged?.Invoke();
+                break;
+            case EM_MAP_TEAM_TYPE.ETeamTransferCaptain:
+                if (!isQuiet)
+                {
+                    TellOf(leads, member.name);
+                    ShowJoinSnakeConfirm();
+                }
+                RemoveApplication(member.userId);
+                onTeamListChanged?.Invoke();
+                break;
+            case EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut when member.userId != _myUserID:
+                onTeamListChanged?.Invoke();
+                break;
+            case EM_MAP_TEAM_TYPE.ETeamKickOut:
+                Toast(isRemoved);
+                onTeamExit?.Invoke();
+                break;
+            case EM_MAP_TEAM_TYPE.ETeamExit:
+                onTeamExit?.Invoke();
+                break;
         }
-        else if (kind is EM_MAP_TEAM_TYPE.ETeamJoin or EM_MAP_TEAM_TYPE.ETeamTransferCaptain && change < 1000)
-        {
-            TellOf(kind == EM_MAP_TEAM_TYPE.ETeamJoin ? joined : leads, member.name);
-            if (kind == EM_MAP_TEAM_TYPE.ETeamTransferCaptain)
-            {
-                ShowJoinSnakeConfirm();
-            }
-        }
-        if (applicationDic?.Remove(member.userId) == true)
-        {
-            onWaitingChanged?.Invoke();
-        }
-        TellTeamChanged();
     }
 
     private void On_SMT_WorldMap_TeamSnakeEvent(int hasLeft, ulong userId)
@@ -255,6 +302,22 @@ public sealed partial class TeamMgr
         {
             Toast(left);
         }
-        TellTeamChanged();
+        onTeamListChanged?.Invoke();
+    }
+
+    private void On_SMT_WorldMapEnter()
+    {
+        if (WorldMapSystem.Instance.currentMap is GuildBossMap or GuildHuntingMap)
+        {
+            ClearAll();
+        }
+    }
+
+    private void On_SMT_ChangeServer_Changed(int result)
+    {
+        if (result == 0)
+        {
+            ClearAll();
+        }
     }
 }
