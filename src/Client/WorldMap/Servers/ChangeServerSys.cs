@@ -31,7 +31,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         Hear(MSG_RESP_SERVER_LIST.Parser, ON_MSG_RESP_SERVER_LIST);
         Hear(MSG_RESP_GET_SERVER_INFO.Parser, ON_MSG_RESP_GET_SERVER_INFO);
         Hear(MSG_RESP_CHANGE_SERVER.Parser, ON_MSG_RESP_CHANGE_SERVER);
-        Hear(MSG_PUSH_MAP_SERVER_CLOSE.Parser, static notice => Post(SysMessageTypes.SMT_ChangeServer_ServerClose, 0, notice));
+        Hear(MSG_PUSH_MAP_SERVER_CLOSE.Parser, ON_MSG_PUSH_MAP_SERVER_CLOSE);
     }
 
     public void Clear()
@@ -49,6 +49,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
     private static void ON_MSG_RESP_GET_SERVER_INFO(MSG_RESP_GET_SERVER_INFO reply)
     {
         const int isUnknown = 501052;
+        Log.Info($"查询指定服务器返回 retCode:{reply.RetCode}");
         Post(SysMessageTypes.SMT_ChangeServer_GetServerInfo, reply.RetCode, reply);
         if (reply.RetCode != 0)
         {
@@ -58,27 +59,37 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 
     private static void ON_MSG_RESP_CHANGE_SERVER(MSG_RESP_CHANGE_SERVER reply)
     {
-        Log.Info($"玩家切服_返回  retCode:{reply.RetCode}, {reply.Data}");
         if (reply.RetCode == 0 && reply.Data != null)
         {
-            var player = PlayerSys.GetInstance().GetPlayerData();
-            player.MapId = (short)reply.Data.ServerId;
-            player.MapType = (short)reply.Data.ServerType;
-            if (MainMapSys.GetInstance().map is var map && map != null)
-            {
-                Clean(map);
-            }
+            Move(reply.Data);
         }
+        Log.Info($"玩家切服_返回  retCode:{reply.RetCode}" + (reply.Data == null ? "" : $", serverId:{reply.Data.ServerId}, serverType:{reply.Data.ServerType}"));
         Post(SysMessageTypes.SMT_ChangeServer_Changed, reply.RetCode, reply);
     }
 
-    /// <summary>The home stays where it is; all others belong to the old server. The new one is asked who is around.</summary>
-    private static void Clean(MainMap map)
+    private static void ON_MSG_PUSH_MAP_SERVER_CLOSE(MSG_PUSH_MAP_SERVER_CLOSE notice)
     {
-        map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.SetState(EUnitState.Idle);
-        map.ForgetUnits();
-        map.logic.guildLayerLogic.RemoveAll();
-        MapSys.GetInstance().RequestMapViewInfo(map.currentViewPoint);
+        Post(SysMessageTypes.SMT_ChangeServer_ServerClose, 0, notice);
+        Log.Info($"serverId:{notice.ServerId}, serverType:{notice.ServerType}， reason:{notice.Reason}");
+    }
+
+    /// <summary>The home stays where it is; all others belong to the old server. The new one is asked who is around.</summary>
+    private static void Move(MSG_REQUEST_CHANGE_SERVER server)
+    {
+        var map = MainMapSys.GetInstance().map;
+        if (map != null)
+        {
+            map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.SetState(EUnitState.Idle);
+            map.ForgetUnits();
+            map.logic.guildLayerLogic.RemoveAll();
+        }
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        player.MapId = (short)server.ServerId;
+        player.MapType = (short)server.ServerType;
+        if (map != null)
+        {
+            MapSys.GetInstance().RequestMapViewInfo(map.currentViewPoint);
+        }
         MainMapSys.GetInstance().RequestRefreshTreasure();
         MainMapSys.GetInstance().RequestShowTreasureMonster();
         MainMapSys.GetInstance().RemoveSiegeLord(0);

@@ -120,9 +120,7 @@ public sealed class MiniMapServerList : SkinPart
         }
         else if (reply.ReqData?.ServerId == OwnServer)
         {
-            Controls.Get<Label>("Text_Name").Text = ServerLook.NameOf(OwnServer);
-            Controls.Get<Image>("Image_State").Sprite = ServerLook.IconOf(reply.LoadCnt, reply.LimitCnt);
-            Controls.Get("Image_State").SetActive(true);
+            RefreshCurServer(OwnServer, reply.LoadCnt, reply.LimitCnt);
         }
     }
 
@@ -136,6 +134,13 @@ public sealed class MiniMapServerList : SkinPart
             Servers.RequestServerInfo(reply.Data?.ServerId ?? OwnServer);
             Toast(welcome);
         }
+    }
+
+    private void RefreshCurServer(int serverId, int load, int limit)
+    {
+        Controls.Get<Label>("Text_Name").Text = ServerLook.NameOf(serverId);
+        Controls.Get<Image>("Image_State").Sprite = ServerLook.IconOf(load, limit);
+        Controls.Get("Image_State").SetActive(true);
     }
 
     private void RefreshList(int count) =>

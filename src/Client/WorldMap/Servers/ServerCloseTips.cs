@@ -9,7 +9,7 @@ public sealed class ServerCloseTips : UIBase_Info
     /// <summary>Seconds left.</summary>
     private int _timer = 5;
 
-    /// <summary>Where the home goes by itself; 0 while there is no list.</summary>
+    /// <summary>Where the home goes by itself; 0 while none is known, and the server chooses.</summary>
     private int _defaultId;
     private ServerCloseTips_ServerItem? _curselectItem;
 
@@ -53,10 +53,7 @@ public sealed class ServerCloseTips : UIBase_Info
         {
             return;
         }
-        if (_defaultId != 0)
-        {
-            ChangeServerSys.GetInstance().RequestChangeServer(_defaultId);
-        }
+        ChangeServerSys.GetInstance().RequestChangeServer(_defaultId);
         Close(Immediately: true);
     }
 
