@@ -22,7 +22,11 @@ public sealed class TreasureInfoPanel : UIBase_Info
                 UIMgr.instance.CloseAll();
             }
         });
-        Controls.OnClick("Btn_Team", static () => UIMgr.instance.OpenPanel<TreasureTeamPanel>());
+        Controls.OnClick("Btn_Team", static () =>
+        {
+            Log.Info("弹出组队UI");
+            UIMgr.instance.OpenPanel<TreasureTeamPanel>().InitUIInfo();
+        });
     }
 
     public void InitUIInfo(TreasureNpcData treasure)

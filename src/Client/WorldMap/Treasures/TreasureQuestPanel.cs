@@ -26,8 +26,8 @@ public sealed class TreasureQuestPanel : UIBase_Panel
         Controls.OnClick("Btn_Primary", static () => Use(TREASURE_TYPE.TtPersonal));
         Controls.OnClick("Btn_Senior", static () => Use(TREASURE_TYPE.TtTeam));
         Controls.OnClick("RewardTipBg", () => Controls.Get("RewardTipBg").SetActive(false));
-        AddItem("Item_Primary", _personal).OnItemClickEvent += (_, _) => SetRewardTip(TREASURE_TYPE.TtPersonal);
-        AddItem("Item_Senior", _team).OnItemClickEvent += (_, _) => SetRewardTip(TREASURE_TYPE.TtTeam);
+        AddItem("Item_Primary", _personal).OnItemClickEvent += (_, _) => OnItemPrimaryClick();
+        AddItem("Item_Senior", _team).OnItemClickEvent += (_, _) => OnItemSeniorClick();
         Write("Text_NamePrimary", NameOf(_personal));
         Write("Text_NameSenior", NameOf(_team));
         this.Hear(SysMessageTypes.SMT_Treasure_NoticeResfresh, InitTreasureQuestInfo);
@@ -62,7 +62,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
             Toast(_noneLeft);
             return;
         }
-        TreasureWarning.AskBefore(MapAt(type == TREASURE_TYPE.TtTeam ? _team : _personal).ItemId, () => Sys.RequestUseTreasure(type));
+        TreasureWarning.CheckAlreadyHasTreasure(MapAt(type == TREASURE_TYPE.TtTeam ? _team : _personal).ItemId, () => Sys.RequestUseTreasure(type));
     }
 
     private GoodsItem AddItem(string control, int map)
@@ -84,6 +84,10 @@ public sealed class TreasureQuestPanel : UIBase_Panel
         Write(text, Text(_leftToday, left.ToString(), total.ToString()));
         Controls.Get<Image>(button).SetGrey(left == 0);
     }
+
+    private void OnItemPrimaryClick() => SetRewardTip(TREASURE_TYPE.TtPersonal);
+
+    private void OnItemSeniorClick() => SetRewardTip(TREASURE_TYPE.TtTeam);
 
     /// <summary>What a map may bring.</summary>
     private void SetRewardTip(TREASURE_TYPE type)

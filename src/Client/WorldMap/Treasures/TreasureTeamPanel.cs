@@ -24,8 +24,6 @@ public sealed class TreasureTeamPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        const int call = 507016;
-        Controls.Get<Label>("Text_Content").Text = Text(call, PlayerSys.GetInstance().GetPlayerData().Level.ToString());
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Send", Send);
         var tabs = Controls.Get("Tab").GetOrAddComponent<TabCtrl>();
@@ -41,6 +39,12 @@ public sealed class TreasureTeamPanel : UIBase_Info
         };
         tabs.ItemSelectEvent += (_, isSelected, tab) => _channel = isSelected ? _channels[tab] : _channel;
         tabs.SetSelectedTab(0);
+    }
+
+    public void InitUIInfo()
+    {
+        const int call = 507016;
+        Controls.Get<Label>("Text_Content").Text = Text(call, PlayerSys.GetInstance().GetPlayerData().Level.ToString());
     }
 
     private void Send()

@@ -6,7 +6,7 @@ namespace Vantor.UI.Treasure;
 /// <summary>A new map makes the treasure disappear that is there: the player is asked whether he wants that.</summary>
 internal static class TreasureWarning
 {
-    public static void AskBefore(int itemId, Action use)
+    public static void CheckAlreadyHasTreasure(int itemId, Action use)
     {
         const int stays = 507003;
         const int disappears = 507004;
