@@ -72,11 +72,11 @@ public abstract partial class MiniMapBase
     /// <summary>Beside an open tip a tap only closes it.</summary>
     private void OnClicked(Vector3 screen, bool isDouble)
     {
-        if (Pointers.Selected != _surface || isDouble)
+        if (Pointers.Selected != _surface)
         {
             return;
         }
-        var named = Nodes.Find(node => node.IsNameAt(new Vector2(screen.X, screen.Y)));
+        var named = _allNpcNode.Find(node => node.IsNameAt(new Vector2(screen.X, screen.Y)));
         if (named != null)
         {
             curSelectNpcNode = named;

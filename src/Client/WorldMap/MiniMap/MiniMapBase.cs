@@ -43,7 +43,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
             {
                 value.ShowOutline(true);
                 _tips.Show(((RectTransform)value.Transform).AnchoredPosition);
-                _tips.Init(value, () => Close());
+                _tips.Init(value, OnTransferClick);
             }
         }
     }
@@ -51,7 +51,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     protected static MapBase Map => WorldMapSystem.Instance.currentMap!;
 
     /// <summary>Of everybody but players, where zoom and names reach them.</summary>
-    protected List<MiniMapNode_NPC> Nodes { get; } = [];
+    protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
 
     /// <summary>What the flags of people stand on.</summary>
     protected RectTransform Chart => _map;
@@ -66,7 +66,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
         _map = (RectTransform)Controls.Get("Map").Transform;
         _imgMapOrignalSize = _map.SizeDelta;
         ShowChart(isSiege: false);
-        Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => Nodes.ForEach(node => node.ShowName(isOn)));
+        Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => _allNpcNode.ForEach(node => node.ShowName(isOn)));
         _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
         _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
         _players.Changed += PlaceFlags;
@@ -96,6 +96,11 @@ public abstract partial class MiniMapBase : UIBase_Panel
         return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(map is MultiDungeonMap ? pictures.DungeonChart_png : isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png);
     }
 
+    protected void OnNodeClick(MiniMapNode_NPC node) => curSelectNpcNode = node;
+
+    /// <summary>The home is on its way.</summary>
+    private void OnTransferClick() => Close();
+
     protected void ShowChart(bool isSiege) => _map.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
 
     /// <summary>Flags have come or gone, or the page has another size.</summary>
@@ -123,16 +128,16 @@ public abstract partial class MiniMapBase : UIBase_Panel
             _places.Add(player.Place + PlayerFlags.ToFace);
             _sizes.Add(PlayerFlags.Size);
         }
-        foreach (var node in Nodes)
+        foreach (var node in _allNpcNode)
         {
             _places.Add(GetUIPos(node.worldPos));
             _sizes.Add(node.Size);
         }
         var players = _players.All.Count;
         FlagSpread.Spread(CollectionsMarshal.AsSpan(_places), CollectionsMarshal.AsSpan(_sizes), players);
-        for (var i = 0; i < Nodes.Count; i++)
+        for (var i = 0; i < _allNpcNode.Count; i++)
         {
-            Nodes[i].SetPos(_places[players + i]);
+            _allNpcNode[i].SetPos(_places[players + i]);
         }
     }
 }

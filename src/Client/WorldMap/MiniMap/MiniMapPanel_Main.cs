@@ -150,21 +150,21 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     private void AddNode(SceneObject flag, MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
     {
         var node = flag.GetOrAddComponent<MiniMapNode_NPC>();
-        node.Init(Nodes.Count, point, npc, chosen => curSelectNpcNode = chosen, type, unit, id);
-        Nodes.Add(node);
+        node.Init(_allNpcNode.Count, point, npc, OnNodeClick, type, unit, id);
+        _allNpcNode.Add(node);
         PlaceFlags();
     }
 
     /// <param name="id">0 for all of the type.</param>
     private void DestroyFlag(MiniMapNodeType type, ulong id)
     {
-        foreach (var node in Nodes.Where(node => node.type == type && (id == 0 || node.unitId == id)).ToArray())
+        foreach (var node in _allNpcNode.Where(node => node.type == type && (id == 0 || node.unitId == id)).ToArray())
         {
             if (curSelectNpcNode == node)
             {
                 curSelectNpcNode = null;
             }
-            Nodes.Remove(node);
+            _allNpcNode.Remove(node);
             PlaceFlags();
             ResourcesManager.Instance.Destroy(node.Owner);
         }

@@ -10,11 +10,16 @@ public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
     {
         base.OnCreate();
         Controls.Get("GO_ChangeServer").SetActive(false);
+        Controls.Get<Label>("Text").Text = Text(MultiDungeonSys.GetInstance().Title);
+        CreateNpcFlag();
+    }
+
+    private void CreateNpcFlag()
+    {
         if (SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(MultiDungeonSys.GetInstance().dungeonId) is not { } dungeon)
         {
             return;
         }
-        Controls.Get<Label>("Text").Text = Text(MultiDungeonSys.GetInstance().Title);
         var units = Map.logic.homeLayerLogic.data;
         foreach (var unit in units.GetUnitDatas(EUnitType.NormalNpc).Concat(units.GetUnitDatas(EUnitType.NormalMonster)))
         {

@@ -10,7 +10,7 @@ public sealed class PlayerFlags
     /// <summary>From a home's place to the face on its pin.</summary>
     public static readonly Vector2 ToFace = new(0, 48);
 
-    private readonly List<MiniMapNode_Player> _flags = [];
+    private readonly List<MiniMapNode_Player> _playerFlags = [];
     private readonly SceneObject _template;
     private readonly Func<Vector3, Vector2> _place;
 
@@ -47,12 +47,12 @@ public sealed class PlayerFlags
     /// <summary>One has come or gone.</summary>
     public event Action? Changed;
 
-    public List<MiniMapNode_Player> All => _flags;
+    public List<MiniMapNode_Player> All => _playerFlags;
 
     /// <summary>To be called every frame, since homes sail.</summary>
     public void Move()
     {
-        foreach (var flag in _flags)
+        foreach (var flag in _playerFlags)
         {
             if (!flag.isSelf && TeamController.singleton.IsTeammateToSelf(flag.unitId))
             {
@@ -77,8 +77,8 @@ public sealed class PlayerFlags
         flag.Init(userId, userId == OwnId);
         flag.SetUIPos(_place(point));
         flag.SetIcon(faceId);
-        _flags.Add(flag);
-        _flags[0].Transform.SetAsLastSibling(); // his own is above those of his team
+        _playerFlags.Add(flag);
+        _playerFlags[0].Transform.SetAsLastSibling(); // his own is above those of his team
         Changed?.Invoke();
         return flag;
     }
@@ -94,7 +94,7 @@ public sealed class PlayerFlags
 
     private void Add(SimpleMemberInfo? mate)
     {
-        if (mate != null && !_flags.Exists(flag => flag.unitId == mate.userId))
+        if (mate != null && !_playerFlags.Exists(flag => flag.unitId == mate.userId))
         {
             CreatePlayerFlag(mate.userId, mate.faceId, mate.c_pos);
         }
@@ -113,7 +113,7 @@ public sealed class PlayerFlags
                 Add(mate);
                 break;
             case newCaptain:
-                _flags.ForEach(static flag => flag.Refresh());
+                RefreshPlayerFlags();
                 break;
             default:
                 if (change % 1000 is left or kickedOut)
@@ -125,11 +125,13 @@ public sealed class PlayerFlags
         }
     }
 
+    private void RefreshPlayerFlags() => _playerFlags.ForEach(static flag => flag.Refresh());
+
     private void DestroyPlayerFlag(Func<MiniMapNode_Player, bool> isGone)
     {
-        foreach (var flag in _flags.Where(flag => !flag.isSelf && isGone(flag)).ToArray())
+        foreach (var flag in _playerFlags.Where(flag => !flag.isSelf && isGone(flag)).ToArray())
         {
-            _flags.Remove(flag);
+            _playerFlags.Remove(flag);
             SceneObject.Destroy(flag.Owner);
             Changed?.Invoke();
         }
