@@ -45,5 +45,5 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
 
     private float FindMargins() => scroller.IsHorizontal ? scroller.Padding.Left + scroller.Padding.Right : scroller.Padding.Top + scroller.Padding.Bottom;
 
-    protected override int CountCells() => getDataFunc().Count;
+    protected override int GetNumberOfCells() => getDataFunc().Count;
 }

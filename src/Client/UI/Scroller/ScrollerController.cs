@@ -28,11 +28,11 @@ public class ScrollerController<V> where V : CellView, new()
     public void ReloadData(bool keepsPosition = true)
     {
         scroller.Length = GetCellViewSizeFunc;
-        scroller.Count = CountCells();
+        scroller.Count = GetNumberOfCells();
         scroller.Reload(keepsPosition);
     }
 
-    protected virtual int CountCells() => GetNumberOfCellsFunc?.Invoke() ?? dataCount;
+    protected virtual int GetNumberOfCells() => GetNumberOfCellsFunc?.Invoke() ?? dataCount;
 
     /// <summary>A cell is about to show a row.</summary>
     protected virtual void Prepare(V cell, int index)

@@ -70,7 +70,7 @@ public sealed class SelectionScrollerController<D, V> : ScrollerController<V>, I
         OnSelectedChange?.Invoke(index, selected);
     }
 
-    protected override int CountCells() => GetNumberOfCellsFunc?.Invoke() ?? GetDataFunc().Count;
+    protected override int GetNumberOfCells() => GetNumberOfCellsFunc?.Invoke() ?? GetDataFunc().Count;
 
     protected override void Prepare(V cell, int index)
     {
