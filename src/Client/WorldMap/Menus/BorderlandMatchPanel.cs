@@ -1,6 +1,6 @@
 using Vantor.Sys.WorldMap;
 
-namespace Vantor.UI.WorldMap;
+namespace Vantor.UI.World;
 
 /// <summary>How long the player still waits for others who want to fight in the borderland. It stays until the server says how it has ended.</summary>
 public sealed class BorderlandMatchPanel : UIBase_Main

@@ -12,8 +12,10 @@ public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, s
 
     public Action clickAction { get; } = clickAction;
 
-    public string name { get; set; } = name == "" ? Text(_names[(int)btnType]) : name;
+    public string name { get; set; } = name == "" ? GetBtnName(btnType) : name;
 
     /// <summary>Asked whenever the button is drawn. A gray one can still be pressed, and then says what is missing.</summary>
     public Func<bool>? isGray { get; init; }
+
+    private static string GetBtnName(WorldBtnType kind) => Text(_names[(int)kind]);
 }

@@ -184,7 +184,9 @@ public sealed class Function_Monster : Function_Base
         }
         else
         {
-            BattleScheduler.singleton.RequestBattle(E_CombatType.PrivateMonster, WorldUIUtil.singleton.GetNpcId(type, id));
+            var npcid = WorldUIUtil.singleton.GetNpcId(type, id);
+            BattleScheduler.singleton.RequestBattle(E_CombatType.PrivateMonster, npcid);
+            WorldMapSystem.LogWarning("攻击私有怪: npcid:{0}", npcid);
         }
     }
 
@@ -263,7 +265,7 @@ public sealed class Function_Monster : Function_Base
 
     private void SendTeamInvite()
     {
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.聊天))
+        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.聊天))
         {
             return;
         }

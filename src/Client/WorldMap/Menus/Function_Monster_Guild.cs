@@ -26,7 +26,7 @@ public sealed class Function_Monster_Guild : Function_Base
         get
         {
             const int fightsLeft = 400043;
-            return GuildQuestSys.GetInstance().GetBossFightCountInfo() is { } count && HasFreeFights ? $"{Text(fightsLeft)} <color=#FFF770>{count.FreeTotalCount - count.FreeUsedCount}</color>" : "";
+            return GuildQuestSys.GetInstance().GetBossFightCountInfo() is { } count && count.FreeUsedCount < count.FreeTotalCount ? $"{Text(fightsLeft)} <color=#FFF770>{count.FreeTotalCount - count.FreeUsedCount}</color>" : "";
         }
     }
 
@@ -59,11 +59,19 @@ public sealed class Function_Monster_Guild : Function_Base
         {
             WorldMapSystem.Log("没有可以攻击的方向: ");
         }
-        else if (type != EUnitType.PrivateMonster && SceneController.CurView == E_ViewStatus.GUILD_BOSS)
+        else if (type != EUnitType.PrivateMonster)
+        {
+            RequestAttackMonster(id);
+        }
+        return false;
+    }
+
+    private static void RequestAttackMonster(ulong id)
+    {
+        if (SceneController.CurView == E_ViewStatus.GUILD_BOSS)
         {
             GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, id, 0);
         }
-        return false;
     }
 
     private void OnBtnAttackClick()

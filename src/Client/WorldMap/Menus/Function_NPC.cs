@@ -225,19 +225,21 @@ public sealed class Function_NPC : Function_Base
         }
         else if (QuestSys.GetInstance().GetDialogId(npcId) is > 0 and var dialogue)
         {
-            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, static (heard, isFinished) =>
-            {
-                if (isFinished)
-                {
-                    QuestSys.GetInstance().RequestDialogue(heard);
-                }
-            });
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, OnDialogClose);
         }
         else if (npc is { Type: PersonType, SubType: guide } && npc.GuideId != GuideSys.GetInstance().CurGuideId)
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(npc.Dialogue, null);
         }
         ToDoCloseUI?.Invoke();
+    }
+
+    private static void OnDialogClose(int dialogue, bool isFinished)
+    {
+        if (isFinished)
+        {
+            QuestSys.GetInstance().RequestDialogue(dialogue);
+        }
     }
 
     /// <summary>The main screen knows the way to every feature.</summary>

@@ -5,6 +5,7 @@ using Vantor.Sys.Chat.Data;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.ChatFriend;
+using Vantor.UI.World;
 using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
@@ -53,13 +54,21 @@ public sealed class MapCorner : MainCorner
         var map = WorldMapSystem.Instance.currentMap;
         if (map != null && map.isEnter)
         {
-            _worldFunctionUI.OnUpdate();
+            _worldFunctionUI.HoldView();
+            if (SceneController.CurView is E_ViewStatus.WORLD or E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.BORDERLAND)
+            {
+                _worldFunctionUI.OnUpdate();
+            }
             WorldHUD_Creator.singleton.OnUpdate();
             _indicator.OnUpdate();
         }
     }
 
-    protected override void Destroyed() => Leave();
+    protected override void Destroyed()
+    {
+        _worldFunctionUI.Free();
+        _indicator.OnWorldMapExit();
+    }
 
     private void Leave()
     {
@@ -80,7 +89,7 @@ public sealed class MapCorner : MainCorner
     {
         if (begun == null || !BorderlandSys.GetInstance().isMatching)
         {
-            _worldFunctionUI.OnBorderlandMatch();
+            _worldFunctionUI.OnBorderlandMatchCancel();
             return;
         }
         UIMgr.instance.OpenPanel<BorderlandMatchPanel>();

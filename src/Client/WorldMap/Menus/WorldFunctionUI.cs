@@ -8,6 +8,9 @@ public sealed class WorldFunctionUI : SkinPart
 {
     private const int _appears = 253;
 
+    /// <summary>Buttons that are there from the beginning.</summary>
+    private const int TEMP_COUNT = 4;
+
     /// <summary>What the buttons and the name need to each side, and the bar at the top above them.</summary>
     private static readonly Vector2 _half = new(160, 150);
     private const float _top = 60;
@@ -79,10 +82,10 @@ public sealed class WorldFunctionUI : SkinPart
 
     public void Hide()
     {
+        Tell(0, 0);
         Owner.SetActive(false);
         ReleaseView();
         WorldHUD_Creator.singleton.MenuName = WorldHUD_Creator.singleton.MenuButtons = null;
-        Tell(0, 0);
         function?.OnClose();
         function = null;
     }
@@ -91,11 +94,7 @@ public sealed class WorldFunctionUI : SkinPart
     public void RefreshUI()
     {
         var styles = function?.showBtns ?? [];
-        while (_curBtns.Count < styles.Count)
-        {
-            var template = Controls.Get("FuncBtn");
-            _curBtns.Add(SceneObject.Instantiate(template, template.Transform.Parent).AddComponent<WorldFunctionBtn>());
-        }
+        MakeButtons(styles.Count);
         for (var i = 0; i < _curBtns.Count; i++)
         {
             _curBtns[i].Owner.SetActive(i < styles.Count);
@@ -112,6 +111,7 @@ public sealed class WorldFunctionUI : SkinPart
         _namePlace = NamePlate.AnchoredPosition;
         _fan = Controls.Get("Buttons").GetComponent<FanLayout>()!;
         _around = _fan.Radius;
+        MakeButtons(TEMP_COUNT);
     }
 
     protected override void LateFrame() => Follow();
@@ -119,6 +119,15 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>The main screen makes room while a menu is open.</summary>
     private static void Tell(int isShown, int extraId) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, extraId);
+
+    private void MakeButtons(int count)
+    {
+        var template = Controls.Get("FuncBtn");
+        while (_curBtns.Count < count)
+        {
+            _curBtns.Add(SceneObject.Instantiate(template, template.Transform.Parent).AddComponent<WorldFunctionBtn>());
+        }
+    }
 
     private static string GetTitle(Function_Base menu)
     {

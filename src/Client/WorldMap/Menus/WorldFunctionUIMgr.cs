@@ -48,11 +48,30 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Where a menu holds the picture; null while none does.</summary>
     private WorldMapLogic? _heldMap;
 
-    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+    public bool isShowFuncionUI => _funcUI != null && _funcUI.Owner.ActiveSelf;
+
+    public bool isShowSelectUI => _selectUnitUI != null && _selectUnitUI.Owner.ActiveSelf;
+
+    public bool isShowUI => isShowFuncionUI || isShowSelectUI;
+
+    /// <summary>Who was tapped: light shines around him until his menu closes.</summary>
+    public UnitView? curSelectUnitView
+    {
+        get;
+        private set
+        {
+            field = value;
+            _ring.Show(value);
+        }
+    }
+
+    private static ulong _myUserID => PlayerSys.GetInstance().GetUserId();
 
     private static MapBase Map => WorldMapSystem.Instance.currentMap!;
 
-    private static Vector2Int HomeCell => Map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
+    private static Vector2Int _homeCellPos => Map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
+
+    private static UnitLayoutInfo _unitLayoutInfo => Map.logic.homeLayerLogic.unitLayoutInfo;
 
     /// <param name="topBase">Where the menus are drawn.</param>
     public void OnWorldMapEnter(SceneObject topBase)
@@ -69,7 +88,7 @@ public sealed class WorldFunctionUIMgr
             _selectUnitUI = ResourcesManager.Instance.Instantiate(skins.WorldSelectUnitUI_prefab, topBase.Transform, false)!.AddComponent<WorldSelectUnitUI>();
             _selectUnitUI.Owner.SetActive(false);
         }
-        Map.logic.LockCameraLookAtTarget(EUnitType.Home, OwnId);
+        Map.logic.LockCameraLookAtTarget(EUnitType.Home, _myUserID);
     }
 
     public void OnWorldMapExit()
@@ -83,23 +102,35 @@ public sealed class WorldFunctionUIMgr
         _menus.Clear();
         _currentGesture = null;
         _curFunc = null;
+        EngineObject.Destroy(_funcUI == null ? null : _funcUI.Owner);
+        EngineObject.Destroy(_selectUnitUI == null ? null : _selectUnitUI.Owner);
+        _funcUI = null;
+        _selectUnitUI = null;
     }
 
-    /// <summary>Every frame on a map.</summary>
+    /// <summary>The main screen ends, and the buttons of guilds with it.</summary>
+    public void Free()
+    {
+        _guildButtonMgr = null;
+        OnWorldMapExit();
+    }
+
+    /// <summary>Every frame on a map: the picture stays where it is while a menu is open.</summary>
+    public void HoldView()
+    {
+        if (_heldMap == null && _funcUI != null && _funcUI.function is { unitLogic.data: { } unit } && !IsOut(unit))
+        {
+            _heldMap = Map.logic;
+            _heldMap.HoldInView(unit);
+        }
+    }
+
+    /// <summary>Every frame where menus close by themselves when there is no more reason for them.</summary>
     public void OnUpdate()
     {
-        if (_funcUI != null && _funcUI.function is { unitLogic: { } unit } menu)
+        if (_funcUI != null && _funcUI.function is { unitLogic.data: { } unit, openSource: not OpenSource.OtherUI } menu)
         {
-            var isOut = WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.data.worldPos), _border);
-            if (_heldMap == null && !isOut)
-            {
-                _heldMap = Map.logic;
-                _heldMap.HoldInView(unit.data);
-            }
-            if (menu.openSource == OpenSource.OtherUI)
-            {
-                return;
-            }
+            var isOut = IsOut(unit);
             menu.Update(isOut);
             if (isOut || WorldMapSystem.Instance.GetUnitLogic(menu.unitType, menu.unitId) == null)
             {
@@ -120,7 +151,7 @@ public sealed class WorldFunctionUIMgr
 
     public void OnGesture(OpenSource source, GestureInfo tap)
     {
-        if (TeamController.singleton.IsTeamFollowState(OwnId))
+        if (TeamController.singleton.IsTeamFollowState(_myUserID))
         {
             if (tap.unitType == EUnitType.None)
             {
@@ -128,8 +159,8 @@ public sealed class WorldFunctionUIMgr
             }
             return;
         }
-        var isOther = tap.unitType != EUnitType.None && tap.id != OwnId;
-        if (WorldUIUtil.singleton.IsBorderlandMatching(true) || (isOther && WorldUIUtil.singleton.IsPVP(OwnId, true)))
+        var isOther = tap.unitType != EUnitType.None && tap.id != _myUserID;
+        if (WorldUIUtil.singleton.IsBorderlandMatching(true) || (isOther && WorldUIUtil.singleton.IsPVP(_myUserID, true)))
         {
             return;
         }
@@ -138,10 +169,9 @@ public sealed class WorldFunctionUIMgr
         {
             _guildButtonMgr?.CloseBuildingButton();
         }
-        if (tap.cellUnits.Count > 1 && _selectUnitUI != null)
+        if (tap.cellUnits.Count > 1)
         {
-            HideFuncUI();
-            _selectUnitUI.Show([.. tap.cellUnits]);
+            SelectMuiltUnit(tap);
             return;
         }
         SelectSingleUnit(source, tap);
@@ -175,9 +205,7 @@ public sealed class WorldFunctionUIMgr
         _currentGesture = null;
         if (arrival.flag is EPathSource.ToTransferMonster or EPathSource.ToTransferNpc)
         {
-            Function_Base menu = arrival.flag == EPathSource.ToTransferMonster ? monsterFunc : npcFunc;
-            menu.InitData(OpenSource.OtherUI, arrival.value);
-            ShowFuncUI(menu);
+            InitFuncUI(arrival.flag == EPathSource.ToTransferMonster ? monsterFunc : npcFunc, OpenSource.OtherUI, EUnitType.None, 0, arrival.value);
         }
     }
 
@@ -197,36 +225,39 @@ public sealed class WorldFunctionUIMgr
         playerFunc.StartPkCD();
     }
 
-    /// <summary>An opponent is being sought, or no longer.</summary>
-    public void OnBorderlandMatch()
-    {
-        if (!BorderlandSys.GetInstance().isMatching)
-        {
-            npcFunc.StartBorderlandCD();
-        }
-    }
+    /// <summary>No opponent is sought any more: one was found, or the player has called it off.</summary>
+    public void OnBorderlandMatchCancel() => npcFunc.StartBorderlandCD();
 
     /// <summary>The mini-map has led the home to a lord or a treasure: he shows what can be done with him, as people do after a jump.</summary>
     private void ShowWhoIsNear(int npcId)
     {
         var near = new[] { EUnitType.TreasureNpc, EUnitType.TreasureMonster, EUnitType.LordMonster }
             .SelectMany(static type => Map.data.homeLayerData.GetUnitDatas(type)).Where(unit => UnitLayoutInfo.GetNpcId(unit) == npcId)
-            .MinBy(static unit => Vector2.Distance(new Vector2(unit.cellPos.x, unit.cellPos.y), new Vector2(HomeCell.x, HomeCell.y)));
+            .MinBy(static unit => Vector2.Distance(new Vector2(unit.cellPos.x, unit.cellPos.y), new Vector2(_homeCellPos.x, _homeCellPos.y)));
         if (near != null && MenuOf(near.uType) is { } menu)
         {
-            menu.InitData(OpenSource.Click, near.uType, near.id);
-            ShowFuncUI(menu);
+            InitFuncUI(menu, OpenSource.Click, near.uType, near.id, 0);
         }
+    }
+
+    private static bool IsOut(UnitData unit) => WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.worldPos), _border);
+
+    /// <summary>Several share the place: the player chooses one of them.</summary>
+    private void SelectMuiltUnit(GestureInfo tap)
+    {
+        HideFuncUI();
+        _selectUnitUI.Tell(list => list.Show([.. tap.cellUnits]));
     }
 
     private void SelectSingleUnit(OpenSource source, GestureInfo tap)
     {
-        if (tap.unitType == EUnitType.None && (HideFuncUI() | HideSelectUnitUI()))
+        if (tap.unitType == EUnitType.None && isShowUI)
         {
+            HideUI();
             return;
         }
         HideFuncUI();
-        _ring.Show(WorldMapSystem.Instance.GetUnitLogic(tap.unitType, tap.id)?.view);
+        curSelectUnitView = WorldMapSystem.Instance.GetUnitLogic(tap.unitType, tap.id)?.view;
         if (tap.unitType == EUnitType.Guild)
         {
             OnClickGuild(tap);
@@ -235,7 +266,7 @@ public sealed class WorldFunctionUIMgr
         {
             OnClickUnit(source, tap);
         }
-        else if (!WorldUIUtil.singleton.IsPVP(OwnId, true))
+        else if (!WorldUIUtil.singleton.IsPVP(_myUserID, true))
         {
             WorldUIUtil.singleton.MoveToTargetPos(tap.worldPos, EPathSource.ToTarget);
         }
@@ -245,23 +276,18 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The player's home comes to his side, and his menu opens.</summary>
     private void OnClickUnit(OpenSource source, GestureInfo tap)
     {
-        var isOwn = tap.unitType == EUnitType.Home && tap.id == OwnId;
+        var isOwn = tap.unitType == EUnitType.Home && tap.id == _myUserID;
         if (isOwn && SceneController.CurView != E_ViewStatus.WORLD)
         {
             return;
         }
-        if (!isOwn && FindPlaceBeside(tap) is { } cell && cell != HomeCell)
+        if (!isOwn && FindPlaceBeside(tap) is { } cell && cell != _homeCellPos)
         {
             WorldUIUtil.singleton.MoveToTargetPos(cell, PurposeOf(tap.unitType));
         }
         if (MenuOf(tap.unitType) is { } menu && !IsWithoutMenu(tap))
         {
-            if (source != OpenSource.SelectUnitUI)
-            {
-                HideSelectUnitUI(); // who was chosen there leaves it open
-            }
-            menu.InitData(source, tap.unitType, tap.id);
-            ShowFuncUI(menu);
+            InitFuncUI(menu, source, tap.unitType, tap.id, 0);
         }
     }
 
@@ -278,12 +304,11 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Null when one can't get there.</summary>
     private static Vector2Int? FindPlaceBeside(GestureInfo tap)
     {
-        var layout = Map.logic.homeLayerLogic.unitLayoutInfo;
         if (tap.unitType == EUnitType.Home)
         {
-            return layout.GetApprochPos_Player(tap.id, out var beside) ? beside : null;
+            return _unitLayoutInfo.GetApprochPos_Player(tap.id, out var beside) ? beside : null;
         }
-        if (!layout.GetApproachPos_NPC(tap.unitType, tap.id, out var cell))
+        if (!_unitLayoutInfo.GetApproachPos_NPC(tap.unitType, tap.id, out var cell))
         {
             return null;
         }
@@ -322,31 +347,51 @@ public sealed class WorldFunctionUIMgr
         return (T)menu;
     }
 
-    /// <summary>A person whom monsters besiege can be spoken to without being there.</summary>
+    /// <summary>Opens the menu if whoever it is about is there. A person whom monsters besiege can be spoken to without that.</summary>
+    /// <param name="extraId">In place of type and id: whom a jump has led to.</param>
+    private void InitFuncUI(Function_Base menu, OpenSource source, EUnitType type, ulong id, int extraId)
+    {
+        if (source != OpenSource.SelectUnitUI)
+        {
+            HideSelectUnitUI(); // who was chosen there leaves it open
+        }
+        if (source == OpenSource.OtherUI)
+        {
+            menu.InitData(source, extraId);
+        }
+        else
+        {
+            menu.InitData(source, type, id);
+        }
+        if (menu.unitLogic != null || menu.unitType == EUnitType.SiegeNpc)
+        {
+            ShowFuncUI(menu);
+            _curFunc = menu;
+        }
+    }
+
     private void ShowFuncUI(Function_Base menu)
     {
-        if (_funcUI == null || (menu.unitLogic == null && menu.unitType != EUnitType.SiegeNpc))
+        if (_funcUI != null)
         {
-            return;
+            _funcUI.Show(menu, _ring);
+            menu.ToDoCloseUI = () => HideUI();
+            menu.ToDoRefreshUI = _funcUI.RefreshUI;
         }
-        _funcUI.Show(menu, _ring);
-        menu.ToDoCloseUI = () => HideUI();
-        menu.ToDoRefreshUI = _funcUI.RefreshUI;
-        _curFunc = menu;
     }
 
     /// <returns>Whether there was something to hide.</returns>
     private bool HideFuncUI()
     {
-        _ring.Show(null);
+        var wasShown = isShowFuncionUI;
+        curSelectUnitView = null;
         _heldMap?.ReleaseView();
         _heldMap = null;
-        if (_funcUI == null || !_funcUI.Owner.ActiveSelf)
+        if (wasShown)
         {
-            return false;
+            _funcUI!.Hide();
         }
-        _funcUI.Hide();
-        return true;
+        return wasShown;
     }
 
     private bool HideSelectUnitUI() => _selectUnitUI != null && _selectUnitUI.Hide();

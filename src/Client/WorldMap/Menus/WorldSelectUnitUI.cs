@@ -9,7 +9,7 @@ public sealed class WorldSelectUnitUI : SkinPart
     private static readonly Vector2 _placeAtHunt = new(-220, -95);
 
     private List<(ulong id, EUnitType unitType)> _unitList = [];
-    private (ulong id, EUnitType unitType)? _chosen;
+    private (ulong id, EUnitType unitType)? _curSelectItem;
 
     private InfiniteScrollView2 List => Controls.Get<InfiniteScrollView2>("Content");
 
@@ -19,12 +19,12 @@ public sealed class WorldSelectUnitUI : SkinPart
         Owner.SetActive(true);
         ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _placeAtHunt : _place;
         _unitList = units;
-        _chosen = null;
+        _curSelectItem = null;
         Layout.Rebuild((RectTransform)Transform);
         List.Init(units.Count, Controls.Get("SelectUnitItem"));
         if (units.Count > 0)
         {
-            Choose(units[0]);
+            OnItemClick(units[0]);
         }
     }
 
@@ -35,8 +35,8 @@ public sealed class WorldSelectUnitUI : SkinPart
         {
             return false;
         }
-        Owner.SetActive(false);
         Tell(0);
+        Owner.SetActive(false);
         return true;
     }
 
@@ -47,20 +47,20 @@ public sealed class WorldSelectUnitUI : SkinPart
         {
             var (id, type) = _unitList[index];
             var row = cell.GetOrAddComponent<WorldSelectUnitItem>();
-            row.Init(id, type, item => Choose((item.id, item.type)));
-            row.Select(_chosen == _unitList[index]);
+            row.Init(id, type, item => OnItemClick((item.id, item.type)));
+            row.Select(_curSelectItem == _unitList[index]);
         };
     }
 
     private static void Tell(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
 
-    private void Choose((ulong id, EUnitType unitType) unit)
+    private void OnItemClick((ulong id, EUnitType unitType) unit)
     {
-        if (_chosen == unit)
+        if (_curSelectItem == unit)
         {
             return;
         }
-        _chosen = unit;
+        _curSelectItem = unit;
         foreach (var cell in List.ItemList)
         {
             if (cell.TryGetComponent<WorldSelectUnitItem>(out var row))
