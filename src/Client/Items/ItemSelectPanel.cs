@@ -12,6 +12,9 @@ public sealed class ItemSelectPanel : UIBase_Tips
     private ITEM_INFO aItemData = new();
     private List<QuestReward> selItemList = [];
 
+    /// <summary>What the player has chosen.</summary>
+    private uint selItemId;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemSelectPanel_prefab;
 
     public override void OnCreate()
@@ -42,6 +45,7 @@ public sealed class ItemSelectPanel : UIBase_Tips
         content.SetSelectedItem(index);
         if (index < selItemList.Count)
         {
+            selItemId = (uint)selItemList[index].ItemId;
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(selItemList[index].ItemId, out var name, out _);
             Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}{WhenOfUse(selItemList[index].ItemId)}";
         }
@@ -58,14 +62,16 @@ public sealed class ItemSelectPanel : UIBase_Tips
         if (!cell.TryGetComponent<GoodsItem>(out var goods))
         {
             goods = cell.AddComponent<GoodsItem>();
-            goods.OnItemClickEvent += (itemId, _) => Choose(selItemList.FindIndex(reward => reward.ItemId == itemId));
+            goods.OnItemClickEvent += OnItemClickEvent;
         }
         goods.InitItem(index, selItemList[index].ItemId, selItemList[index].Num);
     }
 
+    private void OnItemClickEvent(int itemId, int num) => Choose(selItemList.FindIndex(reward => reward.ItemId == itemId));
+
     private void OnReceive()
     {
         Close();
-        ItemSys.GetInstance().RequestUseItem(aItemData.ItemId, aItemData.Count, (uint)selItemList[content._SelectedItemId].ItemId);
+        ItemSys.GetInstance().RequestUseItem(aItemData.ItemId, aItemData.Count, selItemId);
     }
 }

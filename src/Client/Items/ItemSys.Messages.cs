@@ -53,15 +53,7 @@ public sealed partial class ItemSys
 
     private void ON_MSG_NOTICE_ADD_ITEM(MSG_NOTICE_ADD_ITEM notice)
     {
-        foreach (var added in notice.SpecialItemData)
-        {
-            if (AcitivityItemList?.Find(item => item.Id == added.Id) is { } held)
-            {
-                held.Count += added.Count;
-                continue;
-            }
-            AcitivityItemList?.Add(added);
-        }
+        ModifyActiveItem(notice.SpecialItemData, []);
         ModifyDataList(notice.Data, 1);
         Post(SysMessageTypes.SMT_Item_RefreshItemList);
         foreach (var _ in notice.Data.Where(CheckItemRedPoint))
@@ -72,7 +64,23 @@ public sealed partial class ItemSys
 
     private void ON_MSG_NOTICE_REMOVE_ITEM(MSG_NOTICE_REMOVE_ITEM notice)
     {
-        foreach (var taken in notice.SpecialItemData)
+        ModifyActiveItem([], notice.SpecialItemData);
+        ModifyDataList(notice.Data, -1);
+        Post(SysMessageTypes.SMT_Item_RefreshItemList, 0, notice);
+    }
+
+    private void ModifyActiveItem(IEnumerable<SPECIAL_ITEM_INFO> added, IEnumerable<SPECIAL_ITEM> removed)
+    {
+        foreach (var news in added)
+        {
+            if (AcitivityItemList?.Find(item => item.Id == news.Id) is { } held)
+            {
+                held.Count += news.Count;
+                continue;
+            }
+            AcitivityItemList?.Add(news);
+        }
+        foreach (var taken in removed)
         {
             if (AcitivityItemList?.Find(item => item.Id == taken.Id) is not { } held)
             {
@@ -85,8 +93,6 @@ public sealed partial class ItemSys
             }
             AcitivityItemList.Remove(held);
         }
-        ModifyDataList(notice.Data, -1);
-        Post(SysMessageTypes.SMT_Item_RefreshItemList, 0, notice);
     }
 
     private void ModifyDataList(IEnumerable<ITEM_INFO> changes, int sign)

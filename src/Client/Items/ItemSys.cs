@@ -10,6 +10,9 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     /// <summary>Items whose time is up and whom the server has been told of.</summary>
     private readonly HashSet<ulong> _expired = [];
 
+    /// <summary>Those of them that he is told of now.</summary>
+    private readonly List<ulong> SendList = [];
+
     private List<ITEM_INFO>? ItemDataList;
 
     /// <summary>Items that the player has for a time only.</summary>
@@ -20,7 +23,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public void Clear()
     {
         ItemDataList = null;
-        AcitivityItemList = null;
+        AcitivityItemList?.Clear();
         _expired.Clear();
     }
 
@@ -84,10 +87,17 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     private void OnTiemr(float seconds)
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
-        var expired = AcitivityItemList?.FindAll(item => item.Value <= now && _expired.Add(item.Id)) ?? [];
-        if (expired.Count > 0)
+        foreach (var item in AcitivityItemList ?? [])
         {
-            RequestActivityItem(expired.ConvertAll(item => item.Id));
+            if (item.Value <= now && _expired.Add(item.Id))
+            {
+                SendList.Add(item.Id);
+            }
+        }
+        if (SendList.Count > 0)
+        {
+            RequestActivityItem(SendList);
+            SendList.Clear();
             Post(SysMessageTypes.SMT_Item_RefreshItemList);
         }
     }

@@ -62,9 +62,7 @@ public sealed partial class ItemViewPanel
 
     private void ShowIfUsable()
     {
-        var isForHeroes = Kind is EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency; // the bag has no use for it
-        var isUsable = _lockedSeconds <= 0 && _chosen.Count >= Step && !isForHeroes;
-        Controls.Get<Image>("Btn_Used").SetGrey(!isUsable);
+        Controls.Get<Image>("Btn_Used").SetGrey(isUsedBtnClick || !isCanUsed);
     }
 
     private void ShowProduction()

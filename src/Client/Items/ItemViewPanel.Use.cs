@@ -34,7 +34,7 @@ public sealed partial class ItemViewPanel
     private InputField inputFieldUsed = null!;
 
     /// <summary>Until the button can be pressed again.</summary>
-    private float _lockedSeconds;
+    private float countDownTime;
 
     /// <summary>The next success is shown as rewards, not just told.</summary>
     private bool isShowTip;
@@ -43,13 +43,20 @@ public sealed partial class ItemViewPanel
     /// <summary>How many go at once.</summary>
     private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
 
+    /// <summary>The bag has no use for what heroes wear.</summary>
+    private bool isCanUsed => _chosen.Count >= Step && Kind is not (EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency);
+
+    private bool isUsedBtnClick => countDownTime > 0;
+
+    private bool HasAmount => uint.TryParse(inputFieldUsed.Text, out _);
+
     private uint Amount => uint.TryParse(inputFieldUsed.Text, out var amount) ? amount : 0;
 
     protected override void Frame()
     {
-        if (_lockedSeconds > 0)
+        if (isUsedBtnClick)
         {
-            _lockedSeconds -= Time.Delta;
+            countDownTime -= Time.Delta;
             ShowIfUsable();
         }
     }
@@ -99,6 +106,10 @@ public sealed partial class ItemViewPanel
 
     private void OnReduceBtnClick()
     {
+        if (!HasAmount)
+        {
+            return;
+        }
         if (Amount <= Step)
         {
             Tell(_fewest);
@@ -109,13 +120,17 @@ public sealed partial class ItemViewPanel
 
     private void OnAddBtnClick()
     {
+        if (!HasAmount)
+        {
+            return;
+        }
         if (Amount + Step > _chosen.Count)
         {
             Tell(Kind == EM_SuperType.E_HeroSoulStone ? _notEnough : _most);
             return;
         }
         Set(Amount + Step);
-        KeepToLimit();
+        UseLimitTip();
     }
 
     private void OnMaxBtnClick()
@@ -126,10 +141,10 @@ public sealed partial class ItemViewPanel
             return;
         }
         Set(_chosen.Count - (_chosen.Count % Step));
-        KeepToLimit();
+        UseLimitTip();
     }
 
-    private void KeepToLimit()
+    private void UseLimitTip()
     {
         if (Amount > useLimitCount)
         {
@@ -140,11 +155,11 @@ public sealed partial class ItemViewPanel
 
     private void OnUsedBtnClick()
     {
-        if (_lockedSeconds > 0)
+        if (isUsedBtnClick)
         {
             return;
         }
-        _lockedSeconds = 1;
+        countDownTime = 1;
         ShowIfUsable();
         if (!ItemSys.GetInstance().CheckStageLimite(_info))
         {
@@ -260,7 +275,7 @@ public sealed partial class ItemViewPanel
     private bool IsAllowed()
     {
         var amount = Amount;
-        if (!uint.TryParse(inputFieldUsed.Text, out _))
+        if (!HasAmount)
         {
             Tell(687043);
         }
@@ -327,10 +342,6 @@ public sealed partial class ItemViewPanel
 
     private void ShowYield(MSG_RESP_USE_ITEM reply)
     {
-        if ((EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop)
-        {
-            return; // the box itself shows what was in it
-        }
         if (!isShowTip || (reply.ItemData.Count == 0 && reply.ResourceData.Count == 0))
         {
             Tell(_success);
