@@ -20,8 +20,8 @@ public sealed class AcquisitionModeItem : SkinPart
     private const int _gemItem = -2;
 
     private AcquisitionMode_ItemInfo _lacking = new();
-    private AcquisitionModeTypeInfo _way = new();
-    private ItemInfo? _item;
+    private AcquisitionModeTypeInfo _aAcquisitionModeTypeInfo = new();
+    private ItemInfo? _ItemInfo;
     private int _MultiNum;
     private int GemNum;
 
@@ -36,8 +36,8 @@ public sealed class AcquisitionModeItem : SkinPart
     public void Show(AcquisitionMode_ItemInfo lacking, AcquisitionModeTypeInfo way, int? yield)
     {
         _lacking = lacking;
-        _way = way;
-        _item = null;
+        _aAcquisitionModeTypeInfo = way;
+        _ItemInfo = null;
         _MultiNum = 0;
         switch (way.AccessType)
         {
@@ -81,12 +81,12 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void ShowItem(int? yield)
     {
-        _item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_way.AccessValue);
-        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_way.AccessValue, out var name, out var description);
+        _ItemInfo = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_aAcquisitionModeTypeInfo.AccessValue);
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_aAcquisitionModeTypeInfo.AccessValue, out var name, out var description);
         Write(name, description);
-        var held = ItemSys.GetInstance().GetItemCount(_way.AccessValue);
-        ShowCell(_way.AccessValue, held);
-        var each = YieldOf(_item, yield ?? 0);
+        var held = ItemSys.GetInstance().GetItemCount(_aAcquisitionModeTypeInfo.AccessValue);
+        ShowCell(_aAcquisitionModeTypeInfo.AccessValue, held);
+        var each = YieldOf(_ItemInfo, yield ?? 0);
         if (yield != null && each > 0 && _lacking.Num < _lacking.Count)
         {
             _MultiNum = Math.Min(held, (Missing + each - 1) / each);
@@ -111,8 +111,8 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void ShowFeature()
     {
-        Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_way.AccessValue);
-        if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_way.AccessValue) is { } feature)
+        Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_aAcquisitionModeTypeInfo.AccessValue);
+        if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue) is { } feature)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_lacking.GameItemId, out var wanted, out _);
             Write(Text(feature.NameId), Text(feature.DescId, $"{wanted} {AcquisitionModePanle.CountOf(_lacking)}"));
@@ -122,35 +122,35 @@ public sealed class AcquisitionModeItem : SkinPart
     private void ShowHarvest()
     {
         const int collectIt = 601006;
-        if (BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue)) is { aInfo: { } info } producer)
+        if (BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_aAcquisitionModeTypeInfo.AccessValue)) is { aInfo: { } info } producer)
         {
             Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(producer.BuildingId, producer.Level);
             Write(Text(info.aBuildingBaseInfo.NameId), Text(collectIt));
         }
     }
 
-    private bool HasGems() => Gems >= GemNum;
+    private bool BuyEnable => Gems >= GemNum;
 
     private void Use(int count)
     {
-        if (_item == null || !ItemSys.GetInstance().CheckStageLimite(_item))
+        if (_ItemInfo == null || !ItemSys.GetInstance().CheckStageLimite(_ItemInfo))
         {
             return;
         }
-        OnItemButtonClickCallbackEvent?.Invoke(_way);
-        if ((EM_SuperType)_item.SuperType == EM_SuperType.E_Shard)
+        OnItemButtonClickCallbackEvent?.Invoke(_aAcquisitionModeTypeInfo);
+        if ((EM_SuperType)_ItemInfo.SuperType == EM_SuperType.E_Shard)
         {
-            ItemSys.GetInstance().RequestShardToCard((uint)_item.Id, (uint)_lacking.GameItemId, (uint)count);
+            ItemSys.GetInstance().RequestShardToCard((uint)_ItemInfo.Id, (uint)_lacking.GameItemId, (uint)count);
             return;
         }
         // From a box with a choice the player wants what he lacks.
-        var choice = _item.GiftPackList?.Exists(reward => reward.ItemId == _lacking.GameItemId) == true ? _lacking.GameItemId : 0;
-        ItemSys.GetInstance().RequestUseItem((uint)_item.Id, (uint)count, (uint)choice);
+        var choice = _ItemInfo.GiftPackList?.Exists(reward => reward.ItemId == _lacking.GameItemId) == true ? _lacking.GameItemId : 0;
+        ItemSys.GetInstance().RequestUseItem((uint)_ItemInfo.Id, (uint)count, (uint)choice);
     }
 
     private void Buy()
     {
-        if (!HasGems())
+        if (!BuyEnable)
         {
             MessagePanelMgr.GetInstance().OfferGems();
         }
@@ -162,15 +162,15 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void GoThere()
     {
-        if (_way.AccessType == Collect)
+        if (_aAcquisitionModeTypeInfo.AccessType == Collect)
         {
-            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue));
+            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_aAcquisitionModeTypeInfo.AccessValue));
             return;
         }
-        if (PlayerSys.GetInstance().AskForFunction((FunctionOpenType)_way.AccessValue))
+        if (PlayerSys.GetInstance().AskForFunction((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue))
         {
             UIMgr.instance.CloseAll();
-            Post(SysMessageTypes.SMT_OpenFunction, _way.AccessValue);
+            Post(SysMessageTypes.SMT_OpenFunction, _aAcquisitionModeTypeInfo.AccessValue);
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.UI.AcquisitionMode;
 /// What the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After one use of an item it
 /// is known what it brings, and as many as are needed can be used at once.
 /// </summary>
-public sealed class AcquisitionModePanle : UIBase_Info
+public sealed partial class AcquisitionModePanle : UIBase_Info
 {
     private const int _cantBeUsed = 100008;
 
@@ -17,13 +17,13 @@ public sealed class AcquisitionModePanle : UIBase_Info
 
     private List<AcquisitionMode_ItemInfo> _ItemList = [];
     private List<AcquisitionModeTypeInfo> TypeInfoList = [];
-    private InfiniteScrollView2 _ways = null!;
-    private TabCtrl _things = null!;
+    private InfiniteScrollView2 Content_AcquisitionMode = null!;
+    private TabCtrl _GO_Button_Item = null!;
 
     /// <summary>The use of an item whose result isn't known yet, and how much there was before.</summary>
-    private (AcquisitionModeTypeInfo Way, AcquisitionMode_ItemInfo Thing, int Before)? _used;
+    private (AcquisitionModeTypeInfo Way, AcquisitionMode_ItemInfo Thing, int Before)? _CurUserItem;
 
-    private AcquisitionMode_ItemInfo Lacking => _ItemList[_things.GetTabId()];
+    private AcquisitionMode_ItemInfo Selected_AcquisitionMode_ItemInfo => _ItemList[_GO_Button_Item.GetTabId()];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModePanle_prefab;
 
@@ -33,9 +33,9 @@ public sealed class AcquisitionModePanle : UIBase_Info
     {
         UIMgr.instance.MakeRoom(UILayer.Info); // for what the player lacks is asked from dialogs, too
         CloseWith("Btn_Close2");
-        _things = Controls.Get("GO_Button_Item").GetOrAddComponent<TabCtrl>();
-        _things.InitTab<AcquisitionModeButtonItem>("Button_Item");
-        _things.ItemSelectEvent += (tab, selected, _) =>
+        _GO_Button_Item = Controls.Get("GO_Button_Item").GetOrAddComponent<TabCtrl>();
+        _GO_Button_Item.InitTab<AcquisitionModeButtonItem>("Button_Item");
+        _GO_Button_Item.ItemSelectEvent += (tab, selected, _) =>
         {
             tab.GetComponent<AcquisitionModeButtonItem>()!.SetSelected(selected);
             if (selected)
@@ -43,8 +43,8 @@ public sealed class AcquisitionModePanle : UIBase_Info
                 ShowAcquisitionMode();
             }
         };
-        _ways = Controls.Get<InfiniteScrollView2>("Content");
-        _ways._OnItemShow += OnItemShow;
+        Content_AcquisitionMode = Controls.Get<InfiniteScrollView2>("Content");
+        Content_AcquisitionMode._OnItemShow += OnItemShow;
         this.HearResult(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
         this.Hear(SysMessageTypes.SMT_Item_SHARD_TO_CARD, () => Refresh(isUsed: true));
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
@@ -54,17 +54,18 @@ public sealed class AcquisitionModePanle : UIBase_Info
     public void Show(List<AcquisitionMode_ItemInfo> ItemList, int SelectedId)
     {
         _ItemList = ItemList;
-        for (var i = 0; i < Math.Min(ItemList.Count, _things.GetTabCount()); i++)
+        var hasGifts = PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.触发礼包);
+        for (var i = 0; i < Math.Min(ItemList.Count, _GO_Button_Item.GetTabCount()); i++)
         {
-            _things.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, i + 1);
+            _GO_Button_Item.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, i + 1);
+            if (hasGifts)
+            {
+                ActivitySys.GetInstance().CheckItemTrigerGift(ItemList[i].GameItemId);
+            }
         }
-        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.触发礼包))
-        {
-            ItemList.ForEach(static thing => ActivitySys.GetInstance().CheckItemTrigerGift(thing.GameItemId));
-        }
-        _things.SetTabActive(ItemList.Count);
-        _things.Owner.SetActive(ItemList.Count > 1);
-        _things.SetSelectedTab(SelectedId);
+        _GO_Button_Item.SetTabActive(ItemList.Count);
+        _GO_Button_Item.Owner.SetActive(ItemList.Count > 1);
+        _GO_Button_Item.SetSelectedTab(SelectedId);
     }
 
     /// <summary>Items that the player doesn't have are no way, neither are features that never open.</summary>
@@ -78,7 +79,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
 
     private void ShowAcquisitionMode()
     {
-        var thing = Lacking;
+        var thing = Selected_AcquisitionMode_ItemInfo;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(thing.GameItemId, out var name, out _);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, thing.GameItemId, 0);
         Controls.Get<Label>("Text_Res").Text = name;
@@ -88,7 +89,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         Controls.Get("GO_NoWay").SetActive(TypeInfoList.Count == 0);
         var row = ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModeItem_prefab;
         FitWindow();
-        _ways.Init(TypeInfoList.Count, row.LoadTemplate(), Refresh: true);
+        Content_AcquisitionMode.Init(TypeInfoList.Count, row.LoadTemplate(), Refresh: true);
     }
 
     /// <summary>As high as what it holds: up to four ways, and the tabs beside them.</summary>
@@ -100,7 +101,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         const int tab = 84;
         const int aroundTabs = 110;
         var rows = TypeInfoList.Count == 0 ? 2 : Math.Min(TypeInfoList.Count, most);
-        var tabs = _ItemList.Count > 1 ? Math.Min(_ItemList.Count, _things.GetTabCount()) : 0;
+        var tabs = _ItemList.Count > 1 ? Math.Min(_ItemList.Count, _GO_Button_Item.GetTabCount()) : 0;
         var window = (RectTransform)Controls.Get("GO_Window").Transform;
         window.SizeDelta = window.SizeDelta with { Y = MathF.Max(aroundRows + (rows * row), aroundTabs + (tabs * tab)) };
     }
@@ -116,14 +117,14 @@ public sealed class AcquisitionModePanle : UIBase_Info
             item.OnItemButtonClickCallbackEvent += OnUsed;
         }
         var way = TypeInfoList[index];
-        item.Show(Lacking, way, ItemUsedList.TryGetValue(way, out var yield) ? yield : null);
+        item.Show(Selected_AcquisitionMode_ItemInfo, way, ItemUsedList.TryGetValue(way, out var yield) ? yield : null);
     }
 
     private void OnUsed(AcquisitionModeTypeInfo way)
     {
         if (way.AccessType == AcquisitionModeItem.UseItem && !ItemUsedList.ContainsKey(way))
         {
-            _used = (way, Lacking, Lacking.Num);
+            _CurUserItem = (way, Selected_AcquisitionMode_ItemInfo, Selected_AcquisitionMode_ItemInfo.Num);
         }
     }
 
@@ -131,7 +132,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
     {
         if (result != 0)
         {
-            _used = null;
+            _CurUserItem = null;
             Toast(_cantBeUsed);
         }
         Refresh(isUsed: true);
@@ -139,7 +140,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
 
     private void Refresh(bool isUsed)
     {
-        if (_things.GetTabId() < 0)
+        if (_GO_Button_Item.GetTabId() < 0)
         {
             return;
         }
@@ -149,10 +150,10 @@ public sealed class AcquisitionModePanle : UIBase_Info
                 ? (int)Math.Min(int.MaxValue, PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-thing.GameItemId)])
                 : ItemSys.GetInstance().GetItemCount(thing.GameItemId);
         }
-        if (isUsed && _used is { } use)
+        if (isUsed && _CurUserItem is { } use)
         {
             ItemUsedList[use.Way] = use.Thing.Num - use.Before;
-            _used = null;
+            _CurUserItem = null;
         }
         ShowAcquisitionMode();
     }

@@ -163,6 +163,15 @@ public sealed class BagTests : IDisposable
         _game.Until(() => Gold == gold + (4 * _goldInPouch));
         _game.Until(() => !_game.IsShown("Button_UserItemMulti"));
         Assert.Equal("1", _game.TextOf("Button_UserGem/Text")); // another piece can still be bought
+
+        var panel = UIMgr.instance.OpenPanel<AcquisitionModePanle>();
+        var way = Scene.FindAll<AcquisitionModeItem>()[0].Owner;
+        AcquisitionModePanle.OnInitPlayAnimation(way);
+        Assert.False(way.ActiveSelf);
+        AcquisitionModePanle.OnPlayAnimation(way);
+        Assert.True(way.ActiveSelf);
+        panel.OnPanelButtonClick();
+        _game.Until(static () => !UIMgr.instance.PanelOpened<AcquisitionModePanle>());
     }
 
     [Fact]

@@ -1,0 +1,19 @@
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.AcquisitionMode;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class AcquisitionModePanle
+{
+    public void OnPanelButtonClick() => Close();
+
+    /// <summary>For a list whose ways appear one after the other.</summary>
+    public static void OnInitPlayAnimation(SceneObject cell) => cell.SetActive(false);
+
+    public static void OnPlayAnimation(SceneObject cell)
+    {
+        const int appearing = 60;
+        cell.SetActive(true);
+        UIAnimationPlayer.GetInstance().Play(cell, appearing, IndexId: 1);
+    }
+}
