@@ -30,8 +30,8 @@ public sealed partial class SoliderData : HeroData
         {
             return (int)(_UpgradeTime - now);
         }
-        _UpgradeTime = 0;
         SoliderSys.GetInstance().SoliderUpgradeOver(this);
+        _UpgradeTime = 0;
         return 0;
     }
 }

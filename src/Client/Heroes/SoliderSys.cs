@@ -9,6 +9,7 @@ namespace Vantor.Sys.Solider;
 /// </summary>
 public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 {
+    private readonly Dictionary<int, SoliderData> SoliderDataList_BySoliderId = [];
     private readonly List<SoliderData> SoliderList = [];
 
     public SoliderSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTimerEvent);
@@ -21,12 +22,16 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         Hear(MSG_RESP_SOLDIER_BIND_BUILDBASE.Parser, ON_MSG_RESP_SOLDIER_BIND_BUILDBASE);
     }
 
-    public void Clear() => SoliderList.Clear();
+    public void Clear()
+    {
+        SoliderList.Clear();
+        SoliderDataList_BySoliderId.Clear();
+    }
 
     /// <summary>Who has been trained at least once.</summary>
     public List<SoliderData> GetSoliderList() => SoliderList.FindAll(soldier => soldier.Star != 0);
 
-    public SoliderData? GetSoliderDataBySoldierId(int SoldierId) => SoliderList.Find(soldier => soldier.HeroId == SoldierId);
+    public SoliderData? GetSoliderDataBySoldierId(int SoldierId) => SoliderDataList_BySoliderId.GetValueOrDefault(SoldierId);
 
     public SoliderData? GetSoliderDataByBaseId(int BaseId) => SoliderList.Find(soldier => soldier.BaseId == BaseId);
 
@@ -56,8 +61,10 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 
     private void Add(SOLDIER_INFO info)
     {
-        SoliderList.RemoveAll(soldier => soldier.HeroId == info.HeroId);
-        SoliderList.Add(new SoliderData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Level, _UpgradeTime = (ulong)info.UpgradeEndTime });
+        var soldier = new SoliderData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Level, _UpgradeTime = (ulong)info.UpgradeEndTime };
+        SoliderList.RemoveAll(known => known.HeroId == info.HeroId);
+        SoliderList.Add(soldier);
+        SoliderDataList_BySoliderId[info.HeroId] = soldier;
     }
 
     private void ON_MSG_DBSERVER_SOLDIER_INFO(MSG_DBSERVER_SOLDIER_INFO push)
@@ -108,7 +115,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
             if (GetSoliderDataBySoldierId(reply.HeroId) is { } soldier)
             {
                 Leave(soldier);
-                soldier.BaseId = reply.BaseId;
+                soldier.BaseId = (ushort)reply.BaseId;
                 SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, soldier.Star);
             }
         }
