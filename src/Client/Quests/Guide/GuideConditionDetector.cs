@@ -1,3 +1,4 @@
+using GameUtils;
 using Vantor.Data.UI;
 
 namespace Vantor.Sys.Guide;
@@ -44,14 +45,19 @@ public sealed class GuideConditionDetector
     /// <summary>Whose conditions may hold already when the player comes in.</summary>
     private static readonly int[] _atEntry = [8, 5, 6, 2, 12];
 
+    private readonly Dictionary<int, GuideCondition_base> GuideConditionList = new(GuideConditions.All);
     private GuideControlInfoList _GuideControlInfoList = null!;
     private GuideTypeList _GuideTypeList = null!;
-
-    /// <summary>The player is in the game. What happens before that sets nothing off.</summary>
-    private bool _UpdateLoadOver;
     private bool _HasReg;
 
-    public GuideConditionDetector() => ReadTables();
+    public GuideConditionDetector()
+    {
+        ProcessWide.OnForget(static () => _UpdateLoadOver = false);
+        ReadTables();
+    }
+
+    /// <summary>The player is in the game. What happens before that sets nothing off.</summary>
+    public static bool _UpdateLoadOver { get; private set; }
 
     /// <summary>All of the table.</summary>
     public List<GuideInfo> Guides { get; private set; } = [];
@@ -89,14 +95,14 @@ public sealed class GuideConditionDetector
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideControlInfoList._List.GetValueOrDefault(controlId);
 
     /// <summary>What sets off the guides of this <see cref="GuideInfo.Type"/>.</summary>
-    public static GuideCondition_base GetGuideCondition(int condition)
+    public GuideCondition_base GetGuideCondition(int condition)
     {
-        if (GuideConditions.All.TryGetValue(condition, out var found))
+        if (!GuideConditionList.TryGetValue(condition, out var found))
         {
-            return found;
+            Log.Error($"GuideCondition 不存在 Type:{condition}");
+            GuideConditionList[condition] = found = GuideConditions.Unknown;
         }
-        Log.Error($"GuideCondition 不存在 Type:{condition}");
-        return GuideConditions.Unknown;
+        return found;
     }
 
     /// <summary>The guide's place in the order, -1 if it isn't part of it.</summary>
@@ -135,29 +141,32 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            GoOnWhereThePlayerLeft();
+            if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var left && !Progress.IsFirstGuide())
+            {
+                RunGuide((int)left, 1);
+            }
             foreach (var condition in _atEntry)
             {
-                RunGuides(condition, null);
+                RunGuide(condition, null);
             }
         }
         if (_UpdateLoadOver)
         {
-            RunGuides(MessageTypeList[kind], data);
+            RunGuide(MessageTypeList[kind], data);
         }
         return true;
     }
 
-    private void GoOnWhereThePlayerLeft()
+    private void RunGuide(int guideId, int result)
     {
-        var left = Progress.GetLastCurGuideId();
-        if (left is > 0 and < GuideSys.OnDemand && !Progress.IsFirstGuide() && GetGuideInfo((int)left) is { } guide && GetGuideCondition(guide.Type).CheckCondition(guide, null))
+        if (GetGuideInfo(guideId) is { } guide && GetGuideCondition(guide.Type).CheckCondition(guide, null))
         {
-            RunGuide(guide, 1);
+            RunGuide(guide, result);
         }
     }
 
-    private void RunGuides(int condition, object? data)
+    /// <summary>All that wait for this condition.</summary>
+    private void RunGuide(int condition, object? data)
     {
         foreach (var guide in _GuideTypeList._List.GetValueOrDefault(condition)?._List ?? [])
         {

@@ -19,7 +19,7 @@ internal static class GuideConditions
         [3] = new(static (guide, data) => data is string panel && GuideSys.GetInstance().GetGuideControlInfo(Value(guide, 0))?.ControlName == panel
             && (Value(guide, 1) <= 0 || KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == Value(guide, 1))),
         [4] = new(static (guide, data) => data is BattleMessageEnum.InitialOver battle && battle.targetId == (ulong)Value(guide, 0)),
-        [5] = new(static (guide, _) => BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1)),
+        [5] = new(static (guide, _) => GuideConditionDetector._UpdateLoadOver && BuildingSys.GetInstance().GetBuildingLevel(Value(guide, 0)) + 1 >= Value(guide, 1)),
         [6] = new(static (guide, _) => PlayerSys.GetInstance().GetPlayerData().Level >= Value(guide, 0)
             && (Value(guide, 1) <= 0 || ItemSys.GetInstance().GetItemCount(Value(guide, 1)) != 0)),
         [8] = new(static (guide, _) => GuideSys.GetInstance().IsGuideOver((uint)Value(guide, 0))),
@@ -29,7 +29,7 @@ internal static class GuideConditions
         [11] = new(static (guide, _) => KingExpeditionSys.GetInstance().GetCurStage() >= Value(guide, 0)),
         [12] = new(static (guide, _) => StatusOf(guide) == QuestStatus.Reward),
         [13] = new(static (guide, data) => data is int hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Level >= Value(guide, 0)),
-        [14] = new(static (guide, data) => data is BattleMessageEnum.OnCardCDOver card && card.targetID == (ulong)Value(guide, 0)),
+        [14] = new(GuideCondition14),
         [15] = new(static (_, data) => data is 0), // lost
         [16] = new(static (_, _) => true), // a battle stands ready
         [17] = new(static (_, _) => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统)),
@@ -44,6 +44,22 @@ internal static class GuideConditions
 
     private static int Value(GuideInfo guide, int index) => guide.ValueList.ElementAtOrDefault(index);
 
-    private static QuestStatus? StatusOf(GuideInfo guide) =>
-        QuestSys.GetInstance().GetQuestData(Value(guide, 0)) is { } quest ? QuestSys.GetInstance().GetQuestStatus(quest) : null;
+    private static QuestStatus StatusOf(GuideInfo guide) => QuestSys.GetInstance().GetQuestStatus(Value(guide, 0));
+
+    /// <summary>A hero's card can be played again.</summary>
+    private static bool GuideCondition14(GuideInfo guide, object? data)
+    {
+        Log.Info("GuideCondition14:1");
+        if (data is not BattleMessageEnum.OnCardCDOver card)
+        {
+            return false;
+        }
+        Log.Info($"aOnCardCDOver:{card.targetID}");
+        if (card.targetID != (ulong)Value(guide, 0))
+        {
+            return false;
+        }
+        Log.Info("GuideCondition14:2");
+        return true;
+    }
 }

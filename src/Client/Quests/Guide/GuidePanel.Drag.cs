@@ -36,7 +36,7 @@ public sealed partial class GuidePanel
 
     private static bool IsDrag(GuideStepInfo step) => step.MoveX != 0 || step.MoveY != 0;
 
-    private void ShowDrag(GuideStepInfo step)
+    private void _ShowDrag(GuideStepInfo step)
     {
         if (!IsDrag(step) || step.HomeBulidArrow != 0)
         {
@@ -45,15 +45,15 @@ public sealed partial class GuidePanel
         _DragCtrl = _DragCtrl == null ? InitDrag() : _DragCtrl;
         var area = (RectTransform)_DragCtrl.Transform;
         var goal = new Vector2(step.MoveX, step.MoveY) * (((RectTransform)SkinObject.Transform).Size.Y / _height);
-        area.AnchoredPosition = _button.AnchoredPosition;
-        area.SizeDelta = _button.SizeDelta;
+        area.AnchoredPosition = _Button.AnchoredPosition;
+        area.SizeDelta = _Button.SizeDelta;
         area.Owner.SetActive(true);
         DragDelay = _dragSeconds;
         Log.Info($"NewPos:{OutMovePoint}");
-        OutMovePoint = goal - _button.AnchoredPosition;
+        OutMovePoint = goal - _Button.AnchoredPosition;
         Log.Info($"OutMovePoint:{OutMovePoint}");
         _GarrisonHeroItem = FindCard(GuideControl == null ? null : GuideControl.Transform);
-        ShowWay(_button.AnchoredPosition, goal, _goal);
+        ShowWay(_Button.AnchoredPosition, goal, _goal);
         var carried = Controls.Get<Image>("Image_Carried");
         carried.Sprite = GuideControl != null && GuideControl.TryGetComponent<Image>(out var card) ? card.Sprite : null;
         carried.Owner.SetActive(carried.Sprite != null);
@@ -112,7 +112,7 @@ public sealed partial class GuidePanel
     {
         LandAt(GO_Goal, new Vector3(Offset++));
         UserInput.GetInstance().SetUpHero(true); // a battle that stands still hasn't seen the finger
-        Complete(forwards: false);
+        _On_ButtonClick(forwards: false);
     }
 
     /// <summary>The hero who is let go now lands on the ground that is seen under an element.</summary>
@@ -189,7 +189,7 @@ public sealed partial class GuidePanel
         if (_CurStep is { HomeBulidArrow: < 0 })
         {
             MapData.GetInstance().SetDownUI(false);
-            Complete(forwards: false);
+            _On_ButtonClick(forwards: false);
         }
     }
 

@@ -40,7 +40,7 @@ public sealed partial class GuidePanel
 
     private static readonly Vector2 _worldTarget = new(200, 200);
 
-    private RectTransform _button = null!;
+    private RectTransform _Button = null!;
     private RectTransform Image_Down = null!;
     private RectTransform GO_Goal = null!;
     private GuideHand GO_Point = null!;
@@ -49,7 +49,7 @@ public sealed partial class GuidePanel
     private SceneObject Button_Mask = null!;
     private SceneObject Text_Msg = null!;
     private PassEventCtrl _PassEventCtrl = null!;
-    private UIAnimationGroupCtrl _animations = null!;
+    private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
     private bool FrameAnimatonPlayOver = true;
 
     /// <summary>The control that the step wants touched, and the object once it was found.</summary>
@@ -72,7 +72,7 @@ public sealed partial class GuidePanel
 
     private void FindParts()
     {
-        _button = PlaceOf("Button");
+        _Button = PlaceOf("Button");
         Image_Down = PlaceOf("Image_Down");
         GO_Goal = PlaceOf("GO_Goal");
         GO_Point = Controls.Get("GO_Point").AddComponent<GuideHand>();
@@ -80,9 +80,9 @@ public sealed partial class GuidePanel
         _veil = Controls.Get<SoftHole>("Image_Base");
         Button_Mask = Controls.Get("Button_Mask");
         Text_Msg = Controls.Get("Text_Msg");
-        _animations = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        _PassEventCtrl = _button.Owner.AddComponent<PassEventCtrl>();
-        Controls.GetObjectComponent<Button>("Button", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(() => Complete(forwards: true));
+        _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+        _PassEventCtrl = _Button.Owner.AddComponent<PassEventCtrl>();
+        Controls.GetObjectComponent<Button>("Button", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(On_ButtonClick);
         Controls.GetObjectComponent<Button>("Button_Mask", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(OnButton_MaskClick);
         Rest();
     }
@@ -123,7 +123,7 @@ public sealed partial class GuidePanel
         {
             Image_Down.AnchoredPosition = MapFight.GetInstance().GetArrowUIPos(new Vector2(cell.ArrowPosX, cell.ArrowPosY));
         }
-        ShowTarget(step);
+        ShowButton2(step);
     }
 
     /// <summary>The camera goes to a building first; arrows are there at once, and shine.</summary>
@@ -132,6 +132,7 @@ public sealed partial class GuidePanel
         var target = Math.Abs(step.BattleBulidArrow);
         var field = MapFight.GetInstance();
         var isArrow = target >= _arrows;
+        Log.Info($"CameraToBuildingPosi{target}");
         if (!isArrow)
         {
             field.CameraToBuildingPosi(target, isOwn: true);
@@ -143,14 +144,14 @@ public sealed partial class GuidePanel
             if (place != default)
             {
                 Image_Down.AnchoredPosition = place;
-                ShowTarget(step);
+                ShowButton2(step);
                 yield break;
             }
             yield return null; // behind the clouds the field isn't there yet
         }
     }
 
-    private void ShowTarget(GuideStepInfo step)
+    private void ShowButton2(GuideStepInfo step)
     {
         const int anywhere = -2;
         ShowSpolt(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
@@ -158,7 +159,7 @@ public sealed partial class GuidePanel
         var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
         if (step.Npc > 0 || _GuideControlInfo != null)
         {
-            FollowTarget(step, isFirst: true);
+            _ShowButton(step, isFirst: true);
         }
         else if (isOnMap)
         {
@@ -166,30 +167,30 @@ public sealed partial class GuidePanel
         }
         else if (step.Icon is >= anywhere and <= 0)
         {
-            _button.AnchoredPosition = Vector2.Zero;
-            _button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
+            _Button.AnchoredPosition = Vector2.Zero;
+            _Button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
             Controls.Get("Image_Frame").SetActive(false);
             Controls.Get("Image_FrameRound").SetActive(false);
-            _button.Owner.SetActive(true);
+            _Button.Owner.SetActive(true);
             _PassEventCtrl.PassEnable = step.Icon == _passOn;
         }
-        if (step.ArrowText > 0 && (step.TextAngle == _line || !_button.Owner.ActiveSelf))
+        if (step.ArrowText > 0 && (step.TextAngle == _line || !_Button.Owner.ActiveSelf))
         {
             Text_Msg.SetActive(step.TextAngle == _line);
             Controls.Get<Label>("Text_Msg1").Text = Text(step.ArrowText);
         }
-        _animations.Play(_entrance);
+        _UIAnimationGroupCtrl.Play(_entrance);
     }
 
     private void FollowTarget()
     {
         if (_CurStep is { } step && _CurGuideInfo != null && (step.Npc > 0 || (_GuideControlInfo != null && UpdateDelay++ % 3 == 0)))
         {
-            FollowTarget(step, isFirst: false);
+            _ShowButton(step, isFirst: false);
         }
     }
 
-    private void FollowTarget(GuideStepInfo step, bool isFirst)
+    private void _ShowButton(GuideStepInfo step, bool isFirst)
     {
         if (step.Npc > 0)
         {
@@ -225,6 +226,10 @@ public sealed partial class GuidePanel
         }
         _nextCount = Math.Max(_nextCount + _searchSeconds, Time.Now);
         FindeControlNum += search;
+        if (search > 0)
+        {
+            Log.Info($"aGuideControl == null : {_GuideControlInfo!.ControlName}");
+        }
         if (Math.Abs(FindeControlNum) > _patience)
         {
             Close();
@@ -274,25 +279,25 @@ public sealed partial class GuidePanel
     /// <summary>Lays the touch area over a place, with all that points at it.</summary>
     private void Highlight(Vector2 middle, Vector2 size, bool isRound, bool hasNameBelow = false)
     {
-        if (_button.Owner.ActiveSelf && _button.AnchoredPosition == middle && _button.SizeDelta == size)
+        if (_Button.Owner.ActiveSelf && _Button.AnchoredPosition == middle && _Button.SizeDelta == size)
         {
             return;
         }
-        _button.AnchoredPosition = middle;
-        _button.SizeDelta = size;
+        _Button.AnchoredPosition = middle;
+        _Button.SizeDelta = size;
         Controls.Get("Image_Frame").SetActive(!isRound);
         Controls.Get("Image_FrameRound").SetActive(isRound);
         _veil.Round = isRound ? 999 : 28;
         GO_Point.HasNameBelow = hasNameBelow;
         SetButtonVisible(true);
         GO_Point.PointAt(middle, size, _CurStep!.ArrowAngle == _otherSide);
-        ShowDrag(_CurStep!);
+        _ShowDrag(_CurStep!);
     }
 
     private void SetButtonVisible(bool isVisible)
     {
         var step = _CurStep;
-        _button.Owner.SetActive(isVisible);
+        _Button.Owner.SetActive(isVisible);
         _veil.Owner.SetActive(isVisible && !IsFree);
         Button_Mask.SetActive(isVisible && !IsFree);
         GO_Point.Owner.SetActive(isVisible && step!.Arrow);
@@ -300,16 +305,16 @@ public sealed partial class GuidePanel
         _tip.Owner.SetActive(hasTip);
         if (hasTip)
         {
-            PlaceTip(step!);
+            ShowTips(step!);
         }
     }
 
-    private void PlaceTip(GuideStepInfo step)
+    private void ShowTips(GuideStepInfo step)
     {
         const int left = 3;
         const int right = 4;
         SayBeside(step, step.TextAngle);
-        if (step.TextAngle == right && NameOrder.AreaOf((RectTransform)_tip.Transform).Overlaps(NameOrder.AreaOf(_button)))
+        if (step.TextAngle == right && NameOrder.AreaOf((RectTransform)_tip.Transform).Overlaps(NameOrder.AreaOf(_Button)))
         {
             SayBeside(step, left); // between its target and the edge there was no room for so many words
         }
@@ -317,8 +322,8 @@ public sealed partial class GuidePanel
 
     private void SayBeside(GuideStepInfo step, int side)
     {
-        var half = _button.SizeDelta / 2;
-        var (isFingerAbove, isFingerLeft) = GO_Point.WayTo(_button.AnchoredPosition, _button.SizeDelta.X, step.ArrowAngle == _otherSide);
+        var half = _Button.SizeDelta / 2;
+        var (isFingerAbove, isFingerLeft) = GO_Point.WayTo(_Button.AnchoredPosition, _Button.SizeDelta.X, step.ArrowAngle == _otherSide);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
         var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
@@ -330,7 +335,7 @@ public sealed partial class GuidePanel
             3 => (new Vector2(-left, 0), new Vector2(1, 0.5f)),
             _ => (new Vector2(right, 0), new Vector2(0, 0.5f)),
         };
-        _tip.Say(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_button.AnchoredPosition + way, 0)), pivot);
+        _tip.Say(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_Button.AnchoredPosition + way, 0)), pivot);
     }
 
     /// <summary>A second bright place in the veil.</summary>
@@ -349,7 +354,15 @@ public sealed partial class GuidePanel
         if (FrameAnimatonPlayOver)
         {
             FrameAnimatonPlayOver = false;
-            _animations.Play(_attention, callback: _ => FrameAnimatonPlayOver = true);
+            _UIAnimationGroupCtrl.Play(_attention, callback: _ => FrameAnimatonPlayOver = true);
+        }
+    }
+
+    private static void DoAutoIcon(int controlId)
+    {
+        if (Progress.GetGuideControlInfo(controlId) is { } control && Scene.Find(control.ControlName) is var button && button != null)
+        {
+            DoControlClick(button, control);
         }
     }
 

@@ -35,15 +35,21 @@ public sealed partial class GuidePanel
     /// <summary>The battle's frames at which the step goes on, and at which its camera moves; 0 for none.</summary>
     private int StopFps;
     private int CameraFPS;
-    private bool _isWaiting;
+
+    /// <summary>The panel isn't seen, and touches are blocked, until the battle has come so far.</summary>
+    private bool _UiStop;
     private bool _hasBegun;
     private bool _hasStopped;
+
+    /// <summary>The hero who was introduced last, negated: he isn't twice in a row.</summary>
+    private int _CurFirstShow;
 
     /// <summary>True if the step begins only when the battle is at a certain frame.</summary>
     private bool WaitForBattle(GuideStepInfo step)
     {
         var battle = step.aBattleRecordInfo;
         CameraFPS = step.CameraFPS;
+        Log.Info($"////////CameraFPS = {CameraFPS}");
         StopFps = Math.Max(battle?.StopFps ?? 0, 0);
         if (StopFps == 0)
         {
@@ -61,20 +67,20 @@ public sealed partial class GuidePanel
 
     private void BlockTouches()
     {
-        if (!_isWaiting || UIMgr.instance.GetBlocksRaycasts())
+        if (!_UiStop || UIMgr.instance.GetBlocksRaycasts())
         {
-            _isWaiting = true;
-            UIMgr.instance.SetBlocksRaycasts(false);
+            SetBlocksRaycasts(false);
+            SetUiStop(true);
         }
     }
 
     private void EndWait()
     {
         StopFps = 0;
-        if (_isWaiting)
+        if (_UiStop)
         {
-            _isWaiting = false;
-            UIMgr.instance.SetBlocksRaycasts(true);
+            SetBlocksRaycasts(true);
+            SetUiStop(false);
         }
         if (_hasStopped)
         {
@@ -114,7 +120,7 @@ public sealed partial class GuidePanel
             {
                 SetBattleSpeed(GameSpeed._0X);
             }
-            Show(_CurStep);
+            _DoStep2(_CurStep);
         }
     }
 
@@ -124,7 +130,7 @@ public sealed partial class GuidePanel
         BattleScheduler.singleton.ChangeGameSpeed(speed);
     }
 
-    private void Show(GuideStepInfo step)
+    private void _DoStep2(GuideStepInfo step)
     {
         Rest();
         Tell(step);
@@ -136,12 +142,10 @@ public sealed partial class GuidePanel
         {
             UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(step.AutoItem);
         }
-        if (Progress.GetGuideControlInfo(step.AutoIcon) is { } control && Scene.Find(control.ControlName) is var button && button != null)
+        DoAutoIcon(step.AutoIcon);
+        if (step.Npc < 0 && step.Npc != _CurFirstShow)
         {
-            DoControlClick(button, control);
-        }
-        if (step.Npc < 0)
-        {
+            _CurFirstShow = step.Npc;
             UIMgr.instance.OpenPanel<HeroFirstShow>().Show(-step.Npc);
         }
         Point(step);
@@ -184,7 +188,7 @@ public sealed partial class GuidePanel
         _NpcDialoguePanel = null;
         if (PlayerSys.GetInstance().GetUserId() != 0)
         {
-            Complete(forwards: false);
+            _On_ButtonClick(forwards: false);
         }
         else
         {
@@ -203,9 +207,11 @@ public sealed partial class GuidePanel
         }
     }
 
+    private void On_ButtonClick() => _On_ButtonClick(forwards: true);
+
     /// <summary>The step is done.</summary>
     /// <param name="forwards">The touch also goes to the control that was pointed at.</param>
-    private void Complete(bool forwards)
+    private void _On_ButtonClick(bool forwards)
     {
         if (DoClosing || _CurStep is not { } step || _CurGuideInfo == null || StopFps > 0 || (forwards && step.HomeBulidArrow < 0))
         {
@@ -215,13 +221,14 @@ public sealed partial class GuidePanel
         {
             SoundController.singleton.PlaySound(step.SoundId, null);
         }
-        _button.Owner.SetActive(false);
+        _Button.Owner.SetActive(false);
         if (step.aBattleRecordInfo is { StopFps: > 0 })
         {
             MapData.GetInstance().SetDownUI(true);
         }
         if (_hasStopped && step.aBattleRecordInfo.Do_Continue)
         {
+            Log.Info("Seep Normal");
             SetBattleSpeed(GameSpeed.Normal);
         }
         if (step.Npc > 0)
@@ -249,7 +256,7 @@ public sealed partial class GuidePanel
         }
         else if (step.dialogue <= 0 && step.Icon == _passOn)
         {
-            StartRoutine(DoStepLater(step));
+            StartRoutine(_DoStep(step));
             return;
         }
         else if (step.dialogue <= 0 && step.Icon == _closeScreen)
@@ -259,7 +266,7 @@ public sealed partial class GuidePanel
         }
         else if (forwards && step.dialogue <= 0 && _CurGuideInfo.NextGuideId > 0)
         {
-            _button.Owner.SetActive(true); // until the next guide is announced
+            _Button.Owner.SetActive(true); // until the next guide is announced
             return;
         }
         DoStep();
@@ -270,7 +277,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>The touch reaches what lies below first. That may have begun the next guide already.</summary>
-    private IEnumerator DoStepLater(GuideStepInfo step)
+    private IEnumerator _DoStep(GuideStepInfo step)
     {
         yield return null;
         if (_CurStep == step)

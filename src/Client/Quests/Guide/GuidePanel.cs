@@ -60,13 +60,13 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// <summary>Not while the step waits unseen, or leaves the player free. Where it points at the way back, the key is as good as a touch.</summary>
     public override bool TakeBackKey()
     {
-        if (StopFps == 0 && (!_button.Owner.ActiveSelf || IsFree))
+        if (StopFps == 0 && (!_Button.Owner.ActiveSelf || IsFree))
         {
             return false;
         }
         if (_GuideControlInfo?.ControlName.Split('/')[^1] is "Btn_Close" or "Btn_Back")
         {
-            Complete(forwards: true);
+            _On_ButtonClick(forwards: true);
         }
         return true;
     }
@@ -132,6 +132,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
         if (guide.GuideId == GlobalInfo.GuideFlag)
         {
+            Log.Info("SpawnNewGuideMonsters");
             MainMapSys.GetInstance().SpawnNewGuideMonsters();
         }
         DoStep();
@@ -142,8 +143,20 @@ public sealed partial class GuidePanel : UIBase_Guide
         SkinObject.SetActive(isVisible);
         if (isVisible && GO_Point.Owner.ActiveSelf)
         {
-            _animations.Play(_entrance);
+            _UIAnimationGroupCtrl.Play(_entrance);
         }
+    }
+
+    public void SetBlocksRaycasts(bool isOn)
+    {
+        SetVisible(isOn);
+        UIMgr.instance.SetBlocksRaycasts(isOn);
+    }
+
+    public void SetUiStop(bool isStopped)
+    {
+        _UiStop = isStopped;
+        MapData.GetInstance().SetUiStop(isStopped);
     }
 
     public int GetCurType() => _CurStep?.Type ?? 0;
@@ -176,6 +189,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         DelayDoDrag();
         if (IsTooLate())
         {
+            Log.Info("CheckGuideTimeout>>>>>>>>>");
             SetBattleSpeed(GameSpeed.Normal);
             OverGuide(null, close: true);
             return;
@@ -217,7 +231,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         _GuideTimeout = _lastStepSeconds;
         if (!WaitForBattle(_CurStep))
         {
-            Show(_CurStep);
+            _DoStep2(_CurStep);
         }
     }
 

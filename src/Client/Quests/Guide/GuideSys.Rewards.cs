@@ -29,7 +29,7 @@ public sealed partial class GuideSys
     {
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
         var opened = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList().TakeWhile(function => function.level <= stage).Count();
-        return _GuideData != null && _GuideData.FunctionOpenIds.Count < opened;
+        return (_GuideData?.FunctionOpenIds.Count ?? 0) < opened;
     }
 
     /// <summary>The expedition has begun, and some reward of this kind is still to come or to be taken.</summary>

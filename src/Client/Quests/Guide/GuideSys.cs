@@ -26,15 +26,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     public uint CurGuideId
     {
         get => _CurGuideId;
-        set
-        {
-            _CurGuideId = value;
-            if (_GuideData != null)
-            {
-                _GuideData.NowGuideId = value;
-            }
-            Send(new MSG_REQUEST_GUIDE_UPDATE { GuideId = value });
-        }
+        set => SetCurGuideId(value);
     }
 
     public bool IsGuideOver(uint guideId) => _GuideData?.GuideIds.Contains(guideId) == true;
@@ -82,13 +74,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     public void RegisterMessageCallback()
     {
         Hear(MSG_DBSERVER_GUIDE_INFO.Parser, ON_MSG_DBSERVER_GUIDE_INFO);
-        Hear(MSG_RESP_GUIDE_RECORD.Parser, reply =>
-        {
-            if (reply.RetCode == 0)
-            {
-                AddGuide(reply.GuideId);
-            }
-        });
+        Hear(MSG_RESP_GUIDE_RECORD.Parser, ON_MSG_RESP_GUIDE_RECORD);
         HearOfRewards();
     }
 
@@ -109,11 +95,28 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
         {
             _GuideConditionDetector.RegisterSysMessage();
         }
-        foreach (var guide in push.GuideIds)
+        ResetMaxGuideId();
+    }
+
+    private void ON_MSG_RESP_GUIDE_RECORD(MSG_RESP_GUIDE_RECORD reply)
+    {
+        if (reply.RetCode == 0)
         {
-            MaxGuideId = Math.Max(MaxGuideId, PlaceOf((int)guide));
+            AddGuide(reply.GuideId);
         }
     }
+
+    private void SetCurGuideId(uint guideId)
+    {
+        if (_GuideData != null)
+        {
+            _GuideData.NowGuideId = guideId;
+        }
+        _CurGuideId = guideId;
+        UpdateCurGuideId(guideId);
+    }
+
+    private static void UpdateCurGuideId(uint guideId) => Send(new MSG_REQUEST_GUIDE_UPDATE { GuideId = guideId });
 
     /// <summary>Once, though the server confirms it.</summary>
     private void AddGuide(uint guideId)
@@ -122,6 +125,14 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
         {
             _GuideData.GuideIds.Add(guideId);
             MaxGuideId = Math.Max(MaxGuideId, PlaceOf((int)guideId));
+        }
+    }
+
+    private void ResetMaxGuideId()
+    {
+        foreach (var guide in _GuideData!.GuideIds)
+        {
+            MaxGuideId = Math.Max(MaxGuideId, PlaceOf((int)guide));
         }
     }
 
