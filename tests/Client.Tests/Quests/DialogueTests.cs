@@ -33,7 +33,9 @@ public sealed class DialogueTests
         stage.Pass(1);
         Open(_threeLines).SetDelayClose(0.5f);
         stage.Pass(1);
-        Assert.Equal([(_threeLines, true), (_threeLines, false)], told[1..]);
+        Open(_threeLines).OnBtnCloseClick();
+        stage.Pass(1);
+        Assert.Equal([(_threeLines, true), (_threeLines, false), (_threeLines, false)], told[1..]);
 
         // The panel is used again while it is open, with nothing left of the first conversation.
         Open(_oneLine);
@@ -41,7 +43,7 @@ public sealed class DialogueTests
         stage.Pass(4);
         stage.Tap(_anywhere);
         stage.Pass(1);
-        Assert.Equal(3, told.Count);
+        Assert.Equal(4, told.Count);
 
         NpcDialoguePanel Open(int dialogue)
         {

@@ -28,7 +28,7 @@ public sealed partial class FirstShowPanel
             Pointers.Selected = _name.Owner;
             return;
         }
-        LeadIntoBattle();
+        PlayAnimation();
     }
 
     private void AwaitName() => Controls.Get<Button>("Button_OK").Interactable = _name.Text.Trim() != "";
@@ -54,7 +54,7 @@ public sealed partial class FirstShowPanel
         else if (Controls.Get("GO_Name").ActiveSelf)
         {
             Controls.Get("GO_Name").SetActive(false);
-            LeadIntoBattle();
+            PlayAnimation();
         }
     }
 }

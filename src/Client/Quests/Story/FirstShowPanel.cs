@@ -40,7 +40,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         Btn_Pass = Controls.Get("Btn_Pass");
         MaskAnim = Controls.Get("Bg_Obj").GetComponent<UIAnimationGroupCtrl>()!;
         _stage = Controls.Get("Image_Base").AddComponent<StoryStage>();
-        Controls.OnClick("Btn_Pass", Skip);
+        Controls.OnClick("Btn_Pass", OnBtn_PassClick);
         Btn_Pass.SetActive(false);
         InitName();
         Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
@@ -100,7 +100,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
             yield return Wait.Seconds(reading);
             yield return Fade(line, 0, 0.5f);
         }
-        ShowMask();
+        OnBtn_PassClick();
     }
 
     private Tween Fade(string control, float alpha, float seconds)
@@ -117,23 +117,23 @@ public sealed partial class FirstShowPanel : UIBase_Info
         }
     }
 
-    private void Skip()
+    /// <summary>The beginning is over, or was skipped.</summary>
+    private void OnBtn_PassClick()
     {
+        const int passed = 763;
         _beginning.Stop();
+        SoundController.singleton.PlaySound(passed, null);
+        Btn_Pass.SetActive(false);
+        NewStart.SetActive(false);
         ShowMask();
     }
 
     private void ShowMask()
     {
-        const int skipped = 763;
         const int toBattle = 409;
         const int welcome = 402;
-        Btn_Pass.SetActive(false);
-        NewStart.SetActive(false);
-        foreach (var sound in (int[])[skipped, toBattle, welcome])
-        {
-            SoundController.singleton.PlaySound(sound, null);
-        }
+        SoundController.singleton.PlaySound(toBattle, null);
+        SoundController.singleton.PlaySound(welcome, null);
         GuideSys.GetInstance().RequestGuideOver(GuideSys.OpeningStory);
         Controls.Get("ImageMask").SetActive(true);
         MaskAnim.Play(_transition, AutoKill: false, callback: _ => OnMaskAnimOver());
@@ -143,21 +143,24 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private void OnMaskAnimOver()
     {
         var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
-        dialogue.CloseEvent += _ => AskName();
         dialogue.Init(_story, null);
+        dialogue.CloseEvent += On_NpcDialoguePanelClose;
     }
 
-    private void LeadIntoBattle()
+    private void On_NpcDialoguePanelClose(UIBase panel) => AskName();
+
+    /// <summary>Leads into the battle.</summary>
+    private void PlayAnimation()
     {
         var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
-        _stage.Recede(0.5f, 2, End);
+        _stage.Recede(0.5f, 2, OnTweenCompleted);
         Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
         MaskAnim.PlayBackwards(_transition);
         DelayToBattle = 0.5f;
     }
 
     /// <summary>The picture has drawn back. What is below can be touched, and has its own light again.</summary>
-    private void End()
+    private void OnTweenCompleted()
     {
         _DelayClose = _untilClosed;
         _stage.Owner.SetActive(false);

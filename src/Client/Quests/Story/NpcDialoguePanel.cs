@@ -4,7 +4,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Dialogue;
 
 /// <summary>A conversation, line after line. A touch anywhere goes on. A message that has to be read lies below it, and comes first.</summary>
-public sealed class NpcDialoguePanel : UIBase_Tips
+public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
     private const int _entrance = 16;
     private const float _entranceSeconds = 0.3f;
@@ -98,7 +98,7 @@ public sealed class NpcDialoguePanel : UIBase_Tips
             _curDialogueIndex++;
         }
         _btnNext.SetActive(true);
-        Type();
+        PlayAnim();
     }
 
     /// <summary>Skipped is as good as heard.</summary>
@@ -176,7 +176,7 @@ public sealed class NpcDialoguePanel : UIBase_Tips
         }
     }
 
-    private void Type()
+    private void PlayAnim()
     {
         _typing?.Kill();
         var length = _textDialogue.ShownText.Length;
