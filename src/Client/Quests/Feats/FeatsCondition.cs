@@ -5,7 +5,8 @@ namespace Vantor.Sys.Quest;
 
 /// <summary>One thing that a grade of feats asks for.</summary>
 /// <param name="Need">0 if the grade doesn't ask for it.</param>
-public readonly record struct FeatsCondition(string Name, long Have, long Need)
+/// <param name="Slash">Stands before it as long as it isn't met.</param>
+public readonly record struct FeatsCondition(string Name, long Have, long Need, string Slash = "/")
 {
     private const int _power = 92213;
     private const int _stage = 92214;
@@ -20,7 +21,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need)
     public float Progress => IsMet ? 1 : (float)Have / Need;
 
     /// <summary>"12/30"</summary>
-    public string Value => $"{Math.Min(Have, Need)}/{Need}";
+    public string Value => IsMet ? $"{Need}/{Need}" : $"{Have}{Slash}{Need}";
 
     /// <summary>Stage, level, core and power, in this order.</summary>
     public static FeatsCondition[] Of(FeatsInfo grade)
@@ -31,7 +32,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need)
             new(
                 Text(_stage, KingExpeditionSys.NameOf(grade.DungeonXp)),
                 KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0),
-            new(Text(_level, grade.LvXp.ToString()), player.Level, grade.LvXp),
+            new(Text(_level, grade.LvXp.ToString()), player.Level, grade.LvXp, "/ "),
             new(Text(_core, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp),
             new(Text(_power, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
         ];
