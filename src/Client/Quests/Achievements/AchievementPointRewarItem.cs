@@ -39,8 +39,10 @@ public sealed partial class AchievementPointRewarItem : SkinPart
         Controls.Get<Image>("Image_Box_Open").Sprite = QuestBox.PictureOf(_ItemId, isOpen: true);
         Controls.Get("Image_Box").SetActive(!isTaken);
         Controls.Get("Image_Box_Open").SetActive(isTaken);
-        Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), _AchievementStatus == AchievementStatus.CanReward);
+        PlayEffect(_AchievementStatus == AchievementStatus.CanReward);
     }
+
+    public void PlayEffect(bool isOn) => Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), isOn);
 
     private void Open()
     {

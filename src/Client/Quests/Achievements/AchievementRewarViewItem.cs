@@ -13,6 +13,7 @@ public sealed class AchievementRewarViewItem : SkinPart
         var next = ranks.ElementAtOrDefault(ItemId + 1);
         var isReached = points >= ranks[ItemId].AchievementRank;
         Controls.Get<Label>("Text_Value").Text = ranks[ItemId].AchievementRank.ToString();
+        Controls.Get("Image_Flag").SetActive(ItemId == 0);
         Controls.Get("Image_Status").SetActive(isReached);
         Controls.Get("Image_ProBase").SetActive(next != null);
         Controls.Get("Image_Pro").SetActive(isReached && next != null);
