@@ -15,5 +15,6 @@ internal static class OrderHeroCard
         controls.Get<Image>(race).Sprite = icons.GetHeroRaceIcon(info.Race);
         controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
         controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
+        controls.Get("Image_Limit").SetActive(hero.IsGuest);
     }
 }

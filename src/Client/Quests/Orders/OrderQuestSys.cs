@@ -11,24 +11,23 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     /// <summary>What <see cref="SysMessageTypes.SMT_Quest_Order_Refresh"/> says when more than the list has changed.</summary>
     public const int PrestigeHasRisen = 1;
 
-    private const int _secondsToAnswer = 10;
-
     private MSG_RESP_REWARD_ORDER_INFO? _OrderQuestData;
-    private long _askedAt;
 
     /// <summary>Null until the server has told it. Whoever looks after the day's end also asks for the new list.</summary>
     public MSG_RESP_REWARD_ORDER_INFO? OrderQuestData
     {
         get
         {
-            if (_OrderQuestData != null && _OrderQuestData.Data.DailyRefreshTime <= SysMgr.Now && _askedAt + _secondsToAnswer <= SysMgr.Now)
+            if (_OrderQuestData?.Data.DailyRefreshTime <= SysMgr.Now)
             {
-                _askedAt = SysMgr.Now;
                 RequestRefreshOrderQuest(0);
             }
             return _OrderQuestData;
         }
     }
+
+    /// <summary>The order whose reward was asked for last.</summary>
+    public int _QuestId { get; private set; }
 
     private IReadOnlyList<REWARD_ORDER_QUEST> Orders => _OrderQuestData?.Data.Data ?? [];
 
@@ -47,11 +46,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         Hear(MSG_RESP_REFRESH_REWARD_ORDER.Parser, static _ => { }); // the new list follows as a notice
     }
 
-    public void Clear()
-    {
-        _OrderQuestData = null;
-        _askedAt = 0;
-    }
+    public void Clear() => _OrderQuestData = null;
 
     public REWARD_ORDER_QUEST? GetOrderData(int id) => Orders.FirstOrDefault(order => order.Id == id);
 
@@ -67,7 +62,11 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     public void RequestRefreshOrderQuest(int flag) => SendOnce<MSG_RESP_REFRESH_REWARD_ORDER>(new MSG_REQUEST_REFRESH_REWARD_ORDER { Flag = flag });
 
     /// <param name="id">0 for all that are over.</param>
-    public void RequestOrderQuestReward(int id) => SendOnce<MSG_RESP_TAKE_REWARD>(new MSG_REQUEST_TAKE_REWARD_ORDER { Id = id });
+    public void RequestOrderQuestReward(int id)
+    {
+        _QuestId = id;
+        SendOnce<MSG_RESP_TAKE_REWARD>(new MSG_REQUEST_TAKE_REWARD_ORDER { Id = id });
+    }
 
     public void RequestOrderHero(int id, List<int> heroIds) => SendOnce<MSG_RESP_DISPATCH_HERO>(new MSG_REQUEST_DISPATCH_HERO { Id = id, HeroIds = { heroIds } });
 
@@ -95,6 +94,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
         {
             order.HeroIds.Add(reply.HeroIds);
             order.StartTime = reply.StartTime;
+            Log.Info($">>{reply.StartTime}<<{SysMgr.Now}");
         }
         TellRefusal(reply.RetCode);
         Post(SysMessageTypes.SMT_Quest_Order_Dispatch, reply.RetCode);
