@@ -8,7 +8,7 @@ public sealed class PlotListPanel : UIBase_Panel
 {
     private const int _dungeon = 1001;
 
-    private static readonly int[] _names = [670210, 670211, 670212, 670213];
+    private static readonly int[] plotName = [670210, 670211, 670212, 670213];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_prefab;
 
@@ -19,22 +19,25 @@ public sealed class PlotListPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         var list = Controls.Get<InfiniteScrollView2>("Content");
-        list._OnItemShow += (cell, index) =>
+        list._OnItemShow += PlotListOnItemShow;
+        list.Init(plotName.Length, ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_PlotItem_prefab.LoadTemplate());
+    }
+
+    private void PlotListOnItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<PlotListPanel_PlotItem>(out var item))
         {
-            if (!cell.TryGetComponent<PlotListPanel_PlotItem>(out var item))
-            {
-                item = cell.AddComponent<PlotListPanel_PlotItem>();
-                item.OnPlotItemClickEvent += OnPlotItemClickEvent;
-            }
-            item.InitPlotItem(index, _names.Length, Text(_names[index]));
-        };
-        list.Init(_names.Length, ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_PlotItem_prefab.LoadTemplate());
+            item = cell.AddComponent<PlotListPanel_PlotItem>();
+            item.OnPlotItemClickEvent += OnPlotItemClickEvent;
+        }
+        item.InitPlotItem(index, plotName.Length, Text(plotName[index]));
     }
 
     private void OnPlotItemClickEvent(int index)
     {
+        Log.Info($"{index}");
         Close();
-        MultiDungeonSys.GetInstance().chapter = _names[index];
+        MultiDungeonSys.GetInstance().chapter = plotName[index];
         MainMapSys.GetInstance().RequestEnterMultiDungeon(_dungeon);
     }
 }

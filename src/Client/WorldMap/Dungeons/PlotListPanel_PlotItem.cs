@@ -20,5 +20,7 @@ public sealed class PlotListPanel_PlotItem : SkinPart
         countdown.TimeOverEvent += () => Controls.Get("GO_Time").SetActive(false);
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnPlotItemClickEvent?.Invoke(_index));
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnButtonItemSelfClick);
+
+    private void OnButtonItemSelfClick() => OnPlotItemClickEvent?.Invoke(_index);
 }
