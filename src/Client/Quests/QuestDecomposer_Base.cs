@@ -44,9 +44,8 @@ public sealed class QuestDecomposer_Base
     /// <summary>Leads the player there. He is told what is missing for it, if anything is.</summary>
     public void Implement()
     {
-        if (_kind.WhileFollowing != 0 && WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.state == EUnitState.Follow)
+        if (_kind.WhileFollowing != 0 && CheckFollowStatus(_kind.WhileFollowing))
         {
-            Toast(_kind.WhileFollowing);
             return;
         }
         if (_kind.IsOfGuild && !GuildSys.GetInstance().hasGuild)
@@ -195,27 +194,42 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    /// <summary>
-    /// Most features open on the way through the expedition: who is still near its beginning is shown where that is. Whoever lacks
-    /// levels later on is shown a building that brings him nearer.
-    /// </summary>
+    /// <summary>Where it isn't, the player is shown what brings him nearer: the expedition, or a building if he lacks levels.</summary>
     private static bool IsOpen(FunctionOpenType feature)
     {
-        const int toExpedition = 9800;
         if (PlayerSys.GetInstance().AskForFunction(feature))
         {
             return true;
         }
-        if (GuideSys.GetInstance().GetGuideInfo(toExpedition) is { ValueList: [var stage, ..] } && KingExpeditionSys.GetInstance().GetCurStage() < stage)
-        {
-            UIMgr.instance.CloseAll();
-            Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
-        }
-        else if (PlayerSys.GetInstance().GetPlayerData().Level < SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level)
+        if (!StartGuide() && PlayerSys.GetInstance().GetPlayerData().Level < SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level)
         {
             LookAtUpgrade();
         }
         return false;
+    }
+
+    /// <summary>Most features open on the way through the expedition: who is still near its beginning is shown where that is.</summary>
+    private static bool StartGuide()
+    {
+        const int toExpedition = 9800;
+        if (GuideSys.GetInstance().GetGuideInfo(toExpedition) is not { ValueList: [var stage, ..] } || KingExpeditionSys.GetInstance().GetCurStage() >= stage)
+        {
+            return false;
+        }
+        UIMgr.instance.CloseAll();
+        Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
+        return true;
+    }
+
+    /// <summary>The player's home sails behind a captain, and he is told that it can't leave.</summary>
+    private static bool CheckFollowStatus(int text)
+    {
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.state != EUnitState.Follow)
+        {
+            return false;
+        }
+        Toast(text);
+        return true;
     }
 
     private bool GotoWorldMapPos(int npc)

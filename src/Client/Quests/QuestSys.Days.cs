@@ -7,9 +7,9 @@ public sealed partial class QuestSys
 {
     private const ulong _secondsAWeek = 7 * (ulong)SysMgr.SecondsADay;
 
-    public List<QuestDailyReward> DailyBoxes => Table.GetQuestDailyInfo(0)?.QuestDailyRewardList ?? [];
+    public List<QuestDailyReward> DailyBoxes => _QuestInfoMgr.GetQuestDailyInfo(0)?.QuestDailyRewardList ?? [];
 
-    public List<QuestDailyReward> WeeklyBoxes => Table.GetQuestWeeklyInfo(0)?.QuestWeeklyRewardList ?? [];
+    public List<QuestDailyReward> WeeklyBoxes => _QuestInfoMgr.GetQuestWeeklyInfo(0)?.QuestWeeklyRewardList ?? [];
 
     private static PlayerResource Purse => PlayerSys.GetInstance().GetPlayerResource();
 
@@ -39,7 +39,7 @@ public sealed partial class QuestSys
             QuestData.DailyQuestCompleteCount = 0;
             foreach (var type in (int[])[Daily, Plunder, ArenaBox, PeakArenaBox])
             {
-                BeginAnew(type);
+                RsetQuest(type);
             }
         }
         if (isNewWeek)
@@ -47,7 +47,7 @@ public sealed partial class QuestSys
             Purse.WeeklyRank = 0;
             QuestData.WeeklyQuestResetTime += _secondsAWeek;
             QuestData.WeeklyRankTakeRewardNum = 0;
-            BeginAnew(Weekly);
+            RsetQuest(Weekly);
         }
         if (isNewDay || isNewWeek)
         {
@@ -62,7 +62,7 @@ public sealed partial class QuestSys
         points < box.Rank ? BoxStatus.Short : (taken & (1 << box.Id)) != 0 ? BoxStatus.Taken : BoxStatus.Ready;
 
     private static IEnumerable<QuestInfo> QuestsForPlayer(int type) =>
-        (Table.GetQuestListByType(type, -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
+        (_QuestInfoMgr.GetQuestListByType(type, -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
 
     private void LookAtClock(float elapsed) => ResetDailyQuest();
 
@@ -74,7 +74,7 @@ public sealed partial class QuestSys
 
     private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value >= InfoOf(quest).StepInfoList[0].GetTargetValue();
 
-    private void BeginAnew(int type)
+    private void RsetQuest(int type)
     {
         foreach (var quest in GetQuests(type))
         {

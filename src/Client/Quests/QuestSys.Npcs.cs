@@ -20,10 +20,13 @@ public sealed partial class QuestSys
     private readonly Dictionary<(int Quest, int Step), List<ulong>> QuestMonsterList = [];
 
     /// <summary>What was looked up last, by <see cref="GetDialogId"/>.</summary>
-    private (int Dialog, int Quest, int Npc) _lookedUp;
+    private int _DialogId;
+    private int _QuestId;
+    private int _NpcId;
 
     /// <summary>A conversation that waits for its person.</summary>
-    private (int Dialog, int Npc) _waiting = (_noDialogue, 0);
+    private int _CurDialogId = _noDialogue;
+    private int _curDialogNpc;
 
     private readonly Dictionary<int, QusetNPCInfo> _QuestNPCList = [];
 
@@ -64,23 +67,23 @@ public sealed partial class QuestSys
     /// <summary>The conversation that a quest wants with this person, or -1.</summary>
     public int GetDialogId(int NPC_Id)
     {
-        if (_waiting.Dialog > 0 && _waiting.Npc == NPC_Id)
+        if (_CurDialogId > 0 && _curDialogNpc == NPC_Id)
         {
-            var dialog = _waiting.Dialog;
-            _waiting = (_noDialogue, 0);
+            var dialog = _CurDialogId;
+            _CurDialogId = _noDialogue;
             return dialog;
         }
         if (QuestNPCList.GetValueOrDefault(NPC_Id) is not { SubType: Dialogue or SpecialDialogue } open)
         {
             return _noDialogue;
         }
-        var step = Table.GetQuestInfo(open.QuestId)!.StepInfoList[open.StepId - 1];
-        _lookedUp = (step.QuestValue2, open.QuestId, NPC_Id);
+        var step = _QuestInfoMgr.GetQuestInfo(open.QuestId)!.StepInfoList[open.StepId - 1];
+        (_DialogId, _QuestId, _NpcId) = (step.QuestValue2, open.QuestId, step.QuestValue1);
         return step.QuestValue2;
     }
 
     /// <summary>The next conversation with this person will be the one that his quest wants now, even if the quest is done by then.</summary>
-    public void SetDialogId(int NPC_Id) => _waiting = (GetDialogId(NPC_Id), NPC_Id);
+    public void SetDialogId(int NPC_Id) => (_CurDialogId, _curDialogNpc) = (GetDialogId(NPC_Id), NPC_Id);
 
     /// <summary>A conversation was heard to its end.</summary>
     /// <param name="NPC_Id">0 at home.</param>
@@ -90,9 +93,9 @@ public sealed partial class QuestSys
     /// <summary>The same, if it is the one that was looked up last.</summary>
     public void RequestDialogue(int DialogueId)
     {
-        if (DialogueId == _lookedUp.Dialog)
+        if (DialogueId == _DialogId)
         {
-            RequestDialogue(_lookedUp.Quest, _lookedUp.Npc, DialogueId);
+            RequestDialogue(_QuestId, _NpcId, DialogueId);
         }
     }
 

@@ -54,11 +54,10 @@ public sealed partial class QuestSys
             {
                 isAnyNew = true;
             }
-            else if (GetQuestStatus(quest) == QuestStatus.Reward)
+            else if (CheckQuestFinished(quest, ShowMessage: true))
             {
-                finished = quest.Id;
                 RemoveWoldMapMonster(quest.Id, quest.Step);
-                Post(SysMessageTypes.SMT_Quset_FinishMsg, finished);
+                finished = quest.Id;
             }
         }
         if (isAnyNew)

@@ -5,6 +5,11 @@ namespace Vantor.Sys.Quest;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class QuestSys
 {
+    /// <summary>Room for the orders, which <see cref="OrderQuestSys"/> keeps itself.</summary>
+    public MSG_RESP_REWARD_ORDER_INFO? _OrderQuestData { get; set; }
+
+    public IReadOnlyDictionary<int, QusetNPCInfo> GetQuestNPCLis() => QuestNPCList;
+
     /// <summary>The one with the lowest number.</summary>
     public QUEST_INFO? GetSideQuestData() => GetQuests(Side).MinBy(static quest => quest.Id);
 
@@ -12,9 +17,9 @@ public sealed partial class QuestSys
         GetQuests(Side).Where(quest => GetQuestStatus(quest) is QuestStatus.Reward or QuestStatus.Rewarded).MinBy(static quest => quest.Id);
 
     /// <summary>The points for the last box are reached.</summary>
-    public bool IsDailyRankOver() => Table.GetMaxQuestDailyInfo(0) is { } last && Purse.DailyRank >= last.Rank;
+    public bool IsDailyRankOver() => _QuestInfoMgr.GetMaxQuestDailyInfo(0) is { } last && Purse.DailyRank >= last.Rank;
 
-    public bool IsWeeklyRankOver() => Table.GetMaxQuestWeeklyInfo(0) is { } last && Purse.WeeklyRank >= last.Rank;
+    public bool IsWeeklyRankOver() => _QuestInfoMgr.GetMaxQuestWeeklyInfo(0) is { } last && Purse.WeeklyRank >= last.Rank;
 
     /// <summary>Daily quests that are there for players of this level.</summary>
     public int GetDailyQuestCount() => QuestsForPlayer(Daily).Count();

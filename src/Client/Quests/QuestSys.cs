@@ -29,7 +29,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     private readonly QuestDecomposerFactory _QuestDecomposerFactory = new();
 
-    private static QuestInfoMgr Table => SchemeMgr.singleton.GetQuestInfoMgr();
+    private static QuestInfoMgr _QuestInfoMgr => SchemeMgr.singleton.GetQuestInfoMgr();
 
     public QuestDecomposerFactory GetQuestDecomposerFactory() => _QuestDecomposerFactory;
 
@@ -52,32 +52,51 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     public QuestStatus GetQuestStatus(int QuestId) => GetQuestData(QuestId) is { } quest ? GetQuestStatus(quest) : QuestStatus.NONE;
 
-    public QuestStatus GetQuestStatus(QUEST_INFO quest)
+    public QuestStatus GetQuestStatus(QUEST_INFO quest) => GetQuestStatus(quest, InfoOf(quest));
+
+    public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info)
     {
-        var info = InfoOf(quest);
-        if (quest.Step == 0)
-        {
-            return QuestStatus.Rewarded;
-        }
         if (info.StepInfoList.Count < quest.Step)
         {
             Log.Error($"aQuestInfo.StepInfoList.Count< aQuestData.Step , Id={quest.Id}");
             return QuestStatus.Reward;
         }
+        return GetQuestStatus(quest, info, GetTargetValue(quest));
+    }
+
+    /// <param name="step">What the quest's value is counted for.</param>
+    public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, QuestDecomposer_Base step) => GetQuestStatus(quest, info, step.GetTargetValue());
+
+    public QuestStatus GetQuestStatus(QUEST_INFO quest, QuestInfo info, int TargetValue)
+    {
+        if (quest.Step == 0)
+        {
+            return QuestStatus.Rewarded;
+        }
         if (PlayerSys.GetInstance().GetPlayerData().Level < info.PlayerLv || KingExpeditionSys.GetInstance().GetCurStage() < info.Stage)
         {
             return QuestStatus.Disabled;
         }
-        var isLastStep = quest.Step == info.StepInfoList.Count;
-        return isLastStep && quest.Value >= GetTargetValue(quest) ? QuestStatus.Reward : QuestStatus.Running;
+        return quest.Step < info.StepInfoList.Count || quest.Value < 1 || quest.Value < TargetValue ? QuestStatus.Running : QuestStatus.Reward;
     }
 
     /// <summary>The quest's reward waits.</summary>
-    public bool CheckQuestFinished(int QuestId) => GetQuestStatus(QuestId) == QuestStatus.Reward;
+    /// <param name="ShowMessage">Then the player is told so.</param>
+    public bool CheckQuestFinished(QUEST_INFO quest, bool ShowMessage)
+    {
+        var isFinished = GetQuestStatus(quest) == QuestStatus.Reward;
+        if (isFinished && ShowMessage)
+        {
+            Post(SysMessageTypes.SMT_Quset_FinishMsg, quest.Id);
+        }
+        return isFinished;
+    }
+
+    public bool CheckQuestFinished(int QuestId) => GetQuestData(QuestId) is { } quest && CheckQuestFinished(quest, ShowMessage: false);
 
     /// <summary>The next reward of a chapter of the main quest; null once all are taken.</summary>
     public ChapterReward? NextOfChapter(int ChapterId) =>
-        Table.GetQuestChapterInfo(ChapterId)?.ChapterRewardList.ElementAtOrDefault(ProgressOf(ChapterId)?.TakeRewardNum ?? 0);
+        _QuestInfoMgr.GetQuestChapterInfo(ChapterId)?.ChapterRewardList.ElementAtOrDefault(ProgressOf(ChapterId)?.TakeRewardNum ?? 0);
 
     /// <summary>Quests that are still to be done for it.</summary>
     public int GetChapterRest(int ChapterId) => Math.Max(0, (NextOfChapter(ChapterId)?.QuestNum ?? 0) - (ProgressOf(ChapterId)?.Value ?? 0));
@@ -90,7 +109,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// <param name="QuestType">From <see cref="Main"/> to <see cref="Weekly"/>, -1 for all of them. All other quests have screens of their own.</param>
     public int GetFinishedQuestCount(int QuestType)
     {
-        var quests = QuestData?.Data.Count(quest => IsCounted(InfoOf(quest).Type) && GetQuestStatus(quest) == QuestStatus.Reward) ?? 0;
+        var quests = QuestData?.Data.Count(quest => IsCounted(InfoOf(quest).Type) && CheckQuestFinished(quest, ShowMessage: false)) ?? 0;
         var days = QuestType == Daily || QuestType == -1 ? DailyBoxes.Count(box => CheckDailyRank(box) == BoxStatus.Ready) : 0;
         var weeks = QuestType == Weekly || QuestType == -1 ? WeeklyBoxes.Count(box => CheckWeeklyRank(box) == BoxStatus.Ready) : 0;
         return quests + days + weeks;
@@ -114,7 +133,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// <summary>The same, if the player has a quest that begins with a step of this kind.</summary>
     public void RequestCompleteQuestByType(Goal SubType)
     {
-        if (Table.GetQuestInfoByType((int)SubType) is { } info)
+        if (_QuestInfoMgr.GetQuestInfoByType((int)SubType) is { } info)
         {
             RequestCompleteQuest(info.Id, 1);
         }
@@ -134,13 +153,13 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         QuestMonsterList.Clear();
         _QuestNPCList.Clear();
         DataChanged = true;
-        _lookedUp = default;
-        _waiting = (_noDialogue, 0);
+        _DialogId = 0;
+        _CurDialogId = _noDialogue;
         weeklyTrigerGiftId = -1;
         taskTrigerGiftId = -1;
     }
 
     private CHAPTER_INFO? ProgressOf(int chapter) => QuestData?.ChapterData.FirstOrDefault(known => known.Id == chapter);
 
-    private static QuestInfo InfoOf(QUEST_INFO quest) => Table.GetQuestInfo(quest.Id)!;
+    private static QuestInfo InfoOf(QUEST_INFO quest) => _QuestInfoMgr.GetQuestInfo(quest.Id)!;
 }

@@ -64,7 +64,11 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
     public bool CheckFinished() =>
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 
-    public void RequestBuy7DayGift(int day) => SendOnce<MSG_RESP_BUY_7DAY_GIFT>(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 });
+    public void RequestBuy7DayGift(int day)
+    {
+        Log.Info($"RequestBuy7DayGift {day}");
+        SendOnce<MSG_RESP_BUY_7DAY_GIFT>(new MSG_REQUEST_BUY_7DAY_GIFT { Day = day + 1 });
+    }
 
     /// <summary>The event has ended: asks for the next one.</summary>
     public void RequestNextQuest() => Send(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });
@@ -81,6 +85,7 @@ public sealed partial class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSy
 
     private static void ON_MSG_RESP_BUY_7DAY_GIFT(MSG_RESP_BUY_7DAY_GIFT reply)
     {
+        Log.Info($"ON_MSG_RESP_BUY_7DAY_GIFT {reply.RetCode}");
         if (reply.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The gift of day {reply.Day}: {reply.RetCode}");

@@ -26,6 +26,7 @@ public sealed class NpcQuestTests : IDisposable
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
         _game.Until(static () => Quests.GetNPCQuestType(_npc) == QuestSys.Dialogue, "the quest");
         Assert.Equal(_dialogue, Quests.GetDialogId(_npc));
+        Assert.Equal(_quest, Quests.GetQuestNPCLis()[_npc].QuestId);
 
         Quests.RequestDialogue(_quest, _npc, _dialogue + 1);
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == Text(698507, "1"), "the refusal");

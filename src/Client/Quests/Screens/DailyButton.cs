@@ -12,20 +12,25 @@ public class DailyButton : QuestRow
     private ResourceType _points;
     private RectTransform _target = null!;
 
+    public delegate void OnDailyGoButtonClick(int ItemId);
+
+    /// <summary>The player leaves for where the quest is done.</summary>
+    public event OnDailyGoButtonClick? OnDailyGoButtonClickEvent;
+
     /// <param name="points">Which kind of points counts here.</param>
     /// <param name="target">Where they fly to.</param>
-    public void Show(QuestUIData quest, ResourceType points, RectTransform target)
+    public void Show(QuestUIData quest, int itemId, ResourceType points, RectTransform target)
     {
         _points = points;
         _target = target;
         var info = quest.QuestInfo;
         var step = quest.QuestInfo.StepInfoList[0];
-        Show(quest, step);
+        Show(quest, itemId, step);
         var isOver = quest.QuestData?.Step == 0;
         var isLocked = Controls.Get("Text_Conditon").ActiveSelf;
         var goal = Math.Max(step.GetTargetValue(), 1);
         var value = isOver ? goal : Math.Min(quest.QuestData?.Value ?? 0, goal);
-        Controls.Get<Label>("Text_Name").Text = Step.GetText().TrimEnd('.');
+        Controls.Get<Label>("Text_Name").Text = _QuestDecomposer.GetText().TrimEnd('.');
         Controls.Get<Label>("Text_Value").Text = isLocked ? "" : $"{value}/{goal}";
         Controls.Get<Label>("Text_Action").Text = $"+{info.Reward.Where(IsPoints).Sum(static reward => reward.Num)}";
         Controls.Get("Text_Over").SetActive(isOver);
@@ -39,12 +44,14 @@ public class DailyButton : QuestRow
         base.Created();
         Controls.OnClick("Button_DailyAction", () =>
         {
-            if (Quest.QuestInfo.Reward.Find(IsPoints) is { } points)
+            if (_QuestUIData.QuestInfo.Reward.Find(IsPoints) is { } points)
             {
                 UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(points.ItemId, points.Num);
             }
         });
     }
+
+    protected override void Leave() => OnDailyGoButtonClickEvent?.Invoke(GetItemId());
 
     protected override void LetFly(PlayerResourcesPanel? balances)
     {

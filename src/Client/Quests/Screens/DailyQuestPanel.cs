@@ -25,6 +25,9 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected virtual TimeTextType TimeType => TimeTextType.FullTime;
 
+    /// <summary>With less time left, none is shown.</summary>
+    protected virtual ulong FewestSeconds => 0;
+
     protected static QuestSys Quests => QuestSys.GetInstance();
 
     public override bool Show()
@@ -34,6 +37,7 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0;
+        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + FewestSeconds);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(refreshesIn, "{0}"), aType: TimeType);
         Refresh();
 
@@ -60,6 +64,10 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         }
     }
 
+    public override void PlayEffect() => Refresh();
+
+    public override void StopEffect() => _boxes.ForEach(static box => box.Shine(false));
+
     protected virtual BoxStatus StatusOf(QuestDailyReward box) => Quests.CheckDailyRank(box);
 
     protected override void Created()
@@ -75,7 +83,16 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         }
     }
 
-    protected override void Fill(DailyButton row, QuestUIData quest) => row.Show(quest, Points, Controls.Get<Image>("Image_Point").RectTransform);
+    protected override DailyButton AddRow(SceneObject cell)
+    {
+        var row = NewRow(cell);
+        row.OnDailyGoButtonClickEvent += _ => Close();
+        return row;
+    }
+
+    protected virtual DailyButton NewRow(SceneObject cell) => cell.AddComponent<DailyButton>();
+
+    protected override void Fill(DailyButton row, QuestUIData quest, int index) => row.Show(quest, index, Points, Controls.Get<Image>("Image_Point").RectTransform);
 
     /// <summary>Quests that a later stage of the expedition brings.</summary>
     private IEnumerable<QuestUIData> Locked() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, -1) ?? [])

@@ -8,23 +8,32 @@ public sealed class MainButton : QuestRow
 {
     private const int _mostRewards = 3;
 
-    public void ShowQuest(QuestUIData quest)
+    public delegate void OnMainGoButtonClick();
+
+    /// <summary>The player leaves for where the quest is done.</summary>
+    public event OnMainGoButtonClick? OnMainGoButtonClickEvent;
+
+    private List<GoodsItem> GoodsItemList => Controls.Get("GO_Items").GetComponentsInChildren<GoodsItem>();
+
+    public void ShowQuest(QuestUIData quest, int itemId)
     {
         var step = QuestSys.GetInstance().StepOf(quest.QuestData!) ?? quest.QuestInfo.StepInfoList[^1];
-        Show(quest, step);
+        Show(quest, itemId, step);
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);
         Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name);
-        Controls.Get<Label>("Text_Target").Text = Step.GetText();
+        Controls.Get<Label>("Text_Target").Text = _QuestDecomposer.GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
         RewardCells.Show(Controls.Get("GO_Items"), quest.QuestInfo.Reward.Take(_mostRewards));
     }
 
+    protected override void Leave() => OnMainGoButtonClickEvent?.Invoke();
+
     protected override void LetFly(PlayerResourcesPanel? balances)
     {
         var isFirst = true;
-        foreach (var reward in Controls.Get("GO_Items").GetComponentsInChildren<GoodsItem>())
+        foreach (var reward in GoodsItemList)
         {
             reward.PlayRewardEffect(balances, PlaySound: isFirst);
             isFirst = false;

@@ -13,13 +13,16 @@ public sealed class MainQuestCard : SkinPart
     private const int _chapterNumber = 674008;
     private const int _chest = 3;
 
+    /// <summary>Instead of the number of a row.</summary>
+    private const int _aboveAllRows = -99;
+
     private SceneObject? _plot;
     private int _shown;
 
     /// <summary>The one whose box is shown.</summary>
     private int _chapter;
 
-    public MainButton Quest { get; private set; } = null!;
+    public MainButton _MainButton { get; private set; } = null!;
 
     private static QuestSys Quests => QuestSys.GetInstance();
 
@@ -38,7 +41,7 @@ public sealed class MainQuestCard : SkinPart
         Controls.Get("GO_L").SetActive(quest != null);
         if (quest != null)
         {
-            Quest.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info });
+            _MainButton.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info }, _aboveAllRows);
         }
         ShowChapter(info, isOver: quest == null);
         if (_shown != info.Id)
@@ -50,7 +53,7 @@ public sealed class MainQuestCard : SkinPart
 
     protected override void Created()
     {
-        Quest = Owner.AddComponent<MainButton>();
+        _MainButton = Owner.AddComponent<MainButton>();
         Controls.OnClick("Btn_Chapter", OpenChapter);
     }
 

@@ -15,5 +15,12 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
         return QuestUIDataList.Count > 0;
     }
 
-    protected override void Fill(MainButton row, QuestUIData quest) => row.ShowQuest(quest);
+    protected override MainButton AddRow(SceneObject cell)
+    {
+        var row = cell.AddComponent<MainButton>();
+        row.OnMainGoButtonClickEvent += Close;
+        return row;
+    }
+
+    protected override void Fill(MainButton row, QuestUIData quest, int index) => row.ShowQuest(quest, index);
 }

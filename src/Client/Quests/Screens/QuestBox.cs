@@ -18,8 +18,10 @@ public sealed class QuestBox : SkinPart
         Controls.Get<Image>("Image").Sprite = PictureOf(kind, status == BoxStatus.Taken);
         Controls.Get<Label>("Text").Text = points.ToString();
         Controls.Get("Image_Taken").SetActive(status == BoxStatus.Taken);
-        Controls.Get("Image").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), status == BoxStatus.Ready);
+        Shine(status == BoxStatus.Ready);
     }
+
+    public void Shine(bool isOn) => Controls.Get("Image").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), isOn);
 
     protected override void Created() => Controls.OnClick("Button_Box", () => ClickEvent?.Invoke());
 }

@@ -10,12 +10,23 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
 {
     private InfiniteScrollView2 _rows = null!;
 
+    /// <summary>The row whose claim waits for its answer; -1 for none.</summary>
+    private int _RewardItemId = -1;
+
     protected List<QuestUIData> QuestUIDataList { get; set; } = [];
 
     protected abstract AssetInfo RowSkin { get; }
 
-    public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances) =>
-        _rows.ItemList.Exists(cell => cell.TryGetComponent<T>(out var row) && row.PlayeRewardEffect(ok, balances));
+    public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
+    {
+        if (_RewardItemId < 0)
+        {
+            return false;
+        }
+        var cell = _rows.GetItem(_RewardItemId);
+        _RewardItemId = -1;
+        return cell != null && cell.TryGetComponent<T>(out var row) && row.PlayeRewardEffect(ok, balances);
+    }
 
     public override bool QuestOver() => QuestUIDataList.Count == 0;
 
@@ -27,16 +38,21 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
             if (!cell.TryGetComponent<T>(out var row))
             {
                 row = AddRow(cell);
-                row.GoEvent += Close;
                 row.OnPlayRewardOver += ShowAnew;
+                row.OnRewardClickCallback += id =>
+                {
+                    QuestPanel.WaitForAnswer();
+                    _RewardItemId = id;
+                };
             }
-            Fill(row, QuestUIDataList[index]);
+            Fill(row, QuestUIDataList[index], index);
         };
     }
 
-    protected virtual T AddRow(SceneObject cell) => cell.AddComponent<T>();
+    /// <summary>Its go button closes the tab.</summary>
+    protected abstract T AddRow(SceneObject cell);
 
-    protected abstract void Fill(T row, QuestUIData quest);
+    protected abstract void Fill(T row, QuestUIData quest, int index);
 
     protected void ShowRows() => _rows.Init(QuestUIDataList.Count, RowSkin.LoadTemplate(), Refresh: true);
 

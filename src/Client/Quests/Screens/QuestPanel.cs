@@ -81,8 +81,9 @@ public sealed partial class QuestPanel : UIBase_Panel
         Controls.OnClick("Btn_Close", Btn_CloseClick);
         _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _mainQuest = Controls.Get("MainButton").AddComponent<MainQuestCard>();
-        _mainQuest.Quest.GoEvent += () => Close();
-        _mainQuest.Quest.OnPlayRewardOver += OnRefresh;
+        _mainQuest._MainButton.OnMainGoButtonClickEvent += () => Close();
+        _mainQuest._MainButton.OnRewardClickCallback += static _ => WaitForAnswer();
+        _mainQuest._MainButton.OnPlayRewardOver += OnRefresh;
         ShowMainQuest();
 
         this.HearResult(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
@@ -220,7 +221,7 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         EndWait();
         var ok = aData.RetCode == 0;
-        _isPaying |= _mainQuest.Quest.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
+        _isPaying |= _mainQuest._MainButton.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
         if (!_isPaying && _CurPanelBase != null)
         {
             ShowMainQuest();

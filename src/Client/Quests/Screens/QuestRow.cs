@@ -11,24 +11,28 @@ public abstract class QuestRow : SkinPart
 {
     private const int _goesOn = 405152;
 
+    /// <summary>The row's number, as its owner counts.</summary>
+    private int ItemId;
     private bool _finishesByItself;
 
     /// <summary>The player has claimed this quest's rewards, and the server hasn't answered yet.</summary>
     private bool DoEffect;
 
-    /// <summary>The player leaves for where the quest is done.</summary>
-    public event Action? GoEvent;
+    /// <summary>The player has claimed the rewards of this row.</summary>
+    public event Action<int>? OnRewardClickCallback;
 
     /// <summary>The rewards have arrived.</summary>
     public event Action? OnPlayRewardOver;
 
-    protected QuestUIData Quest { get; private set; } = null!;
+    protected QuestUIData _QuestUIData { get; private set; } = null!;
 
     /// <summary>What is shown of the quest.</summary>
-    protected QuestDecomposer_Base Step { get; private set; } = null!;
+    protected QuestDecomposer_Base _QuestDecomposer { get; private set; } = null!;
 
     /// <summary>Seconds until the rewards have arrived, and all is shown anew.</summary>
     protected virtual float DelayRefesh => 0.6f;
+
+    public int GetItemId() => ItemId;
 
     /// <summary>The answer has come.</summary>
     /// <returns>Whether rewards fly now.</returns>
@@ -48,22 +52,26 @@ public abstract class QuestRow : SkinPart
     {
         Controls.OnClick("Button_Reward", () =>
         {
+            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, _QuestUIData.QuestInfo.Id);
             DoEffect = true;
-            QuestPanel.WaitForAnswer();
-            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, Quest.QuestInfo.Id);
+            OnRewardClickCallback?.Invoke(ItemId);
         });
         Controls.OnClick("Button_Go", Go);
     }
 
     protected abstract void LetFly(PlayerResourcesPanel? balances);
 
+    /// <summary>Tells that the player goes to where the quest is done.</summary>
+    protected abstract void Leave();
+
     /// <summary>The buttons, or what the quest waits for.</summary>
-    protected void Show(QuestUIData quest, QuestStepInfo step)
+    protected void Show(QuestUIData quest, int itemId, QuestStepInfo step)
     {
-        Quest = quest;
-        Step = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(quest.QuestInfo.Id, step);
+        _QuestUIData = quest;
+        ItemId = itemId;
+        _QuestDecomposer = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(quest.QuestInfo.Id, step);
         _finishesByItself = step.ButtonFlag == 1;
-        var status = quest.QuestData == null ? QuestStatus.Disabled : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
+        var status = quest.QuestData == null ? QuestStatus.Disabled : QuestSys.GetInstance().GetQuestStatus(quest.QuestData, quest.QuestInfo, _QuestDecomposer);
         var isLocked = status == QuestStatus.Disabled;
         Controls.Get("GO_Items").SetActive(!isLocked);
         Controls.Get("Text_Conditon").SetActive(isLocked);
@@ -98,10 +106,10 @@ public abstract class QuestRow : SkinPart
             Toast(finishesByItself);
             return;
         }
-        if (Step.CloseSelf())
+        if (_QuestDecomposer.CloseSelf())
         {
-            GoEvent?.Invoke();
+            Leave();
         }
-        Step.Implement();
+        _QuestDecomposer.Implement();
     }
 }

@@ -20,7 +20,9 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override TimeTextType TimeType => TimeTextType.FullTime_Days;
 
-    protected override DailyButton AddRow(SceneObject cell) => cell.AddComponent<WeeklyButton>();
+    protected override ulong FewestSeconds => 1;
+
+    protected override DailyButton NewRow(SceneObject cell) => cell.AddComponent<WeeklyButton>();
 
     protected override BoxStatus StatusOf(QuestDailyReward box) => Quests.CheckWeeklyRank(box);
 

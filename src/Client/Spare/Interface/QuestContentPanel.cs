@@ -9,24 +9,26 @@ public sealed class QuestContentPanel : SkinPart
     private const int _fromLevel = 21;
 
     private QuestInfo _QuestInfo = null!;
+    private QUEST_INFO _QuestData = null!;
     private QuestDecomposer_Base _QuestDecomposer = null!;
 
     /// <summary>The player leaves for where the quest is done.</summary>
-    public event Action? OnCloseEvent;
+    public event QuestPanelBase.CloseEvent? OnCloseEvent;
 
     public void Show(QUEST_INFO aQuestData) => Show(aQuestData, SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(aQuestData.Id)!);
 
     public void Show(QUEST_INFO aQuestData, QuestInfo aQuestInfo)
     {
+        _QuestData = aQuestData;
         _QuestInfo = aQuestInfo;
         var step = QuestSys.GetInstance().StepOf(aQuestData) ?? aQuestInfo.StepInfoList[^1]; // of a quest that is over, its last one
         _QuestDecomposer = QuestSys.GetInstance().GetQuestDecomposerFactory().GetQuestDecomposer(aQuestInfo.Id, step);
         Controls.Get<Label>("Text_StepTitle").Text = Text(aQuestInfo.Name);
         Controls.Get<Label>("Text_StepComment").Text = TextIfAny(aQuestInfo.Desc1);
         var target = _QuestDecomposer.GetTargetValue();
-        Controls.Get<Label>("Text_Target").Text = target < 1 ? _QuestDecomposer.GetText() : $"{_QuestDecomposer.GetText()}:({aQuestData.Value}/{target})";
+        Controls.Get<Label>("Text_Target").Text = target < 1 ? _QuestDecomposer.GetText() : $"{_QuestDecomposer.GetText()}:({_QuestData.Value}/{target})";
 
-        var status = QuestSys.GetInstance().GetQuestStatus(aQuestData);
+        var status = QuestSys.GetInstance().GetQuestStatus(_QuestData, _QuestInfo, _QuestDecomposer);
         Controls.Get("Text_Conditon").SetActive(status == QuestStatus.Disabled);
         Controls.Get<Label>("Text_Conditon").Text = Text(_fromLevel, aQuestInfo.PlayerLv.ToString());
         Controls.Get("Btn_GetReward").SetActive(status == QuestStatus.Reward);
