@@ -10,9 +10,9 @@ public sealed partial class ItemViewPanel
     private const int _count = 2;
 
     /// <summary>What one of the chosen items brings, for those that bring resources or some hours of production.</summary>
-    private readonly List<(int Key, int Amount)> _yields = [];
+    private readonly List<(int Key, int Amount)> singleCountList = [];
 
-    private ITEM_INFO _chosen = new();
+    private ITEM_INFO curItemInfo = new();
     private ItemInfo _info = new();
     private GoodsItem _picture = null!;
 
@@ -22,7 +22,7 @@ public sealed partial class ItemViewPanel
 
     private void ShowGoodsInfo(ITEM_INFO item)
     {
-        _chosen = item;
+        curItemInfo = item;
         _ShowItemId = item.ItemId;
         _info = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)item.ItemId)!;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_info.Id, out var name, out var description);
@@ -39,9 +39,9 @@ public sealed partial class ItemViewPanel
     {
         if (Kind != EM_SuperType.E_HeroSoulStone)
         {
-            return _chosen.Count.ToString();
+            return curItemInfo.Count.ToString();
         }
-        var held = _chosen.Count < _info.value2 ? _chosen.Count.ToString().InRed() : _chosen.Count.ToString();
+        var held = curItemInfo.Count < _info.value2 ? curItemInfo.Count.ToString().InRed() : curItemInfo.Count.ToString();
         return $"{held}/{_info.value2}";
     }
 
@@ -50,8 +50,8 @@ public sealed partial class ItemViewPanel
         Controls.Get("Go_FuncArea").SetActive(Kind is not (EM_SuperType.E_None or EM_SuperType.E_CardShard or EM_SuperType.E_Shard or EM_SuperType.E_Speedup));
         Controls.Get("GO_Amount").SetActive(Kind is not (EM_SuperType.E_Treasure or EM_SuperType.E_CardObjects or EM_SuperType.E_HeroRunes
             or EM_SuperType.E_GiftPack or EM_SuperType.E_PlunderArenaAward_Shop));
-        Controls.Get("Btn_UseAll").SetActive(Kind == EM_SuperType.E_PlunderArenaAward_Shop && _chosen.Count > 1);
-        Controls.Get("Btn_UseAll").SetCaption(Text(_useAll, _chosen.Count.ToString()));
+        Controls.Get("Btn_UseAll").SetActive(Kind == EM_SuperType.E_PlunderArenaAward_Shop && curItemInfo.Count > 1);
+        Controls.Get("Btn_UseAll").SetCaption(Text(_useAll, curItemInfo.Count.ToString()));
         Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? 19 : 6));
@@ -67,36 +67,36 @@ public sealed partial class ItemViewPanel
 
     private void ShowProduction()
     {
-        _yields.Clear();
+        singleCountList.Clear();
         if (Kind == EM_SuperType.E_Res)
         {
-            _yields.Add((_info.value1, _info.value2));
+            singleCountList.Add((_info.value1, _info.value2));
         }
         if (Kind == EM_SuperType.E_HangItem)
         {
             foreach (var key in new[] { _info.value5, _info.value6 }.Where(static key => key > 0).Distinct())
             {
-                _yields.Add((key, GetSingleCount(key, _info.value1 / 60)));
+                singleCountList.Add((key, GetSingleCount(key, _info.value1 / 60)));
             }
         }
-        Controls.Get("GO_SuperType15").SetActive(_yields.Count > 0);
+        Controls.Get("GO_SuperType15").SetActive(singleCountList.Count > 0);
         var rows = (ReadOnlySpan<string>)["Row1", "Row2"];
         for (var i = 0; i < rows.Length; i++)
         {
             var row = Controls.Get(rows[i]);
-            row.SetActive(i < _yields.Count);
-            if (i < _yields.Count)
+            row.SetActive(i < singleCountList.Count);
+            if (i < singleCountList.Count)
             {
-                row.GetOrAddComponent<SuperType15Item>().InitItem(_yields[i].Key, _yields[i].Amount);
+                row.GetOrAddComponent<SuperType15Item>().InitItem(singleCountList[i].Key, singleCountList[i].Amount);
             }
         }
     }
 
     private void ShowYields(uint amount)
     {
-        for (var i = 0; i < _yields.Count; i++)
+        for (var i = 0; i < singleCountList.Count; i++)
         {
-            Controls.Get<SuperType15Item>($"Row{i + 1}").SetNumText(UITools.GetInstance().ShowNumber(amount * (uint)_yields[i].Amount));
+            Controls.Get<SuperType15Item>($"Row{i + 1}").SetNumText(UITools.GetInstance().ShowNumber(amount * (uint)singleCountList[i].Amount));
         }
     }
 

@@ -44,7 +44,7 @@ public sealed partial class ItemViewPanel
     private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
 
     /// <summary>The bag has no use for what heroes wear.</summary>
-    private bool isCanUsed => _chosen.Count >= Step && Kind is not (EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency);
+    private bool isCanUsed => curItemInfo.Count >= Step && Kind is not (EM_SuperType.E_Equip or EM_SuperType.E_EquipCurrency);
 
     private bool isUsedBtnClick => countDownTime > 0;
 
@@ -91,10 +91,10 @@ public sealed partial class ItemViewPanel
             wanted = "1";
             amount = 1;
         }
-        if (_yields.Count > 0 && amount > _chosen.Count)
+        if (singleCountList.Count > 0 && amount > curItemInfo.Count)
         {
-            wanted = _chosen.Count.ToString();
-            amount = _chosen.Count;
+            wanted = curItemInfo.Count.ToString();
+            amount = curItemInfo.Count;
         }
         if (wanted != text)
         {
@@ -124,7 +124,7 @@ public sealed partial class ItemViewPanel
         {
             return;
         }
-        if (Amount + Step > _chosen.Count)
+        if (Amount + Step > curItemInfo.Count)
         {
             Tell(Kind == EM_SuperType.E_HeroSoulStone ? _notEnough : _most);
             return;
@@ -135,12 +135,12 @@ public sealed partial class ItemViewPanel
 
     private void OnMaxBtnClick()
     {
-        if (_chosen.Count < Step)
+        if (curItemInfo.Count < Step)
         {
             Tell(_notEnough);
             return;
         }
-        Set(_chosen.Count - (_chosen.Count % Step));
+        Set(curItemInfo.Count - (curItemInfo.Count % Step));
         UseLimitTip();
     }
 
@@ -175,7 +175,7 @@ public sealed partial class ItemViewPanel
             case EM_SuperType.E_GiftPack:
                 isShowTip = true;
                 fullCellShow = true;
-                UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(_chosen, _info.GiftPackList);
+                UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(curItemInfo, _info.GiftPackList);
                 break;
             case EM_SuperType.E_HeroSoulStone:
                 CallHeroes();
@@ -195,7 +195,7 @@ public sealed partial class ItemViewPanel
     /// <summary>Boxes have no field for an amount: one, or all of them.</summary>
     private void OnUseAllBtnClick()
     {
-        Set(Math.Min(_chosen.Count, useLimitCount));
+        Set(Math.Min(curItemInfo.Count, useLimitCount));
         OnUsedBtnClick();
         Set(Step);
     }
@@ -242,18 +242,18 @@ public sealed partial class ItemViewPanel
 
     private void CallHeroes()
     {
-        if (_chosen.Count < Step)
+        if (curItemInfo.Count < Step)
         {
             Tell(_notEnough);
             Set(Step);
             return;
         }
-        var amount = Math.Min(Amount, _chosen.Count);
+        var amount = Math.Min(Amount, curItemInfo.Count);
         if (amount >= Step)
         {
             isShowTip = true;
             fullCellShow = true;
-            ItemSys.GetInstance().RequestUseItem(_chosen.ItemId, amount - (amount % Step), 0);
+            ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, amount - (amount % Step), 0);
         }
     }
 
@@ -269,7 +269,7 @@ public sealed partial class ItemViewPanel
             return;
         }
         isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_Card or EM_SuperType.E_HangItem;
-        ItemSys.GetInstance().RequestUseItem(_chosen.ItemId, Amount, 0);
+        ItemSys.GetInstance().RequestUseItem(curItemInfo.ItemId, Amount, 0);
     }
 
     private bool IsAllowed()
@@ -283,10 +283,10 @@ public sealed partial class ItemViewPanel
         {
             Tell(100011);
         }
-        else if (amount > _chosen.Count)
+        else if (amount > curItemInfo.Count)
         {
-            Explain(100006, _chosen.Count);
-            Set(_chosen.Count);
+            Explain(100006, curItemInfo.Count);
+            Set(curItemInfo.Count);
         }
         else if (amount > useLimitCount)
         {
@@ -306,7 +306,7 @@ public sealed partial class ItemViewPanel
         {
             return;
         }
-        var item = _chosen.ItemId;
+        var item = curItemInfo.ItemId;
         var amount = Amount;
         var price = (long)amount * _info.value2;
         MessagePanelMgr.GetInstance().Ask(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), () => ItemSys.GetInstance().RequestCellItem(item, amount));
