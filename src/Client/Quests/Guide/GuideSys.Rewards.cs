@@ -97,9 +97,9 @@ public sealed partial class GuideSys
 
     private void ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD(MSG_RESP_GET_FUNCTION_OPEN_REWARD reply)
     {
-        if (reply.RetCode == 0 && _GuideData != null)
+        if (reply.RetCode == 0)
         {
-            _GuideData.FunctionOpenIds.Add(reply.FunctionOpenId);
+            _GuideData?.FunctionOpenIds.Add(reply.FunctionOpenId);
             Post(SysMessageTypes.SMT_Guide_FunctionOpenReward, (int)reply.FunctionOpenId);
         }
     }
