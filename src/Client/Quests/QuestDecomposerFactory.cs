@@ -3,6 +3,11 @@ namespace Vantor.Sys.Quest;
 /// <summary>Knows where each kind of step is done. Those without a row lead nowhere.</summary>
 public sealed class QuestDecomposerFactory
 {
+    private static readonly Kind OpenRolePanel = Opens(FunctionOpenType.英雄);
+    private static readonly Kind OpenBattlePanel = Opens(FunctionOpenType.掠夺, whileFollowing: SharedTexts.FollowsCaptain);
+    private static readonly Kind OpenQuestPanel_DayQuestTab = Opens(FunctionOpenType.日常任务);
+    private static readonly Kind OpenDrawPanel = Opens(FunctionOpenType.抽卡);
+
     private static readonly Dictionary<Goal, Kind> _kinds = new()
     {
         [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.AlreadyFollows),
@@ -11,26 +16,26 @@ public sealed class QuestDecomposerFactory
         [Goal.ExpeditionStage] = Opens(FunctionOpenType.试炼幻境, whileFollowing: SharedTexts.FollowsCaptain),
         [Goal.LevelOfBuilding] = new(static quest => quest.LookAtHighest()),
         [Goal.BuildingsOfType] = new(static _ => QuestDecomposer_Base.OpenBuildingPanel()),
-        [Goal.HeroLevel] = Opens(FunctionOpenType.英雄),
-        [Goal.HeroesOfLevel] = Opens(FunctionOpenType.英雄),
-        [Goal.HeroStar] = Opens(FunctionOpenType.英雄),
-        [Goal.HeroesOfStar] = Opens(FunctionOpenType.英雄),
+        [Goal.HeroLevel] = OpenRolePanel,
+        [Goal.HeroesOfLevel] = OpenRolePanel,
+        [Goal.HeroStar] = OpenRolePanel,
+        [Goal.HeroesOfStar] = OpenRolePanel,
         [Goal.PlayerLevel] = new(static _ => QuestDecomposer_Base.LookAtUpgrade()),
-        [Goal.PlunderedResources] = Opens(FunctionOpenType.掠夺, whileFollowing: SharedTexts.FollowsCaptain),
-        [Goal.RaidsWon] = Opens(FunctionOpenType.掠夺, whileFollowing: SharedTexts.FollowsCaptain),
+        [Goal.PlunderedResources] = OpenBattlePanel,
+        [Goal.RaidsWon] = OpenBattlePanel,
         [Goal.TalkAtHome] = new(static quest => quest.HomeDialog()),
         [Goal.HeroesOnGuard] = new(static _ => QuestDecomposer_Base.OpenGarrisonPanel()),
         [Goal.HomeResource] = new(static _ => QuestDecomposer_Base.GoHome()),
         [Goal.SharedMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows),
-        [Goal.HeroLevelsRaised] = Opens(FunctionOpenType.英雄),
+        [Goal.HeroLevelsRaised] = OpenRolePanel,
         [Goal.ExpeditionRewards] = Opens(FunctionOpenType.试炼幻境),
         [Goal.Soldiers] = new(static _ => QuestDecomposer_Base.OpenSoliderPanel()),
         [Goal.SoldiersOnGuard] = new(static _ => QuestDecomposer_Base.OpenSoliderGarrisonPanel()),
-        [Goal.DailyPlunder] = Opens(FunctionOpenType.掠夺, whileFollowing: SharedTexts.FollowsCaptain),
-        [Goal.DailyTasks] = Opens(FunctionOpenType.日常任务),
-        [Goal.Draws] = Opens(FunctionOpenType.抽卡),
-        [Goal.HeroesOfQuality] = Opens(FunctionOpenType.抽卡),
-        [Goal.HeroStarsRaised] = Opens(FunctionOpenType.英雄),
+        [Goal.DailyPlunder] = OpenBattlePanel,
+        [Goal.DailyTasks] = OpenQuestPanel_DayQuestTab,
+        [Goal.Draws] = OpenDrawPanel,
+        [Goal.HeroesOfQuality] = OpenDrawPanel,
+        [Goal.HeroStarsRaised] = OpenRolePanel,
         [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.RaiseBuilding()),
         [Goal.Showdowns] = Opens(FunctionOpenType.勇者对决, 1),
         [Goal.SpecialTalk] = new(static quest => quest.TalkSpecially(), SharedTexts.AlreadyFollows),
@@ -49,7 +54,7 @@ public sealed class QuestDecomposerFactory
         [Goal.Guild] = Opens(FunctionOpenType.联盟),
         [Goal.Divinations] = Opens(FunctionOpenType.联盟) with { IsOfGuild = true },
         [Goal.PeakArenaWins] = Opens(FunctionOpenType.巅峰对决),
-        [Goal.DailyQuests] = Opens(FunctionOpenType.日常任务) with { ClosesQuests = false },
+        [Goal.DailyQuests] = OpenQuestPanel_DayQuestTab with { ClosesQuests = false },
         [Goal.WeeklyQuests] = Opens(FunctionOpenType.主线任务, QuestTabs.Weekly) with { ClosesQuests = false },
         [Goal.LookAtResonance] = Opens(FunctionOpenType.共鸣水晶),
         [Goal.PeakArenaBattles] = Opens(FunctionOpenType.巅峰对决),
@@ -69,7 +74,7 @@ public sealed class QuestDecomposerFactory
         [Goal.SiegeMonsters] = Opens(FunctionOpenType.怪物攻城),
         [Goal.ResourceOfBuilding] = new(static quest => quest.LookAtLatest()),
         [Goal.GuildShop] = Opens(FunctionOpenType.玩法商店入口, 2) with { IsOfGuild = true },
-        [Goal.HeroesWithRune] = Opens(FunctionOpenType.英雄),
+        [Goal.HeroesWithRune] = OpenRolePanel,
         [Goal.ArenaShop] = Opens(FunctionOpenType.荣耀商店),
         [Goal.BossStagesWon] = Opens(FunctionOpenType.首领讨伐),
         [Goal.SaySomething] = Opens(FunctionOpenType.聊天),
