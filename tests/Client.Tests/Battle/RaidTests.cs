@@ -156,6 +156,27 @@ public sealed class RaidTests : IDisposable
         static Vector3 CastleOf(ulong user) => PlaceOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
     }
 
+    [Fact]
+    public void A_large_island_is_seen_whole_beside_the_one_that_it_meets()
+    {
+        var server = _game.Server!.Game;
+        var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
+        var model = server.Neighbours.All.MaxBy(static other => other.Buildings.Count)!;
+        player.Buildings.Clear();
+        player.Buildings.AddRange(model.Buildings);
+        player.Heroes.Data.Clear();
+        player.Heroes.Data.Add(model.Heroes.Data); // a card each
+        Seek();
+        Fight();
+        _game.Pass(2);
+        var frame = FieldFrame.Fight(Own.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
+        foreach (var user in (ulong[])[Data.ownerUID, Data.targetUID])
+        {
+            var home = Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
+            Assert.All(home.buildingMarkIDs, building => Assert.True(frame.Shows(Camera.Main!, PlaceOf(building)), $"{user}: {PlaceOf(building)}"));
+        }
+    }
+
     /// <summary>It is over before the battle asks where the finger was. On the very edge of his ground he steps inwards.</summary>
     [Theory]
     [InlineData(1, 0)]

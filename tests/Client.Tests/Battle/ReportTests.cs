@@ -1,3 +1,4 @@
+using ItemMsg;
 using MailMsg;
 using R3;
 using Vantor.Battle.Components;
@@ -13,6 +14,27 @@ namespace Vantor.Tests.Battle;
 public sealed class ReportTests
 {
     private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    [Fact]
+    public void Who_was_raided_reads_what_he_has_lost()
+    {
+        using var game = TestGame.Playing();
+        const ulong raider = 1004;
+        var own = PlayerSys.GetInstance().GetUserId();
+        game.Server!.Game.Deliver(own, new MAIL_INFO
+        {
+            Type = (int)MAIL_TYPE.MtBattlefield,
+            Name = 697036,
+            Battle = new BATTLEFIELD
+            {
+                Attacker = new() { UserId = raider, Name = "Bjorn" },
+                Defender = new() { UserId = own, ResourceData = { new RESOURCE_INFO { ResourceType = (int)ResourceType.RT_Gold, Count = 345 }, new RESOURCE_INFO { ResourceType = (int)ResourceType.RT_Crystal, Count = 21 } } },
+                Result = new() { Winner = raider, TimeStamp = 1 + SysMgr.Now },
+            },
+        });
+        WarReportListPanel.Open();
+        game.Until(() => game.TextOf("Text_Loss") == "Lost: 345 gold, 21 crystal");
+    }
 
     [Fact]
     public void A_raid_runs_in_the_same_way_when_it_is_watched_again()
