@@ -69,9 +69,9 @@ public sealed class BattleScreenTests : IDisposable
         SetEnergy(100);
         Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 2, 1));
         Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
-        Send<BattleMessageEnum.ActionFpsMsg>(static message => message.SliceTime = 1900);
+        Comp_FrameScheduler.Invoke_Action_TimeTick(1, 1900);
         Assert.Equal(0, returns);
-        Send<BattleMessageEnum.ActionFpsMsg>(static message => message.SliceTime = 200);
+        Comp_FrameScheduler.Invoke_Action_TimeTick(2, 200);
         Assert.Equal(1, returns);
         Assert.Equal(HeroCardStatus.E_Status.Lack, Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!.data.eStatus.Value);
     }

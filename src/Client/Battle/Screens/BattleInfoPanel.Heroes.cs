@@ -1,6 +1,9 @@
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Pools;
+using Vantor.Data.Materials;
 using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
@@ -8,27 +11,51 @@ namespace Vantor.UI.Battle;
 /// <content>The heroes whom the player can send, and the energy that it costs.</content>
 public sealed partial class BattleInfoPanel
 {
-    internal static readonly Dictionary<E_Status, HeroCardStatus> heroCardStatuses = MakeLooks();
+    /// <summary>Among what the player does on the field: he sends a hero.</summary>
+    private const short _sendHero = 1;
 
-    private readonly List<GarrisonHeroItem> _cards = [];
+    internal readonly Dictionary<E_Status, HeroCardStatus> heroCardStatuses = [];
+    internal readonly ReactiveProperty<int> SummonEnergy = new(0);
+
+    /// <summary>The kind of card that was chosen last: 1 for a hero's.</summary>
+    internal readonly ReactiveProperty<int> SelectSV = new(0);
+
+    /// <summary>Somebody unseen on the field, in whose name the cards show effects there: where a hero is dragged, and where he lands.</summary>
+    internal int helperMarkID;
+    internal ActorTrans helper;
+
+    /// <summary>They go from one dragged hero to the next.</summary>
+    internal Actor? skillRangeEft;
+    internal Actor? dragEft;
+
+    /// <summary>How a card grows.</summary>
+    internal Curve? s_CardSelectedCurve;
+    internal DragTemp s_DragTemp;
+
+    /// <summary>From it the cards are made.</summary>
+    internal SceneObject? item_Hero;
+
+    private readonly List<GarrisonHeroData> garrisonHeroDatas = [];
     private SingleSelectionController<GarrisonHeroData, E_Status>? Controller;
-    private int _energy;
 
-    /// <summary>The card that the finger holds.</summary>
-    internal GarrisonHeroItem? Dragged { get; set; }
+    internal static Comp_Operation? comp_Op => Sys_DataMgr.Get_CompOperation();
 
     internal Comp_DataMgr Battle => compData;
 
+    /// <summary>The player has lost, but others fight on: his heroes stay at home.</summary>
+    internal bool IsDefeated { get; private set; }
+
+    internal void DragTemp_Reset() => s_DragTemp = new() { tgtMarkID = -1 };
+
     /// <summary>Tells the field whom the player is about to send.</summary>
     /// <param name="type">1 for a card that is dragged, 0 for one that was touched.</param>
-    internal void SetOperation(GarrisonHeroData hero, short type)
+    internal static void SetOperation(GarrisonHeroData hero, short type)
     {
-        const short sendHero = 1;
-        if (Sys_DataMgr.Get_CompOperation() is { } operation)
+        if (comp_Op is { } operation)
         {
             operation.markID = hero.Selected ? hero.army.ArmyId : -1;
-            operation.eFuncType = sendHero;
             operation.eOpType = type;
+            operation.eFuncType = _sendHero;
         }
         TellField(hero);
     }
@@ -39,73 +66,96 @@ public sealed partial class BattleInfoPanel
         MessageBroker.Default.Publish(new BattleMessageEnum.OnHeroCardOperate { tableId = hero.army.configId, select = hero.Selected });
     }
 
-    private static Dictionary<E_Status, HeroCardStatus> MakeLooks()
+    internal static void Unselect(GarrisonHeroData hero)
+    {
+        if (hero.Selected)
+        {
+            hero.Selected = false;
+            SetOperation(hero, 0);
+        }
+    }
+
+    private void FillStatuses()
     {
         var (small, large) = (new Vector2(102, 128), new Vector2(118, 148));
-        var ready = new HeroCardStatus(Color.White, Color.White, true, large);
-        return new()
-        {
-            [E_Status.Active] = ready,
-            [E_Status.Select] = ready,
-            [E_Status.BattleIn] = ready with { size = small },
-            [E_Status.Die] = new(Color.White, Color.White, false, small),
-            [E_Status.Lack] = new(Color.Parse("#B4BACB"), Color.Parse("#FF8A7A"), false, small),
-        };
+        var ready = new HeroCardStatus(Color.White, Color.White, null, true, large);
+        heroCardStatuses[E_Status.Active] = ready;
+        heroCardStatuses[E_Status.Select] = ready;
+        heroCardStatuses[E_Status.BattleIn] = ready with { size = small };
+        heroCardStatuses[E_Status.Die] = new(Color.White, Color.White, MaterialMgr.GetInstance().GetUIGrayMaterial(), false, small);
+        heroCardStatuses[E_Status.Lack] = new(Color.Parse("#B4BACB"), Color.Parse("#FF8A7A"), null, false, small);
     }
 
     private void MakeCards()
     {
-        var template = Controls.Get("Item_Hero");
-        template.SetActive(false);
-        var own = compData.TryGetRoleData(compData.ownerUID);
-        if (own == null || compData.ePattern == E_Pattern.Record)
+        item_Hero = Controls.Get("Item_Hero");
+        item_Hero.SetActive(false);
+        if (compData.ePattern == E_Pattern.Record)
         {
             return;
         }
-        foreach (var army in own.Armies.Values.Where(static army => army is { eEntity: E_Entity.Hero, UnitDatas.Count: > 0, BaseId: > 0 }))
+        s_CardSelectedCurve = compData.tweenCurveLib?.GetCurve("CardUI", "FightCard");
+        DragTemp_Reset();
+        FillStatuses();
+        if (compData.TryGetRoleData(compData.ownerUID) is { } own)
         {
-            var card = SceneObject.Instantiate(template, template.Transform.Parent);
-            card.Name = $"HeroCard{_cards.Count}";
-            card.SetActive(true);
-            _cards.Add(card.AddComponent<GarrisonHeroItem>());
-            _cards[^1].SetData(this, new GarrisonHeroData(army));
+            garrisonHeroDatas.AddRange(own.Armies.Values.Where(static army => army is { eEntity: E_Entity.Hero, UnitDatas.Count: > 0, BaseId: > 0 })
+                .Select(army => new GarrisonHeroData(army, own.battlePlayerTmpID)));
         }
-        Controller = new([.. _cards.Select(static card => card.data)], nameof(GarrisonHeroData.eStatus));
-        Disposables.Add(Controller);
-        On<BattleMessageEnum.SummonEnergy>(OnEnergy);
-        On<BattleMessageEnum.ArmyGetHit>(message => Tell(message.playerId, message.armyId, card =>
+        Controller = new([.. garrisonHeroDatas], nameof(GarrisonHeroData.eStatus));
+        foreach (var (index, hero) in garrisonHeroDatas.Index())
         {
-            Show(card.data.hpFillAmount, message.Hp_FillAmount);
-            Show(card.data.epFillAmount, message.Ep_FillAmount);
+            var card = SceneObject.Instantiate(item_Hero, item_Hero.Transform.Parent);
+            card.Name = $"HeroCard{index}";
+            card.SetActive(true);
+            var item = card.AddComponent<GarrisonHeroItem>();
+            item.InitControlIndex(this);
+            item.SetData(hero);
+        }
+        CreateHelper();
+    }
+
+    private void CreateHelper()
+    {
+        const int unseen = 130;
+        helperMarkID = Utility.GetActorID();
+        var next = BattleScheduler.singleton.NextAFPS;
+        BattleScheduler.AddTriggerAction(new TriggerData_Create(helperMarkID, next, next, new()
+        {
+            eFunction = E_Entity.Actor,
+            markID = helperMarkID,
+            name = "HelperEntity",
+            tblID = unseen,
+            enable = true,
+            onFinished = created =>
+            {
+                if (created is { IsSuccess: true, Obj: Entity { IsAlive: true } entity } && entity.Get<Comp_ActorNode>() is { } actor)
+                {
+                    helper = actor.actorTrans;
+                    entity.Add<Comp_BuffList>(); // the mark of a target is his
+                }
+            },
         }));
+    }
+
+    private void ListenForHeroes()
+    {
+        On<BattleMessageEnum.SummonEnergy>(OnEnergy);
+        On<BattleMessageEnum.ArmyGetHit>(message =>
+        {
+            if (FindHero(message.playerId, message.armyId) is { } hero)
+            {
+                Show(hero.hpFillAmount, message.Hp_FillAmount);
+                Show(hero.epFillAmount, message.Ep_FillAmount);
+            }
+        });
         On<BattleMessageEnum.RevivoHeroCD>(message =>
         {
-            if (message.OnOff == 1)
+            if (message.OnOff == 1 && FindHero(message.playerId, message.armyId) is { } hero)
             {
-                Tell(message.playerId, message.armyId, card => card.Fall(message.cdTime));
-            }
-        });
-        On<BattleMessageEnum.HeroSkillMsgToUI>(message =>
-        {
-            if (message.type == 1)
-            {
-                Tell(own.battlePlayerTmpID, message.armyID, static card => card.ShowSkill());
-            }
-        });
-        On<BattleMessageEnum.OperationClientResult>(message =>
-            Tell(own.battlePlayerTmpID, message.armyId, card => card.OnLetGo(message.result, message.pos)));
-        On<BattleMessageEnum.OperationServerResult>(message =>
-        {
-            if (message.eOpType == 1)
-            {
-                Tell(own.battlePlayerTmpID, message.armyId, card => card.OnAnswered(message.eResult == 0));
-            }
-        });
-        On<BattleMessageEnum.PlayerDefeated>(message =>
-        {
-            if (message.userID == compData.ownerUID)
-            {
-                _cards.ForEach(static card => card.Retire());
+                Unselect(hero);
+                hero.cdTime = message.cdTime;
+                hero.eStatus.OnNext(E_Status.Die);
             }
         });
 
@@ -118,26 +168,55 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    private void Tell(int playerId, int armyId, Action<GarrisonHeroItem> action)
+    private GarrisonHeroData? FindHero(int playerId, int armyId)
     {
-        foreach (var card in _cards)
+        foreach (var hero in garrisonHeroDatas)
         {
-            if (card.data.army.ArmyId == armyId && card.data.army.PlayerId == playerId)
+            if (hero.army.ArmyId == armyId && hero.playerID == playerId)
             {
-                action(card);
+                return hero;
             }
         }
+        return null;
     }
 
     private void OnEnergy(BattleMessageEnum.SummonEnergy message)
     {
-        if (message.playerId != compData.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID || message.summonEnergy == _energy)
+        if (message.playerId != compData.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID || message.summonEnergy == SummonEnergy.Value)
         {
             return;
         }
-        _energy = message.summonEnergy;
-        Controls.Get<Label>("txt_OwnGemEnergy").Text = _energy.ToString();
-        _cards.ForEach(card => card.OnEnergy(_energy));
+        SummonEnergy.OnNext(message.summonEnergy);
+        Controls.Get<Label>("txt_OwnGemEnergy").Text = message.summonEnergy.ToString();
         HintAtReturn();
+    }
+
+    private void OnDefeated(BattleMessageEnum.PlayerDefeated message)
+    {
+        if (message.userID == compData.ownerUID)
+        {
+            IsDefeated = true;
+            RestHeroes();
+            garrisonHeroDatas.ForEach(static hero => hero.eStatus.OnNext(E_Status.Lack));
+        }
+    }
+
+    /// <summary>Nobody can be sent for now.</summary>
+    private void RestHeroes() => garrisonHeroDatas.ForEach(static hero =>
+    {
+        hero.CanOperate = false;
+        hero.viewItem.Tell(static card => card.EndDrag());
+        Unselect(hero);
+    });
+
+    private void ReleaseCards()
+    {
+        item_Hero = null;
+        DragTemp_Reset();
+        garrisonHeroDatas.ForEach(static hero => hero.sizeChanged = null);
+        Controller?.Dispose();
+        Sys_ActorPoolMgr.ReturnActor(skillRangeEft);
+        Sys_ActorPoolMgr.ReturnActor(dragEft);
+        skillRangeEft = dragEft = null;
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class BattleInfoPanel
     {
         const int forOne = 100;
         const string known = "KnowsEnergyBringsBack";
-        if (_hasHinted || compData.Kind.IsGuided || _energy < forOne || _cards.Exists(static card => card.data.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
+        if (_hasHinted || compData.Kind.IsGuided || SummonEnergy.Value < forOne || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
         {
             return;
         }

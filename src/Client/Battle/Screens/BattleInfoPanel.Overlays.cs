@@ -9,6 +9,10 @@ namespace Vantor.UI.Battle;
 /// <content>What somebody says, enemies beyond the screen, and the alarm when the player's core is hit.</content>
 public sealed partial class BattleInfoPanel
 {
+    /// <summary>The alarm's strength at its height.</summary>
+    private const float Max_AlertAmount = 0.7f;
+
+    private float alertAmount;
     private Tween? alertTween;
     private SceneObject? eventTipUI;
 
@@ -22,9 +26,16 @@ public sealed partial class BattleInfoPanel
     {
         const float pitch = 45;
         const float seconds = 0.45f;
-        var camera = Camera.Main!;
-        var way = point - Utility.GetCameraLookPoint(camera.Owner, pitch);
-        MapFight.GetInstance().Glide(camera.Transform.Position + (way with { Y = 0 }), seconds);
+        var way = point - Utility.GetCameraLookPoint(mainCam.Owner, pitch);
+        MapFight.GetInstance().Glide(mainCam.Transform.Position + (way with { Y = 0 }), seconds);
+    }
+
+    private void Lock2BattleUnit(int markId, E_Entity kind)
+    {
+        if (Sys_DataMgr.Get_Entity(markId, kind).Get<Comp_ActorNode>() is { } unit)
+        {
+            LookAt(unit.actorTrans.Pos);
+        }
     }
 
     protected override void LateFrame()
@@ -48,17 +59,12 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    private void ListenForOverlays()
+    private void OnBevMessage(BattleMessageEnum.BevMessage message)
     {
-        On<BattleMessageEnum.BattleBevEvent>(Say);
-        On<BattleMessageEnum.CreateIndicator>(PointTo);
-        On<BattleMessageEnum.BevMessage>(message =>
+        if (message.msgName == "ShowAlart")
         {
-            if (message.msgName == "ShowAlart")
-            {
-                Alarm();
-            }
-        });
+            Alarm();
+        }
     }
 
     /// <summary>Who speaks while others still do has only the rest of their time: a talk doesn't lag behind the fight.</summary>
@@ -92,13 +98,7 @@ public sealed partial class BattleInfoPanel
         var isAlly = Sys_DataMgr.Get_Entity(markId, E_Entity.Hero).Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Ally_Side;
         controls.Get("GO_Ally").SetActive(isAlly);
         controls.Get("GO_AllyArrow").SetActive(isAlly);
-        controls.OnClick("btn_HeroIcon", () =>
-        {
-            if (Sys_DataMgr.Get_Entity(markId, E_Entity.Hero).Get<Comp_ActorNode>() is { } hero)
-            {
-                LookAt(hero.actorTrans.Pos);
-            }
-        });
+        controls.OnClick("btn_HeroIcon", () => Lock2BattleUnit(markId, E_Entity.Hero));
         var indicator = sign.AddComponent<HeroIndicator>();
         indicator.Init();
         message.resp?.Invoke(indicator);
@@ -107,15 +107,20 @@ public sealed partial class BattleInfoPanel
     /// <summary>The edges of the screen glow red for two seconds.</summary>
     private void Alarm()
     {
-        const float strongest = 0.7f;
         if (alertTween is { IsActive: true })
         {
             return;
         }
         var glow = Controls.Get<Image>("UI_Alart");
-        glow.Owner.SetActive(true);
         glow.Color = Color.White with { A = 0 };
-        alertTween = Tween.To(() => glow.Color.A, strength => glow.Color = Color.White with { A = strength }, strongest, 1)
-            .SetEase(Ease.Linear).SetLoops(2, LoopKind.BackAndForth).SetTarget(glow).OnComplete(() => glow.Owner.SetActive(false));
+        glow.Owner.SetActive(true);
+        alertTween = Tween.To(() => alertAmount, strength => alertAmount = strength, Max_AlertAmount, 1)
+            .SetEase(Ease.Linear).SetLoops(2, LoopKind.BackAndForth).SetTarget(glow)
+            .OnUpdate(() => glow.Color = Color.White with { A = alertAmount })
+            .OnComplete(() =>
+            {
+                alertAmount = 0;
+                glow.Owner.SetActive(false);
+            });
     }
 }

@@ -8,6 +8,7 @@ namespace Vantor.UI.Battle;
 /// <content>Who else fights on this side. A touch leads the camera to his home.</content>
 public sealed partial class BattleInfoPanel
 {
+    private readonly List<MultiCombatThirdPlayerData> multiCombatThirfDataList = [];
     private readonly List<MultiBattle_PlayerItem2> playerItemList2 = [];
 
     private void ListenForPlayers()
@@ -15,7 +16,6 @@ public sealed partial class BattleInfoPanel
         On<BattleMessageEnum.NewPlayerIntoBattle>(message =>
         {
             AddPlayer(message.uID, message.pID);
-            ShowList();
             ShowRoster();
         });
         On<BattleMessageEnum.RefreshPlayerInfo>(_ =>
@@ -25,8 +25,11 @@ public sealed partial class BattleInfoPanel
                 ShowRoster();
             }
         });
-        On<BattleMessageEnum.PlayerDefeated>(message => ShowGone(message.userID));
-        On<BattleMessageEnum.TeammateExited>(message => ShowGone(message.userID));
+    }
+
+    /// <summary>Where many fight, those who are here already. Who comes later joins them.</summary>
+    private void ShowPlayers()
+    {
         if (compData.Kind.Process == E_ProcessType.M_PVE)
         {
             foreach (var (player, role) in compData.roleDatas)
@@ -34,7 +37,8 @@ public sealed partial class BattleInfoPanel
                 AddPlayer(role.userID, player);
             }
         }
-        ShowList();
+        Controls.Get("GO_Parent").SetActive(playerItemList2.Count > 0);
+        Controls.Get("Button_Show").SetActive(playerItemList2.Count > 0);
     }
 
     /// <summary>Where others may come in. On his own island the player is alone against all.</summary>
@@ -46,31 +50,30 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    private void ShowList()
-    {
-        Controls.Get("GO_Parent").SetActive(playerItemList2.Count > 0);
-        Controls.Get("Button_Show").SetActive(playerItemList2.Count > 0);
-    }
-
     private void AddPlayer(ulong userId, int playerId)
     {
-        if (compData.Kind.HasRounds || userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive || playerItemList2.Exists(known => known.Player.battlePlayerTmpID == playerId))
+        if (userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive || multiCombatThirfDataList.Exists(known => known.PId == playerId))
         {
             return;
         }
+        var player = new MultiCombatThirdPlayerData { UId = userId, PId = playerId };
+        if (compData.roleDatas.TryGetValue(playerId, out var role))
+        {
+            (player.PFaceName, player.PNickName, player.PCombat) = (role.faceName, role.nickName, role.power);
+        }
+        multiCombatThirfDataList.Add(player);
         var skin = ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.MultiBattle_PlayerItem2_prefab;
         var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Parent").Transform, false)!.AddComponent<MultiBattle_PlayerItem2>();
-        item.InitPlayerItem(compData.roleDatas.GetValueOrDefault(playerId) ?? new RoleData { userID = userId, battlePlayerTmpID = playerId });
         item.SelfItemClickEvent += OnPlayerClick;
         playerItemList2.Add(item);
+        item.InitPlayerItem(player);
     }
-
-    private void ShowGone(ulong userId) => playerItemList2.Find(item => item.Player.userID == userId).Tell(static item => item.ShowGone());
 
     private void OnPlayerClick(MultiBattle_PlayerItem2 item)
     {
-        Sys_DataMgr.Lock_To_Player(item.Player.battlePlayerTmpID);
-        playerItemList2.ForEach(other => other.SetSelected(other == item));
+        Sys_DataMgr.Lock_To_Player(item.GetThirdPlayerData().PId);
+        playerItemList2.ForEach(static other => other.HideSelect());
+        item.ShowSelect();
     }
 
     private void FoldRoster()

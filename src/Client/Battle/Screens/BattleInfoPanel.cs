@@ -18,23 +18,26 @@ namespace Vantor.UI.Battle;
 /// </summary>
 public sealed partial class BattleInfoPanel : UIBase_Panel
 {
-    /// <summary>Seconds left from which on the clock is red.</summary>
-    private const int _lastSeconds = 15;
     private const int _entrance = 16;
 
     private readonly List<IDisposable> Disposables = [];
     private Comp_DataMgr compData = null!;
+    private Camera mainCam = null!;
     private Label Text_Time = null!;
+
+    /// <summary>Seconds left from which on the clock warns; 0 once it does.</summary>
+    private float limitTime = 15;
     private long _shownSecond = -1;
 
     /// <summary>The first enemies of this battle or round have arrived.</summary>
     private bool _haveMet;
 
-    /// <summary>The player has given up, and touches are blocked until the battle's end. If it doesn't come, he can try again.</summary>
-    private bool _hasGivenUp;
+    /// <summary>Off once the player has given up, and touches are blocked until the battle's end. If it doesn't come, he can try again.</summary>
+    private bool _ShowConfirm = true;
     private bool _isOver;
 
-    private (string Self, string Other)? _combat;
+    private string? _SArenaSelfCombat;
+    private string? _SArenaOtherCombat;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleInfoPanel_prefab;
 
@@ -47,8 +50,13 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         SetFullPanel(false);
         ResetCullingMask();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        mainCam = Camera.Main!;
         Text_Time = Controls.Get<Label>("Text_Time");
-        CloseWith("Button_Exit");
+        Controls.OnClick("Button_Exit", () =>
+        {
+            _ShowConfirm = true;
+            Close();
+        });
         Controls.OnClick("Button_Show", FoldRoster);
         Controls.Get("GO_Top").SetActive(!GuideSys.FirstShow);
         Controls.Get("GO_Right").SetActive(false);
@@ -58,7 +66,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// Where only some heroes fight: what they count together. Only the own side's is shown, since the battle knows the other's. To be
     /// called before <see cref="SetBattleUiData"/>.
     /// </summary>
-    public void SetTopCombat(string selfCombat, string otherCombat) => _combat = (selfCombat, otherCombat);
+    public void SetTopCombat(string selfCombat, string otherCombat) => (_SArenaSelfCombat, _SArenaOtherCombat) = (selfCombat, otherCombat);
 
     /// <summary>What the player's heroes gain from their races, as a level.</summary>
     public int selfHaloLv { get; private set; }
@@ -71,15 +79,11 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         const int arena = 821;
         compData = data;
-        On<BattleMessageEnum.ActionFpsMsg>(OnFrame);
-        On<BattleMessageEnum.BattleEnd>(OnBattleEnd);
-        On<BattleMessageEnum.OnHomesCollide>(_ => OnHomesCollide());
-        On<BattleMessageEnum.HomeDefendRoundChanged>(message => OnRound(message.round));
-        On<BattleMessageEnum.TeammateExited>(static message => Toast(LeftText(message.nickName)));
-        ListenForOverlays();
-        ListenForPlayers();
-        ShowSides();
         Controls.Get("GO_GetRes").SetActive(data.eCombatType != E_CombatType.Monster);
+        ListenForBattle();
+        ListenForPlayers();
+        On<BattleMessageEnum.BattleBevEvent>(Say);
+        ShowSides();
         SetPassProgress(data.round);
         if (data.Kind.HasRounds && data.ePattern != E_Pattern.Record)
         {
@@ -95,12 +99,13 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         selfHaloLv = data.TryGetRoleData(data.ownerUID)?.RaceLv ?? 0;
         MakeCards();
+        ShowPlayers();
     }
 
     public override bool OnCloseQuery()
     {
         const int giveUp = 306006;
-        if (_isOver || (_hasGivenUp && !UIMgr.instance.GetBlocksRaycasts()))
+        if (_isOver || (!_ShowConfirm && !UIMgr.instance.GetBlocksRaycasts()))
         {
             return _isOver;
         }
@@ -118,15 +123,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             return false;
         }
         UIMgr.instance.ClosePanelImmediately(typeof(BattleStartTip).FullName!); // it would stand over the question
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanelResult.OK && !_isOver)
-            {
-                _hasGivenUp = true;
-                UIMgr.instance.SetBlocksRaycasts(false); // until the battle has ended
-                BattleScheduler.singleton.ForceCloseBattle();
-            }
-        }, showCloseBtn: false);
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), ConfirmPanelCallback, showCloseBtn: false);
         return false;
     }
 
@@ -134,6 +131,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         _isOver = true; // also for a question that is still open
         Disposables.ForEach(static subscription => subscription.Dispose());
+        ReleaseCards();
         base.OnClosed();
     }
 
@@ -146,6 +144,36 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
+    private void ListenForBattle()
+    {
+        On<BattleMessageEnum.ActionFpsMsg>(message => ShowTime(message.TotalTime));
+        On<BattleMessageEnum.BattleEnd>(OnBattleEnd);
+        On<BattleMessageEnum.OnHomesCollide>(_ => OnHomesCollide());
+        On<BattleMessageEnum.HomeDefendRoundChanged>(message => OnRound(message.round));
+        On<BattleMessageEnum.PlayerDefeated>(OnDefeated);
+        On<BattleMessageEnum.CreateIndicator>(PointTo);
+        On<BattleMessageEnum.BevMessage>(OnBevMessage);
+        On<BattleMessageEnum.TeammateExited>(static message => Toast(LeftText(message.nickName)));
+        if (!compData.Kind.FightsByItself)
+        {
+            ListenForHeroes();
+        }
+    }
+
+    private void ConfirmPanelCallback(ConfirmPanelResult answer, object? source, bool isToggled)
+    {
+        if (_isOver)
+        {
+            return;
+        }
+        _ShowConfirm = answer != ConfirmPanelResult.OK;
+        if (!_ShowConfirm)
+        {
+            UIMgr.instance.SetBlocksRaycasts(false); // until the battle has ended
+            BattleScheduler.singleton.ForceCloseBattle();
+        }
+    }
+
     private void ShowSides()
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
@@ -154,7 +182,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         var tools = UITools.GetInstance();
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
-        Controls.Get<Label>("Text_LCombat").Text = _combat?.Self ?? tools.ShowNumber(
+        Controls.Get<Label>("Text_LCombat").Text = _SArenaSelfCombat ?? tools.ShowNumber(
             compData.Kind.FightsByItself ? PowerOf(own) : compData.Kind.CountsRealPower && own != null ? (ulong)own.powerReal : player.PowerData?.Power ?? 0);
         Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower);
         if (enemy != null)
@@ -177,24 +205,22 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             RuneId = army.runeId,
         }), role.handhookLv);
 
-    private void OnFrame(BattleMessageEnum.ActionFpsMsg message)
+    /// <param name="totalTime">Milliseconds that are left.</param>
+    private void ShowTime(long totalTime)
     {
-        foreach (var card in _cards)
+        const float blink = 0.3f;
+        if (totalTime < limitTime * 1000)
         {
-            card.Pass(message.SliceTime / 1000f);
+            limitTime = 0;
+            Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blink)
+                .SetLoops(-1, LoopKind.BackAndForth).SetTarget(Text_Time);
         }
-        var seconds = Math.Max(message.TotalTime, 0) / 1000;
-        if (seconds == _shownSecond)
+        var seconds = Math.Max(totalTime, 0) / 1000;
+        if (seconds != _shownSecond)
         {
-            return;
+            _shownSecond = seconds;
+            Text_Time.Text = UITools.GetInstance().FormateTime_With_Day(seconds, true);
         }
-        if (seconds < _lastSeconds && (_shownSecond < 0 || _shownSecond >= _lastSeconds))
-        {
-            Text_Time.Color = UITools.GetInstance().CreateColorByHex("#FF7766");
-            Text_Time.GetComponent<UIAnimationCtrl>()!.Play(1);
-        }
-        _shownSecond = seconds;
-        Text_Time.Text = UITools.GetInstance().FormateTime_With_Day(seconds, true);
     }
 
     /// <summary>The way back for who has moved the camera.</summary>
@@ -218,10 +244,13 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
         }
-        Controls.Get("GO_Bottom").SetActive(_cards.Count > 0);
+        Controls.Get("GO_Bottom").SetActive(garrisonHeroDatas.Count > 0);
         FitCards();
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
-        _cards.ForEach(static card => card.data.CanOperate = true);
+        if (compData.Kind.HasRounds)
+        {
+            garrisonHeroDatas.ForEach(static hero => hero.CanOperate = true);
+        }
         if (!compData.Kind.HasRounds && !UIMgr.instance.PanelOpened<CommonDialogBox.ConfirmPanel>()) // a round was announced already
         {
             UIMgr.instance.OpenPanel<BattleStartTip>().PlayCountDownAnimate();
@@ -257,7 +286,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _haveMet = false;
         SetPassProgress(round);
         UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(round);
-        _cards.ForEach(static card => card.Rest());
+        RestHeroes();
     }
 
     private void SetPassProgress(int round)

@@ -5,7 +5,8 @@ using static Vantor.UI.Battle.HeroCardStatus;
 namespace Vantor.UI.Battle;
 
 /// <summary>A hero whom the player can send into the battle, again and again: after each fall he costs more.</summary>
-public sealed class GarrisonHeroData(ArmyData army) : ISingleSelection<E_Status>
+/// <param name="playerID">The battle's number for his player.</param>
+public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
 {
     public readonly ReactiveProperty<E_Status> eStatus = new(E_Status.Lack);
 
@@ -13,14 +14,21 @@ public sealed class GarrisonHeroData(ArmyData army) : ISingleSelection<E_Status>
     public readonly ReactiveProperty<float> hpFillAmount = new(1);
     public readonly ReactiveProperty<float> epFillAmount = new(1);
 
-    private int _energy;
+    /// <summary>What he costs now, and how often he has come back.</summary>
+    public int curCost;
+    public int releaseCount;
 
-    /// <summary>The player has lost, but others fight on.</summary>
-    private bool _isRetired;
+    /// <summary>Seconds from his last fall to his return.</summary>
+    public float cdTime;
 
     public ArmyData army { get; } = army;
 
+    public int playerID { get; } = playerID;
+
     public HeroInfo? heroInfo { get; } = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.UnitDatas[0].tableId, army.Star);
+
+    /// <summary>His card.</summary>
+    public GarrisonHeroItem? viewItem { get; set; }
 
     /// <summary>Off while the field isn't ready, or hasn't answered yet.</summary>
     public bool CanOperate { get; set; } = true;
@@ -36,28 +44,20 @@ public sealed class GarrisonHeroData(ArmyData army) : ISingleSelection<E_Status>
         }
     }
 
+    /// <summary>Of his card.</summary>
+    public Vector2 Size
+    {
+        get;
+        set
+        {
+            field = value;
+            sizeChanged?.Invoke(value);
+        }
+    }
+
     public Action<bool>? selectedChanged { get; set; }
 
-    /// <summary>How often he has come back.</summary>
-    public int releaseCount { get; private set; }
-
-    public int curCost => CalculateCost(army.Cost, releaseCount);
-
-    /// <summary>What a fallen hero will cost.</summary>
-    public int NextCost => CalculateCost(army.Cost, releaseCount + 1);
-
-    /// <summary>Seconds from a fall to the return; what is left of them.</summary>
-    public float cdTime { get; private set; }
-
-    public float Left { get; private set; }
-
-    public bool IsReviving { get; private set; }
-
-    /// <summary>How it stands with him while he isn't on the field.</summary>
-    public E_Status Waiting => _isRetired || _energy < curCost ? E_Status.Lack : E_Status.Active;
-
-    /// <summary>Each fall makes a hero dearer by 60 %, ten times at most, up to 750.</summary>
-    public static int CalculateCost(int cost, int falls) => (int)Math.Min(((Math.Min(falls, 10) * 0.6f) + 1) * cost, 750);
+    public Action<Vector2>? sizeChanged { get; set; }
 
     public void OtherValueChanged(E_Status other)
     {
@@ -65,40 +65,5 @@ public sealed class GarrisonHeroData(ArmyData army) : ISingleSelection<E_Status>
         {
             Selected = false;
         }
-    }
-
-    /// <summary>The player has so much of it.</summary>
-    /// <returns>Whether that makes a difference to him.</returns>
-    public bool SetEnergy(int energy)
-    {
-        _energy = energy;
-        return eStatus.Value is not (E_Status.BattleIn or E_Status.Die) && (eStatus.Value == E_Status.Lack) != (Waiting == E_Status.Lack);
-    }
-
-    public void Retire()
-    {
-        _isRetired = true;
-        eStatus.OnNext(E_Status.Lack);
-    }
-
-    public void Fall(float seconds)
-    {
-        cdTime = Left = seconds;
-        IsReviving = true;
-        eStatus.OnNext(E_Status.Die);
-    }
-
-    /// <summary>Time of the battle passes for a fallen hero, whatever has become of the player.</summary>
-    /// <returns>Whether he is back now.</returns>
-    public bool Revive(float seconds)
-    {
-        Left -= seconds;
-        if (!IsReviving || Left > 0)
-        {
-            return false;
-        }
-        IsReviving = false;
-        releaseCount++;
-        return true;
     }
 }

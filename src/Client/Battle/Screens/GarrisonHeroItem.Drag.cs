@@ -22,128 +22,189 @@ public sealed partial class GarrisonHeroItem
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
     /// <summary>The hero and his soldiers as they will land.</summary>
-    private Actor? _preview;
-    private Actor? _dragEffect;
-    private Actor? _rangeEffect;
-    private Vector2 _iconPlace;
-    private bool _isOutside;
+    private Actor? groupObj;
 
-    /// <summary>The enemy with the mark, or -1.</summary>
-    private int _target = -1;
-    private int _frames;
+    /// <summary>They are seen there.</summary>
+    private bool created;
 
-    /// <summary>The field has taken the hero, or not.</summary>
-    public void OnLetGo(bool isTaken, Vector3 place)
+    private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
+
+    /// <summary>The tutorial drags for the player, also while he himself can't.</summary>
+    public void OnBeginDrag(PointerEvent finger) => BeginDrag();
+
+    public void OnDraging(PointerEvent finger)
     {
-        if (!isTaken)
+        if (!IsDragged)
         {
-            ReturnPreview(false);
             return;
         }
-        data.Selected = false;
-        data.CanOperate = false;
-        ShowPreview(false);
-        _preview!.Transform.Position = place;
-        Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), 0, targetPos: place);
-        BattleInfoPanel.TellField(data);
-    }
-
-    /// <summary>The battle has taken him, or not.</summary>
-    public void OnAnswered(bool isTaken)
-    {
-        data.CanOperate = true;
-        data.eStatus.OnNext(isTaken ? E_Status.BattleIn : data.Waiting);
-    }
-
-    protected override void LateFrame()
-    {
-        if (_panel.Dragged == this && _isOutside && _frames++ % 2 == 0 && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
+        ref var drag = ref _panel.s_DragTemp;
+        drag.dragDist = Vector2.Distance(finger.Position, finger.PressPosition);
+        drag.dragingOutDist |= drag.dragDist >= _leaves;
+        if (!drag.dragingOutDist)
         {
-            BattleScheduler.NewEventEntityWith<CompEvent_LockTarget>().structs.Add(new()
-            {
-                point = _preview!.Transform.Position,
-                tblID = data.army.UnitDatas[0].tableId,
-                star = data.army.UnitDatas[0].star,
-                onFinished = found => MarkTarget(_panel.Dragged == this && found is { IsSuccess: true, Obj: int enemy } ? enemy : -1),
-            });
+            return;
+        }
+        var size = Math.Clamp((_hasLeft - drag.dragDist) / (_hasLeft - _leaves), 0, 1);
+        img_HeroIcon.Transform.LocalPosition = new Vector3(itemRect.FromScreen(finger.Position), 0);
+        img_HeroIcon.Transform.LocalScale = new Vector3(size);
+        if (FindPlace(finger.Position) is { } place)
+        {
+            drag.lastDragPos = groupObj!.Transform.Position = place;
+            groupObj.Transform.LocalScale = new Vector3(1 - size);
         }
     }
 
-    private void FollowFinger()
-    {
-        var finger = img_HeroIcon.Owner.AddComponent<EventTrigger>();
-        finger.Add(PointerRole.BeginDrag, _ => BeginDrag());
-        finger.Add(PointerRole.Drag, Drag);
-        finger.Add(PointerRole.EndDrag, _ => EndDrag());
-    }
+    /// <summary>Whether he lands is found out by the field, which hears of the finger after this.</summary>
+    public void OnEndDrag(PointerEvent finger) => EndDrag();
 
     /// <summary>The hero goes there without a finger.</summary>
     internal void LandAt(Vector3 place)
     {
         BeginDrag();
-        if (_panel.Dragged == this)
+        if (IsDragged)
         {
-            _preview!.Transform.Position = place;
-            _isOutside = true;
+            groupObj!.Transform.Position = place;
+            _panel.s_DragTemp.dragingOutDist = true;
             EndDrag();
         }
     }
 
-    internal void BeginDrag()
+    internal void EndDrag()
     {
-        if (!data.CanOperate || _panel.Dragged != null || data.eStatus.Value is not (E_Status.Active or E_Status.Select))
+        if (!IsDragged)
+        {
+            return;
+        }
+        var drag = _panel.s_DragTemp;
+        _panel.DragTemp_Reset();
+        SetLockTargetOperation(drag.tgtMarkID, E_BuffBevOp.Remove);
+        img_HeroIcon.RectTransform.AnchoredPosition = new Vector2(drag.beginDragRectPos.X, drag.beginDragRectPos.Y);
+        img_HeroIcon.Transform.LocalScale = Vector3.One;
+        groupObj.Tell(static group => group.Transform.LocalScale = Vector3.One);
+        ParkHelper();
+        if (!drag.dragingOutDist)
+        {
+            Return_Afterglow(data.army.UnitDatas, returnMember: true); // he was seen nowhere yet: the finger says where
+        }
+    }
+
+    protected override void LateFrame()
+    {
+        if (IsDragged)
+        {
+            Draging_LockTarget();
+        }
+    }
+
+    private void BeginDrag()
+    {
+        ref var drag = ref _panel.s_DragTemp;
+        if ((drag.dragArmyID != 0 && !IsDragged) || data.eStatus.Value is not (E_Status.Active or E_Status.Select))
         {
             return;
         }
         data.Selected = true;
-        _panel.SetOperation(data, 1);
-        _panel.Dragged = this;
-        _iconPlace = img_HeroIcon.RectTransform.AnchoredPosition;
-        _isOutside = false;
-        _frames = 0;
-        ShowPreview(true);
-        _preview!.Transform.LocalScale = default;
-        Sys_DataMgr.Get_CompOperation()!.groupObj = _preview;
+        BattleInfoPanel.SetOperation(data, 1);
+        var place = new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
+        drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = place, lastDragPos = place };
+        var group = Rent_Afterglow(1, data.army.UnitDatas);
+        if (BattleInfoPanel.comp_Op is { } operation)
+        {
+            operation.groupObj = group;
+        }
+        if (group.Transform.DeepFindChild("body") is var body && body != null)
+        {
+            _panel.helper.Pos = body.Position;
+            _panel.helper.SetParent(body);
+            _panel.helper.IsActive = true;
+        }
+        group.Transform.LocalScale = default; // he is seen as soon as his card gets smaller
     }
 
-    internal void Drag(PointerEvent finger)
+    /// <summary>Finds out, every other frame, whom the hero would attack from where he is now.</summary>
+    private void Draging_LockTarget()
     {
-        if (_panel.Dragged != this)
+        ref var drag = ref _panel.s_DragTemp;
+        if (drag.dragingOutDist && drag.frameCnt % 2 == 0 && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
-            return;
+            drag.frameCnt = 0;
+            BattleScheduler.NewEventEntityWith<CompEvent_LockTarget>().structs.Add(new()
+            {
+                point = drag.lastDragPos,
+                tblID = data.army.UnitDatas[0].tableId,
+                star = data.army.UnitDatas[0].star,
+                onFinished = OnLockTarget,
+            });
         }
-        var distance = Vector2.Distance(finger.Position, finger.PressPosition);
-        _isOutside |= distance >= _leaves;
-        if (!_isOutside)
+        drag.frameCnt++;
+    }
+
+    private void OnLockTarget(FinishedCallBackParams found)
+    {
+        ref var drag = ref _panel.s_DragTemp;
+        var target = IsDragged && drag.dragingOutDist && found is { IsSuccess: true, Obj: int enemy } ? enemy : -1;
+        if (target != drag.tgtMarkID)
         {
-            return;
-        }
-        var point = Card.FromScreen(finger.Position);
-        var size = Math.Clamp((_hasLeft - distance) / (_hasLeft - _leaves), 0, 1);
-        img_HeroIcon.Transform.LocalPosition = new Vector3(point, 0);
-        img_HeroIcon.Transform.LocalScale = new Vector3(size);
-        if (FindPlace(finger.Position) is { } place)
-        {
-            _preview!.Transform.Position = place;
-            _preview.Transform.LocalScale = new Vector3(1 - size);
+            SetLockTargetOperation(drag.tgtMarkID, E_BuffBevOp.Remove);
+            SetLockTargetOperation(target, E_BuffBevOp.Add);
+            drag.tgtMarkID = target;
         }
     }
 
-    /// <summary>Whether he lands is found out by the field, which hears of the finger after this.</summary>
-    internal void EndDrag()
+    private void SetLockTargetOperation(int tgtMarkID, E_BuffBevOp operation) => BattleScheduler.AddTriggerAction(GetLockTargetData(tgtMarkID, operation));
+
+    /// <summary>The mark that an enemy gets or loses. Null for nobody.</summary>
+    private TriggerData_BuffAction? GetLockTargetData(int tgtMarkID, E_BuffBevOp operation)
     {
-        if (_panel.Dragged != this)
+        var next = BattleScheduler.singleton.NextAFPS;
+        return tgtMarkID < 1 ? null : new(tgtMarkID, next, next + 1, new()
+        {
+            markID = tgtMarkID,
+            recipientIds = [_panel.helperMarkID],
+            eBuffType = E_BuffType.beLocked,
+            eBuffOp = operation,
+            eBuffDir = 1,
+        });
+    }
+
+    /// <summary>The field has taken the hero, or not.</summary>
+    private void OnClientResult(BattleMessageEnum.OperationClientResult message)
+    {
+        var members = data.army.UnitDatas;
+        if (message.armyId != data.army.ArmyId)
         {
             return;
         }
-        _panel.Dragged = null;
-        if (!_isOutside)
+        if (!message.result)
         {
-            Sys_DataMgr.Get_CompOperation()!.groupObj = null; // he was seen nowhere yet: the finger says where
+            Return_Afterglow(members, returnMember: true);
+            return;
         }
-        MarkTarget(-1);
-        img_HeroIcon.RectTransform.AnchoredPosition = _iconPlace;
-        img_HeroIcon.Transform.LocalScale = Vector3.One;
+        data.Selected = false;
+        data.CanOperate = false;
+        if (!created)
+        {
+            Rent_Afterglow(0, members).Transform.Position = message.pos;
+        }
+        CreateDurationEffectEnd(members);
+        BattleInfoPanel.TellField(data);
+    }
+
+    /// <summary>The battle has taken him, or not: then he can be sent again at once.</summary>
+    private void OnServerResult(BattleMessageEnum.OperationServerResult message)
+    {
+        if (message.eOpType != 1 || message.armyId != data.army.ArmyId)
+        {
+            return;
+        }
+        data.CanOperate = !_panel.IsDefeated;
+        data.eStatus.OnNext(message.eResult == 0 ? E_Status.BattleIn : Waiting);
+        if (data.eStatus.Value == E_Status.Active && _panel.s_DragTemp.dragArmyID < 1)
+        {
+            data.Selected = true;
+            BattleInfoPanel.SetOperation(data, 0);
+        }
     }
 
     /// <summary>
@@ -157,8 +218,8 @@ public sealed partial class GarrisonHeroItem
         {
             return null;
         }
-        var own = _panel.Battle.ownerUID;
-        var found = MapData.CheckGridValid(cell, own) ? cell : BesideNearestPlot(sight.At(distance), own);
+        var (own, point) = (_panel.Battle.ownerUID, sight.At(distance));
+        var found = Sys_InputOperation.StepOut(cell, point) is { } free && MapData.CheckGridValid(free, own) ? free : BesideNearestPlot(point, own);
         return found == null ? null : Sys_InputOperation.PlaceOn(found);
     }
 
@@ -177,100 +238,122 @@ public sealed partial class GarrisonHeroItem
         return nearest;
     }
 
-    private void MarkTarget(int enemy)
-    {
-        if (enemy != _target)
-        {
-            Mark(_target, E_BuffBevOp.Remove);
-            Mark(enemy, E_BuffBevOp.Add);
-            _target = enemy;
-        }
+    /// <summary>Null outside of battles.</summary>
+    private static Actor? Rent_Member(int tblID, int level, E_Entity kind) => Sys_ActorPoolMgr.GetPool(tblID, kind, level: level)?.Rent();
 
-        static void Mark(int enemy, E_BuffBevOp operation)
-        {
-            if (enemy > 0)
-            {
-                var next = BattleScheduler.singleton.NextAFPS;
-                BattleScheduler.AddTriggerAction(new TriggerData_BuffAction(enemy, next, next + 1,
-                    new() { markID = enemy, eBuffType = E_BuffType.beLocked, eBuffOp = operation, eBuffDir = 1 }));
-            }
-        }
-    }
-
-    private void ShowPreview(bool isDragged)
+    /// <summary>Shows the hero and his soldiers on the field as they will stand there.</summary>
+    /// <param name="sourceType">1 while he is dragged, 0 for one who has been let go.</param>
+    private Actor Rent_Afterglow(int sourceType, List<BattleUnitData> members)
     {
-        if (_preview == null)
+        groupObj = groupObj == null ? new SceneObject("Group(Suppprt)", new Transform()).AddComponent<Actor>() : groupObj;
+        var place = groupObj.Transform;
+        place.LocalScale = Vector3.One;
+        place.Owner.SetActive(true);
+        foreach (var unit in members)
         {
-            _preview = new SceneObject("Preview", new Transform()).AddComponent<Actor>();
-        }
-        _preview.Owner.SetActive(true);
-        _preview.Transform.LocalScale = Vector3.One;
-        foreach (var unit in data.army.UnitDatas)
-        {
-            unit.model = unit.model == null ? Rent(unit.tableId, E_Entity.Hero, _preview.Transform) : unit.model;
+            unit.model = unit.model == null ? Rent_Member(unit.tableId, 0, E_Entity.Hero) : unit.model;
             if (unit.model != null)
             {
-                unit.model.Owner.SetActive(true); // at home he stood on his building before the battle
-                unit.model.Transform.SetParent(_preview.Transform, false);
+                unit.model.Transform.SetParent(place, false);
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                SetStill(unit.model, true);
+                unit.model.Owner.SetActive(true); // at home he stood on his building before the battle
             }
         }
-        if (isDragged)
+        CreateDurationEffectBegin(members);
+        if (sourceType == 1)
         {
-            _dragEffect = _dragEffect == null ? Rent(BevID.Hero_Drag_Eft, E_Entity.Actor, _preview.Transform) : _dragEffect;
+            _panel.dragEft = Hang(_panel.dragEft, BevID.Hero_Drag_Eft, default);
         }
-        if (_rangeEffect == null && EntryRange() is > 0 and var range)
+        if (IsEntrySkillOrTalent(out var scale))
         {
-            _rangeEffect = Rent(BevID.Rune_Range_Tint, E_Entity.Actor, _preview.Transform);
-            _rangeEffect.Tell(ring => ring.Transform.LocalScale = new Vector3(range));
+            _panel.skillRangeEft = Hang(_panel.skillRangeEft, BevID.Rune_Range_Tint, Vector3.UnitY);
+            _panel.skillRangeEft.Tell(ring => ring.Transform.LocalScale = scale);
+        }
+        created = true;
+        return groupObj;
+
+        Actor? Hang(Actor? effect, int id, Vector3 at)
+        {
+            effect = effect == null ? Rent_Member(id, 0, E_Entity.Actor) : effect;
+            effect.Tell(effect =>
+            {
+                effect.Transform.SetParent(place, false);
+                effect.Transform.LocalPosition = at;
+                effect.Owner.SetActive(true);
+            });
+            return effect;
         }
     }
 
-    /// <param name="keepsModels">They fight now.</param>
-    private void ReturnPreview(bool keepsModels)
+    /// <param name="returnMember">Off when they fight now.</param>
+    private void Return_Afterglow(List<BattleUnitData> members, bool returnMember)
     {
-        if (_preview == null)
+        if (!created || groupObj == null)
         {
             return;
         }
-        if (Sys_DataMgr.Get_CompOperation() is { } operation && operation.groupObj == _preview)
+        created = false;
+        if (BattleInfoPanel.comp_Op is { } operation && operation.groupObj == groupObj)
         {
             operation.groupObj = null; // the next touch of the field says where
         }
-        Return(ref _dragEffect);
-        Return(ref _rangeEffect);
-        foreach (var unit in data.army.UnitDatas.Where(static unit => unit.model != null))
+        Park(_panel.skillRangeEft);
+        Park(_panel.dragEft);
+        foreach (var unit in members.Where(static unit => unit.model != null))
         {
             SetStill(unit.model!, false);
-            if (!keepsModels && !unit.created && !unit.used)
+            if (returnMember && !unit.created && !unit.used)
             {
                 Sys_ActorPoolMgr.ReturnActor(unit.model!);
                 unit.model = null;
             }
         }
-        _preview.Owner.SetActive(false);
+        groupObj.Transform.Position = default;
+        groupObj.Transform.LocalScale = Vector3.One;
+        groupObj.Owner.SetActive(false);
 
-        static void Return(ref Actor? effect)
+        void Park(Actor? effect) => effect.Tell(effect =>
         {
-            Sys_ActorPoolMgr.ReturnActor(effect);
-            effect = null;
-        }
+            effect.Transform.SetParent(itemRect, false);
+            effect.Owner.SetActive(false);
+        });
     }
 
-    /// <summary>How far a skill reaches that the hero uses as he lands; 0 without one.</summary>
-    private float EntryRange()
+    /// <summary>A skill that the hero uses as he lands, his own or one of his talents, reaches so far.</summary>
+    private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
         const int onEntry = 2;
         const float unit = 0.00067f;
         var tables = SchemeMgr.singleton;
-        var hero = tables.GetHeroInfoMgr().GetHeroInfo(data.army.configId, data.army.Star);
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
-        return talents.Select(static talent => talent.TalentId).Prepend(hero?.aHeroStarInfo.Skill ?? 0)
+        var skill = talents.Select(static talent => talent.TalentId).Prepend(data.heroInfo?.aHeroStarInfo.Skill ?? 0)
             .Select(skill => tables.GetSkillInfoMgr().GetSkillInfo(skill))
-            .FirstOrDefault(static skill => skill?.TriggerType == onEntry)?.RangeValue * unit ?? 0;
+            .FirstOrDefault(static skill => skill?.TriggerType == onEntry);
+        scale = new Vector3((skill?.RangeValue ?? 0) * unit);
+        return skill != null;
+    }
+
+    /// <summary>They stand still, and can be seen through.</summary>
+    private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.Tell(static model => SetStill(model, true)));
+
+    /// <summary>They have been let go: they land.</summary>
+    private void CreateDurationEffectEnd(List<BattleUnitData> members)
+    {
+        var seen = members.FindAll(static unit => unit.model != null);
+        _panel.helper.Pos = seen.Aggregate(Vector3.Zero, static (sum, unit) => sum + unit.model!.Transform.Position) / members.Count;
+        _panel.helper.IsActive = true;
+        Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), _panel.helperMarkID, onEnd: (_, _) => ParkHelper());
+    }
+
+    private void ParkHelper()
+    {
+        if (_panel.item_Hero != null)
+        {
+            _panel.helper.SetParent(_panel.item_Hero.Transform);
+            _panel.helper.IsActive = false;
+        }
     }
 
     private static void SetStill(Actor model, bool isStill)

@@ -11,126 +11,120 @@ namespace Vantor.UI.Battle;
 /// <summary>The card of a hero whom the player can send into the battle.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
+    /// <summary>Each return makes a hero dearer by the part <see cref="B"/> of his price, <see cref="A"/> times at most, and up to <see cref="C"/>.</summary>
+    private const int A = 10;
+    private const float B = 0.6f;
+    private const int C = 750;
+
+    private readonly List<IDisposable> disposables = [];
     private BattleInfoPanel _panel = null!;
-    private ControlIndex _controls = null!;
+    private ControlIndex aControlIndex = null!;
+
+    /// <summary>What is seen of the card. The place around it stays as it is.</summary>
+    private RectTransform itemRect = null!;
     private Image img_HeroIcon = null!;
     private Image img_CD = null!;
-    private Actor? _readyEffect;
-    private Actor? _energyEffect;
-    private Actor? _skillEffect;
-    private Actor? _backEffect;
+    private UIAnimationCtrl uiAnim = null!;
+    private Actor? fullEnergyEft;
+    private Actor? resurrectionEft;
+    private Actor? selectedEft;
+    private Actor? skillBurstEft_39;
+    private IDisposable? _cdCoroutine;
+
+    /// <summary>Seconds until the fallen hero is back.</summary>
+    private float _left;
 
     public GarrisonHeroData data { get; private set; } = null!;
 
-    /// <summary>What is seen of it. The place around it stays as it is.</summary>
-    private RectTransform Card { get; set; } = null!;
+    /// <summary>How it stands with him while he is at home.</summary>
+    private E_Status Waiting => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
 
-    public void SetData(BattleInfoPanel panel, GarrisonHeroData hero)
+    public void InitControlIndex(BattleInfoPanel panel)
     {
         _panel = panel;
-        data = hero;
-        _controls = Owner.Controls();
-        Card = (RectTransform)_controls.Get("pnl_Card").Transform;
-        Card.Owner.Name = Owner.Name; // the tutorial finds the picture right below it
-        img_HeroIcon = _controls.Get<Image>("img_HeroIcon");
-        img_CD = _controls.Get<Image>("img_CD");
-        _controls.OnClick("img_HeroIcon", OnClick);
-        FollowFinger();
-        img_HeroIcon.Owner.GetComponent<EventTrigger>()!.Add(PointerRole.Click, _ => TellReturn());
+        aControlIndex = Owner.Controls();
+        itemRect = (RectTransform)aControlIndex.Get("pnl_Card").Transform;
+        itemRect.Owner.Name = Owner.Name; // the tutorial finds the picture right below it
+        img_HeroIcon = aControlIndex.Get<Image>("img_HeroIcon");
+        img_CD = aControlIndex.Get<Image>("img_CD");
+        uiAnim = Owner.GetComponent<UIAnimationCtrl>()!;
+        aControlIndex.OnClick("img_HeroIcon", OnClick);
+        var finger = img_HeroIcon.Owner.AddComponent<EventTrigger>();
+        finger.Add(PointerRole.BeginDrag, pointer =>
+        {
+            if (data.CanOperate)
+            {
+                OnBeginDrag(pointer);
+            }
+        });
+        finger.Add(PointerRole.Drag, OnDraging);
+        finger.Add(PointerRole.EndDrag, OnEndDrag);
+        finger.Add(PointerRole.Click, _ => TellReturn());
+    }
 
+    public void SetData(GarrisonHeroData hero)
+    {
+        disposables.ForEach(static subscription => subscription.Dispose());
+        disposables.Clear();
+        data = hero;
+        hero.viewItem = this;
         var icons = UIResourcesMgr.GetInstance();
         img_HeroIcon.Sprite = icons.GetHeroIcon_Middle(hero.army.configId);
-        _controls.Get<Image>("img_Quality").Sprite = icons.GetHeroQuality(hero.heroInfo?.aHeroBaseInfo.Quality ?? 0, QualityItemType.Larger);
+        aControlIndex.Get<Image>("img_Quality").Sprite = icons.GetHeroQuality(hero.heroInfo?.aHeroBaseInfo.Quality ?? 0, QualityItemType.Larger);
         ShowCost();
         hero.selectedChanged = SelectedChange;
-        hero.eStatus.Subscribe(ChangeStatus).AddTo(this);
-        hero.hpFillAmount.Subscribe(share => _controls.Get<Image>("img_Hp").FillAmount = share).AddTo(this);
-        hero.epFillAmount.Subscribe(ShowEnergy).AddTo(this);
-        OnEnergy(0);
-    }
-
-    /// <summary>The player has so much of it.</summary>
-    public void OnEnergy(int energy)
-    {
-        if (data.SetEnergy(energy))
+        hero.sizeChanged = Grow;
+        disposables.Add(_panel.SummonEnergy.Subscribe(OnEnergy));
+        disposables.Add(hero.eStatus.Subscribe(status =>
         {
-            Unselect();
-            data.eStatus.OnNext(data.Waiting);
-        }
-    }
-
-    public void ShowSkill() => LightUp(isSkill: true);
-
-    /// <summary>The hero has fallen and comes back in a while.</summary>
-    public void Fall(float seconds)
-    {
-        Unselect();
-        data.Fall(seconds);
-        data.epFillAmount.OnNext(0);
-    }
-
-    /// <summary>Time of the battle passes.</summary>
-    public void Pass(float seconds)
-    {
-        if (data.IsReviving)
+            Return_Afterglow(hero.army.UnitDatas, returnMember: status != E_Status.BattleIn);
+            ChangeStatus(status);
+        }));
+        disposables.Add(hero.hpFillAmount.Subscribe(share => aControlIndex.Get<Image>("img_Hp").FillAmount = share));
+        disposables.Add(hero.epFillAmount.Subscribe(ShowEnergy));
+        On<BattleMessageEnum.OperationClientResult>(OnClientResult);
+        On<BattleMessageEnum.OperationServerResult>(OnServerResult);
+        On<BattleMessageEnum.HeroSkillMsgToUI>(message =>
         {
-            img_CD.FillAmount = data.Left / data.cdTime;
-            if (data.Revive(seconds))
+            if (message.armyID == data.army.ArmyId && message.type == 1)
             {
-                Return();
+                Flash(ref skillBurstEft_39, BevID.Card_SkillBurst_Eft, 1.2f);
             }
-        }
-    }
+        });
+        SelectedChange(hero.Selected);
 
-    /// <summary>Nobody can be sent until the next enemies are there.</summary>
-    public void Rest()
-    {
-        data.CanOperate = false;
-        Unselect();
-    }
-
-    /// <summary>The player has lost.</summary>
-    public void Retire()
-    {
-        Rest();
-        data.Retire();
-    }
-
-    public void Unselect()
-    {
-        EndDrag();
-        if (data.Selected)
-        {
-            data.Selected = false;
-            _panel.SetOperation(data, 0);
-        }
+        void On<T>(Action<T> handle) => disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
     }
 
     protected override void Destroyed()
     {
+        DisposeCDCoroutine();
+        disposables.ForEach(static subscription => subscription.Dispose());
         data.selectedChanged = null;
-        ReturnPreview(false);
-        foreach (var effect in new[] { _preview, _readyEffect, _energyEffect, _skillEffect, _backEffect })
+        Return_Afterglow(data.army.UnitDatas, returnMember: data.eStatus.Value != E_Status.BattleIn);
+        foreach (var effect in new[] { groupObj, fullEnergyEft, resurrectionEft, selectedEft, skillBurstEft_39 })
         {
             Sys_ActorPoolMgr.ReturnActor(effect);
         }
     }
 
+    private static int CalculateCost(int cost, int count) => (int)Math.Min(((Math.Min(count, A) * B) + 1) * cost, C);
+
     private void OnClick()
     {
-        if (!data.CanOperate || _panel.Dragged != null)
+        if (!data.CanOperate || _panel.s_DragTemp.dragArmyID != 0)
         {
             return;
         }
         if (data.eStatus.Value == E_Status.BattleIn)
         {
-            LookAtHero();
+            Lock2Target();
         }
         else if (data.eStatus.Value is E_Status.Active or E_Status.Select)
         {
             const int touched = 174;
             data.Selected = !data.Selected;
-            _panel.SetOperation(data, 0);
+            BattleInfoPanel.SetOperation(data, 0);
             SoundController.singleton.PlaySound(touched, (SceneObject?)null);
         }
     }
@@ -141,25 +135,40 @@ public sealed partial class GarrisonHeroItem : Component
         const int backIn = 692113;
         if (data.eStatus.Value == E_Status.Die)
         {
-            Toast(Text(backIn, $"{Math.Ceiling(data.Left)}", data.NextCost.ToString()));
+            Toast(Text(backIn, $"{Math.Ceiling(_left)}", CalculateCost(data.army.Cost, data.releaseCount + 1).ToString()));
         }
     }
 
-    private void SelectedChange(bool isSelected)
+    private void SelectedChange(bool selected)
     {
-        if (isSelected)
+        if (selected)
         {
+            _panel.SelectSV.OnNext(1);
             data.eStatus.OnNext(E_Status.Select);
             return;
         }
         EndDrag();
         if (data.eStatus.Value is not (E_Status.Die or E_Status.BattleIn))
         {
-            data.eStatus.OnNext(data.Waiting);
+            data.eStatus.OnNext(Waiting);
         }
     }
 
-    private void LookAtHero()
+    private void OnEnergy(int energy)
+    {
+        var isReady = data.eStatus.Value is E_Status.Active or E_Status.Select;
+        if (isReady && energy < data.curCost)
+        {
+            BattleInfoPanel.Unselect(data);
+            data.eStatus.OnNext(E_Status.Lack);
+        }
+        else if (data.eStatus.Value == E_Status.Lack)
+        {
+            data.eStatus.Value = Waiting;
+        }
+    }
+
+    private void Lock2Target()
     {
         var hero = data.army.UnitDatas.Find(static unit => unit.model != null)?.model;
         if (hero != null)
@@ -170,82 +179,124 @@ public sealed partial class GarrisonHeroItem : Component
 
     private void ChangeStatus(E_Status status)
     {
-        ReturnPreview(status == E_Status.BattleIn);
-        var look = BattleInfoPanel.heroCardStatuses[status];
+        var look = _panel.heroCardStatuses[status];
         var isReady = status is E_Status.Active or E_Status.Select;
         img_HeroIcon.Color = look.iconColor;
-        _controls.Get<Button>("img_HeroIcon").Interactable = look.interactable;
-        _controls.Get("pnl_Cost").SetActive(isReady || status == E_Status.Lack);
-        _controls.Get<Label>("txt_Cost").Color = look.txtColor;
-        _controls.Get("pnl_Status").SetActive(status == E_Status.BattleIn);
-        img_CD.Owner.SetActive(data.IsReviving);
-        ShowEffect(ref _readyEffect, BevID.Card_Selectable_Eft, isReady);
-        Card.SizeDelta = look.size;
-        var motion = Owner.GetComponent<UIAnimationCtrl>()!;
-        if (status == E_Status.Select)
+        img_HeroIcon.Material = look.mat;
+        aControlIndex.Get<Button>("img_HeroIcon").Interactable = look.interactable;
+        aControlIndex.Get<Label>("txt_Cost").Color = look.txtColor;
+        aControlIndex.Get("pnl_Cost").SetActive(isReady || status == E_Status.Lack); // whoever saves up for him sees for how long
+        aControlIndex.Get("pnl_Status").SetActive(status == E_Status.BattleIn);
+        ShowEffect(ref selectedEft, BevID.Card_Selectable_Eft, isReady);
+        if (status == E_Status.Die)
         {
-            motion.Play(1);
+            img_CD.Owner.SetActive(true);
+            data.epFillAmount.OnNext(0);
+            EnterCoolDown();
         }
-        else if (motion.IsRunning)
+        if (status == E_Status.Select && !uiAnim.IsRunning)
         {
-            motion.Rewind();
-            motion.Stop();
+            uiAnim.Play(1);
+        }
+        else if (status != E_Status.Select && uiAnim.IsRunning)
+        {
+            uiAnim.Rewind();
+            uiAnim.Stop();
+        }
+        if (data.Size != look.size)
+        {
+            data.Size = look.size;
         }
     }
 
-    /// <summary>For the hero's skill.</summary>
-    private void ShowEnergy(float share)
+    private void Grow(Vector2 size)
     {
-        _controls.Get<Image>("img_Energy").FillAmount = share;
-        ShowEffect(ref _energyEffect, BevID.Full_Energy_Eft, share >= 0.999f && data.eStatus.Value == E_Status.BattleIn);
+        const float seconds = 0.15f;
+        Tween.KillAll(itemRect);
+        var growth = Tween.To(() => itemRect.SizeDelta, now => itemRect.SizeDelta = now, size, seconds).SetTarget(itemRect);
+        if (_panel.s_CardSelectedCurve is { } curve)
+        {
+            growth.SetEase(curve);
+        }
+    }
+
+    /// <summary>The fallen hero comes back in the battle's time, whatever has become of the player.</summary>
+    private void EnterCoolDown()
+    {
+        _left = data.cdTime;
+        DisposeCDCoroutine();
+        _cdCoroutine = Sys_FrameScheduler.FromActionTick(slice =>
+        {
+            img_CD.FillAmount = _left / data.cdTime;
+            _left -= slice * 0.001f;
+            if (_left > 0)
+            {
+                return false;
+            }
+            ComeBack();
+            return true;
+        });
+    }
+
+    private void DisposeCDCoroutine()
+    {
+        _cdCoroutine?.Dispose();
+        _cdCoroutine = null;
     }
 
     /// <summary>The fallen hero can be sent again, unless the player has lost meanwhile.</summary>
-    private void Return()
+    private void ComeBack()
     {
         const int back = 487;
-        ShowCost();
-        data.hpFillAmount.OnNext(1);
-        data.eStatus.OnNext(data.Waiting);
-        LightUp(isSkill: false);
+        img_CD.Owner.SetActive(false);
+        img_CD.FillAmount = 1;
+        aControlIndex.Get<Image>("img_Hp").FillAmount = 1;
+        aControlIndex.Get<Image>("img_Energy").FillAmount = 0;
+        Flash(ref resurrectionEft, BevID.Card_Resurrection_Eft, 1);
         SoundController.singleton.PlaySound(back, (SceneObject?)null);
+        data.Selected = false;
+        data.releaseCount++;
+        ShowCost();
+        if (data.eStatus.Value != E_Status.Lack)
+        {
+            data.eStatus.OnNext(Waiting);
+        }
         var message = new BattleMessageEnum.OnCardCDOver
         {
-            armyID = data.army.ArmyId,
             eCombatType = _panel.Battle.eCombatType,
+            armyID = data.army.ArmyId,
             targetID = _panel.Battle.targetUID,
         };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_CardCDOver, 0, message);
         MessageBroker.Default.Publish(message);
     }
 
-    private void ShowCost() => _controls.Get<Label>("txt_Cost").Text = data.curCost.ToString();
+    private void ShowCost()
+    {
+        data.curCost = CalculateCost(data.army.Cost, data.releaseCount);
+        aControlIndex.Get<Label>("txt_Cost").Text = data.curCost.ToString();
+    }
+
+    /// <summary>For the hero's skill.</summary>
+    private void ShowEnergy(float share)
+    {
+        aControlIndex.Get<Image>("img_Energy").FillAmount = share;
+        ShowEffect(ref fullEnergyEft, BevID.Full_Energy_Eft, share >= 0.999f && data.eStatus.Value == E_Status.BattleIn);
+    }
 
     /// <summary>A burst on the card: his skill, or his return. Nobody sees it while another screen covers the battle.</summary>
-    private void LightUp(bool isSkill)
+    private void Flash(ref Actor? effect, int id, float seconds)
     {
         if (Owner.ActiveInHierarchy)
         {
-            StartRoutine(Flash(isSkill));
+            ShowEffect(ref effect, id, true);
+            StartRoutine(Hide(effect, seconds));
         }
-    }
 
-    private IEnumerator Flash(bool isSkill)
-    {
-        Show(true);
-        yield return Wait.Seconds(1.2f);
-        Show(false);
-
-        void Show(bool isShown)
+        static IEnumerator Hide(Actor? effect, float seconds)
         {
-            if (isSkill)
-            {
-                ShowEffect(ref _skillEffect, BevID.Card_SkillBurst_Eft, isShown);
-            }
-            else
-            {
-                ShowEffect(ref _backEffect, BevID.Card_Resurrection_Eft, isShown);
-            }
+            yield return Wait.Seconds(seconds);
+            effect.Tell(static effect => effect.Owner.SetActive(false));
         }
     }
 
@@ -264,7 +315,7 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>Null after the battle.</summary>
     private static Actor? Rent(int id, E_Entity kind, Transform place)
     {
-        var actor = Sys_ActorPoolMgr.GetPool(id, kind)?.Rent();
+        var actor = Rent_Member(id, 0, kind);
         if (actor != null)
         {
             actor.Transform.SetParent(place, false);

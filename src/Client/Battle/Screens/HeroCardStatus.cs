@@ -1,8 +1,9 @@
 namespace Vantor.UI.Battle;
 
 /// <summary>How a hero's card looks, by how it stands with him.</summary>
+/// <param name="mat">Null for the usual one.</param>
 /// <param name="size">A card that can be played is larger.</param>
-public sealed record HeroCardStatus(Color iconColor, Color txtColor, bool interactable, Vector2 size)
+public sealed record HeroCardStatus(Color iconColor, Color txtColor, Material? mat, bool interactable, Vector2 size)
 {
     /// <summary>How it stands with a hero whom the player can send into a battle.</summary>
     public enum E_Status

@@ -1,4 +1,5 @@
-using Vantor.Battle.Components;
+using R3;
+using Vantor.Battle;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.Battle;
@@ -6,24 +7,37 @@ namespace Vantor.UI.Battle;
 /// <summary>Another player on the same side. He turns grey when he has lost or left.</summary>
 public sealed class MultiBattle_PlayerItem2 : SkinPart
 {
+    private MultiCombatThirdPlayerData thirdPlayerData = null!;
+
     public event Action<MultiBattle_PlayerItem2>? SelfItemClickEvent;
 
-    public RoleData Player { get; private set; } = null!;
-
-    public void InitPlayerItem(RoleData player)
+    public void InitPlayerItem(MultiCombatThirdPlayerData player)
     {
-        Player = player;
-        Controls.OnClick("Button_Self", () => SelfItemClickEvent?.Invoke(this));
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.faceName);
-        Controls.Get<Label>("Text_Combat").Text = player.power.ToString();
-        var name = Controls.Get<Label>("Text_Name");
-        name.Text = Label.Escape(player.nickName);
-        name.Color = player.userID == PlayerSys.GetInstance().GetUserId() ? Color.Parse("#B8F05A") : Color.White;
-        Controls.Get("Image_Captain").SetActive(TeamController.singleton.IsCaptain(player.userID));
-        SetSelected(false);
+        thirdPlayerData = player;
+        Controls.Get<Label>("Text_Name").Text = Label.Escape(player.PNickName);
+        Controls.Get<Label>("Text_Name").Color = player.UId == PlayerSys.GetInstance().GetUserId() ? Color.Parse("#B8F05A") : Color.White;
+        Controls.Get<Label>("Text_Combat").Text = player.PCombat.ToString();
+        if (player.PFaceName != "")
+        {
+            Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.PFaceName);
+        }
+        Controls.Get("Image_Captain").SetActive(TeamController.singleton.IsCaptain(player.UId));
+        TurnGreyOn<BattleMessageEnum.PlayerDefeated>(static message => message.userID);
+        TurnGreyOn<BattleMessageEnum.TeammateExited>(static message => message.userID);
     }
 
-    public void SetSelected(bool isSelected) => Controls.Get("GO_Select").SetActive(isSelected);
+    public MultiCombatThirdPlayerData GetThirdPlayerData() => thirdPlayerData;
 
-    public void ShowGone() => Controls.Get<Image>("Image_Icon").Color = Color.Parse("#606880");
+    public void ShowSelect() => Controls.Get("GO_Select").SetActive(true);
+
+    public void HideSelect() => Controls.Get("GO_Select").SetActive(false);
+
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Self", () => SelfItemClickEvent?.Invoke(this));
+        HideSelect();
+    }
+
+    private void TurnGreyOn<T>(Func<T, ulong> who) => MessageBroker.Default.Receive<T>().Where(message => who(message) == thirdPlayerData.UId).Take(1)
+        .Subscribe(_ => Controls.Get<Image>("Image_Icon").Color = Color.Parse("#606880")).AddTo(this);
 }

@@ -62,19 +62,19 @@ public sealed partial class GuidePanel
     private DragCtrl InitDrag()
     {
         var drag = Controls.Get("GO_Move").AddComponent<DragCtrl>();
-        drag.OnBeginDragEvent += _ =>
+        drag.OnBeginDragEvent += finger =>
         {
             if (_GarrisonHeroItem != null)
             {
                 ShowWay(false);
-                _GarrisonHeroItem.BeginDrag();
+                _GarrisonHeroItem.OnBeginDrag(finger);
             }
         };
-        drag.OnDragingEvent += finger => _GarrisonHeroItem.Tell(card => card.Drag(finger));
-        drag.OnEndDragEvent += _ =>
+        drag.OnDragingEvent += finger => _GarrisonHeroItem.Tell(card => card.OnDraging(finger));
+        drag.OnEndDragEvent += finger =>
         {
             ShowWay(DragDelay > 0);
-            _GarrisonHeroItem.Tell(static card => card.EndDrag());
+            _GarrisonHeroItem.Tell(card => card.OnEndDrag(finger));
         };
         drag.OnDragEndEvent += OnDragEndEvent;
         return drag;
