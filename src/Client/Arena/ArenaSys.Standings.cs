@@ -12,6 +12,9 @@ public sealed partial class ArenaSys
     private MSG_RESP_RANK_SELF? ShowdownRankData;
     private MSG_RESP_RANK_SELF? PlunderRankData;
 
+    /// <summary>The player hasn't been told yet what has become of his points and place in the showdown.</summary>
+    public bool ShowPointRankChange { get; set; }
+
     /// <summary>Null until the server has answered; likewise the others.</summary>
     public MSG_RESP_RANK_SELF? GetShowdownRankData() => ShowdownRankData;
 
@@ -50,7 +53,11 @@ public sealed partial class ArenaSys
         Hear(MSG_NOTICE_ARENA_OPEN_ADVANCED.Parser, ON_MSG_NOTICE_ARENA_OPEN_ADVANCED);
     }
 
-    private void ClearStandings() => PeakRankData = ShowdownRankData = PlunderRankData = null;
+    private void ClearStandings()
+    {
+        PeakRankData = ShowdownRankData = PlunderRankData = null;
+        ShowPointRankChange = false;
+    }
 
     private void ON_MSG_RESP_RANK_SELF(MSG_RESP_RANK_SELF reply)
     {
@@ -62,10 +69,12 @@ public sealed partial class ArenaSys
                 break;
             case EM_ARENA_TYPE.EArenaShowdown:
                 ShowdownRankData = reply;
+                ShowPointRankChange = true;
                 break;
             case EM_ARENA_TYPE.EArenaPlunder:
                 Raids.GetPlunderSeasonStartTime(); // a new season would take what it finds here
                 PlunderRankData = reply;
+                Raids.ShowPointRankChange = true;
                 Raids.UpdateMaxPoint((int)reply.Point);
                 break;
         }

@@ -10,6 +10,9 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     /// <summary>1 when the player has won his last raid.</summary>
     public int BattleResult { get; set; }
 
+    /// <summary>He hasn't been told yet what has become of his points and place.</summary>
+    public bool ShowPointRankChange { get; set; }
+
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
     /// <summary>Null until the server has told it.</summary>
@@ -73,6 +76,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     public void Clear()
     {
         _PlunderArenaData = null;
+        ShowPointRankChange = false;
         BattleResult = 0;
     }
 

@@ -96,7 +96,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     private static bool HasOtherNews() =>
         UIMgr.instance.PanelOpened<BattleResultPanel>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || UIMgr.instance.PanelOpened<HeroMapUpgradeTip>()
-        || UIMgr.instance.PanelOpened<RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is RewardInfo; // there are several kinds
+        || UIMgr.instance.PanelOpened<CommonDialogBox.RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo; // there are several kinds
 
     protected override void Frame()
     {

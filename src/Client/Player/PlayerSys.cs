@@ -1,5 +1,6 @@
 using System.Globalization;
 using Vantor.Sys.Item;
+using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Player;
 
@@ -25,6 +26,12 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     public bool HuntingOnlineShowOnce { get; set; } = true;
 
     public PlayerData GetPlayerData() => _PlayerData;
+
+    /// <summary>Since when the expedition's chest waits for him: since he came online, or since he last took what was in it.</summary>
+    public ulong GetPlayerOnLineKingExpRewardTime() => _PlayerData.PlayerOnLineTime;
+
+    public void SetPlayerKingExpRewardTime() =>
+        _PlayerData.PlayerOnLineTime = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.T1 ?? _PlayerData.PlayerOnLineTime;
 
     public PlayerResource GetPlayerResource() => _PlayerResource;
 

@@ -31,12 +31,13 @@ public sealed class BattleInlet_Plunder : SkinPart
         Controls.OnClick("Button_Join", AskToJoin);
         Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
-        this.Hear(SysMessageTypes.SMT_Quset_Refresh, Show);
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowPlunderView);
+        this.Hear(SysMessageTypes.SMT_CrossDay, RefreshDailyQuest);
         this.HearResult(SysMessageTypes.SMT_Plunder_Season_Join_Result, OnJoined);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         Season.RequestReward();
         ArenaSys.GetInstance().RequestRanking(ArenaMsg.eRankType.ERtSelf, ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
-        Show();
+        ShowPlunderView();
         if (TimesAsked == 1 && Controls.Get("Button_Join").ActiveSelf && Season.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
             AskToJoin(); // who hasn't joined at first is asked once more
@@ -63,36 +64,70 @@ public sealed class BattleInlet_Plunder : SkinPart
 
     private static int TargetOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].QuestValue6;
 
-    private void Show()
+    private void ShowPlunderView()
+    {
+        SetPlunderState();
+        SetRewardBoxState();
+        ShowDuanInfo();
+    }
+
+    /// <summary>How many raids the player has won today.</summary>
+    private void SetPlunderState()
     {
         const int won = 506006;
-        const int rank = 320529;
-        const int longest = 99; // that finds room beside the word
         var next = Boxes.FirstOrDefault(static quest => quest.Step != 0) ?? Boxes.LastOrDefault();
         if (next != null)
         {
             Controls.Get<Label>("Text_WinCount").Text = Text(won, $"{next.Value}/{TargetOf(next)}");
             Controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
         }
+    }
+
+    /// <summary>The box for them.</summary>
+    private void SetRewardBoxState()
+    {
         var taken = Boxes.Count(static quest => quest.Step == 0);
         var isLast = taken == Boxes.Count();
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(isLast ? taken : taken + 1, isLast); // later ones are more precious
         Controls.Get("GO_BoxFull").SetActive(Ready != null);
         _glow.Show(Ready != null);
+    }
+
+    /// <summary>His place in the season.</summary>
+    private void ShowDuanInfo()
+    {
+        const int rank = 320529;
+        const int longest = 99; // that finds room beside the word
         Controls.Get("Button_Join").SetActive(IsRaider && Season.GetPlunderArenaData()?.IsJoinSeason == false);
         var place = ArenaSys.GetInstance().GetPlunderRankData()?.Ranking ?? 0;
         Controls.Get("GO_Place").SetActive(IsRaider);
         Controls.Get<Label>("Text_PlunderRank").Text = place == 0 ? Text(SharedTexts.Unranked) : place > longest ? $"{place}" : $"{Text(rank)}{Colon}{place}";
     }
 
+    /// <summary>On a new day all boxes are to be won again. The server tells the same a moment later.</summary>
+    private void RefreshDailyQuest()
+    {
+        foreach (var quest in Boxes)
+        {
+            (quest.Step, quest.Value) = (1, 0);
+        }
+        ShowPlunderView();
+    }
+
     private void OnStanding()
     {
-        Show();
+        ShowPlunderView();
         if (IsRaider)
         {
-            PointRankChangeTipPanel.ShowIfChanged(ArenaMsg.EM_ARENA_TYPE.EArenaPlunder);
+            if (PointRankChangeTipPanel.HasNews(InletType.Plunder))
+            {
+                UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder);
+            }
+            SavePlunderPointRankToLocal();
         }
     }
+
+    private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.Plunder);
 
     /// <summary>Without one that is ready, the player sees what he can win.</summary>
     private static void OpenBox()
@@ -113,7 +148,7 @@ public sealed class BattleInlet_Plunder : SkinPart
         {
             Toast(SharedTexts.Claimed);
         }
-        Show();
+        ShowPlunderView();
     }
 
     private static void AskToJoin()
@@ -146,6 +181,6 @@ public sealed class BattleInlet_Plunder : SkinPart
         {
             MessagePanelMgr.GetInstance().ShowRefusal(result, $"joining the season of raids: {result}");
         }
-        Show();
+        ShowPlunderView();
     }
 }

@@ -7,23 +7,36 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The boxes for today's raids, and what is in them.</summary>
 public sealed class BattleInlet_RewardPreview : UIBase_Tips
 {
+    private readonly List<IDisposable> Disposables = [];
+    private SceneObject go_RewardParent = null!;
+    private SceneObject go_RewardPfb = null!;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardPreview_prefab;
 
-    /// <summary>Who is called into the peak arena has no time for it.</summary>
-    public override void OnCreate() => MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
+    public override void OnCreate()
     {
-        if (start.eCombatType == E_CombatType.RealTime_Arena)
+        go_RewardParent = Controls.Get("RewardParent");
+        go_RewardPfb = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardBox_prefab.LoadTemplate();
+        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
         {
-            Close(Immediately: true);
-        }
-    }).AddTo(this);
+            if (start.eCombatType == E_CombatType.RealTime_Arena) // who is called into the peak arena has no time for it
+            {
+                Close(Immediately: true);
+            }
+        }));
+    }
+
+    public override void OnClosed()
+    {
+        Disposables.ForEach(static subscription => subscription.Dispose());
+        base.OnClosed();
+    }
 
     public void InitBoxReward(IEnumerable<QUEST_INFO> quests)
     {
-        var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_RewardBox_prefab.LoadTemplate();
         foreach (var (index, quest) in quests.Index())
         {
-            SceneObject.Instantiate(template, Controls.Get("RewardParent").Transform).GetOrAddComponent<RewardBoxItem>().InitRewardItem(quest, index);
+            SceneObject.Instantiate(go_RewardPfb, go_RewardParent.Transform).GetOrAddComponent<RewardBoxItem>().InitRewardItem(quest, index);
         }
     }
 }

@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.SkyArena;
@@ -8,78 +9,107 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>Tells for some seconds what has become of the player's points and place since he last saw them.</summary>
 public sealed class PointRankChangeTipPanel : UIBase_Info
 {
+    public const string KingExpRank = "KingExpRank";
+
     private const int _rank = 85523;
     private const float showTime = 5;
     private const string _better = "<color=#a9ea4b>{0}</color>";
     private const string _worse = "<color=#e16c16>{0}</color>";
 
+    private bool beginCount;
     private float countTime;
 
+    /// <summary>The device remembers what was last seen.</summary>
     private static UserDataManager Known => UserDataManager.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
 
     public override bool LetsTouchesPass => true;
 
-    /// <summary>For who stands there for the first time, all is a gain, unless a lost raid has brought him there.</summary>
-    public static void ShowIfChanged(EM_ARENA_TYPE arena)
+    /// <summary>Whether there is something to tell of an arena.</summary>
+    /// <param name="type"><see cref="InletType.Plunder"/> or <see cref="InletType.ShowdownArena"/>.</param>
+    public static bool HasNews(InletType type)
     {
-        var (standing, name) = arena == EM_ARENA_TYPE.EArenaShowdown ? (ArenaSys.GetInstance().GetShowdownRankData(), "SArena") : (ArenaSys.GetInstance().GetPlunderRankData(), "Plunder");
-        if (standing == null)
+        var (now, before) = (StandingOf(type), SeenOf(type));
+        return now is { Ranking: > 0 } && HasNewStanding(type) && (now.Ranking != before.Rank || (now.Point != before.Points && !SaysPointsElsewhere));
+    }
+
+    /// <summary>From now on that counts as seen.</summary>
+    public static void Save(InletType type)
+    {
+        if (StandingOf(type) is { } now)
         {
-            return;
-        }
-        var before = (Points: Known.GetInt($"{name}Point", 0), Rank: Known.GetInt($"{name}Rank", 0));
-        var now = (Points: (int)standing.Point, Rank: (int)standing.Ranking);
-        if (before == now)
-        {
-            return;
-        }
-        Known.SetInt($"{name}Point", now.Points);
-        Known.SetInt($"{name}Rank", now.Rank);
-        var saysPoints = !UIMgr.instance.PanelOpened<SkyArena_GradePointChangePanel>() && !UIMgr.instance.PanelOpened<SkyArena_GradeUpGradePanel>(); // otherwise they stand there, large
-        if (now.Rank > 0 && (saysPoints || now.Rank != before.Rank))
-        {
-            var isGain = arena == EM_ARENA_TYPE.EArenaShowdown || PlunderArenaSys.GetInstance().BattleResult == 1;
-            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(before, now, saysPoints, isGain);
+            var arena = NameOf(type);
+            Known.SetGlobleInt($"{arena}Point", (int)now.Point);
+            Known.SetGlobleInt($"{arena}Rank", (int)now.Ranking);
         }
     }
 
-    /// <summary>The newcomers' race has no points: the stage that was won stands in their place. Told when a victory has brought the player forward, or into the race.</summary>
-    /// <param name="rank">From 1.</param>
-    public static void ShowRaceIfBetter(int rank, string stage)
+    /// <param name="type">An arena, or <see cref="InletType.KingExp"/> for the newcomers' race through the expedition.</param>
+    public void ShowTipView(InletType type)
     {
-        const string key = "KingExpRank";
-        const int won = 78;
-        var before = Known.GetInt(key, 0);
-        Known.SetInt(key, rank);
-        if (KingExpeditionSys.GetInstance().ShowRankChange && (before == 0 || rank < before))
+        beginCount = true;
+        if (type == InletType.KingExp)
         {
-            KingExpeditionSys.GetInstance().ShowRankChange = false;
-            var tip = UIMgr.instance.OpenPanel<PointRankChangeTipPanel>();
-            tip.Show("Point", Text(won, stage), 0);
-            tip.Show("Rank", $"{Text(_rank)} {rank}", before == 0 ? 0 : before - rank);
+            ShowRace();
+            return;
+        }
+        const int points = 85527;
+        if (StandingOf(type) is not { } now)
+        {
+            return;
+        }
+        var before = SeenOf(type);
+        var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == 1; // what he has for the first time, unless a lost raid has brought it
+        var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
+        Show("Point", SaysPointsElsewhere ? "" : $"{Text(points)} {now.Point}", SaysPointsElsewhere ? 0 : pointGain);
+        Show("Rank", $"{Text(_rank)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : isGain ? now.Ranking : 0); // the first place is the best
+        Save(type);
+        if (type == InletType.ShowdownArena)
+        {
+            ArenaSys.GetInstance().ShowPointRankChange = false;
+        }
+        else
+        {
+            PlunderArenaSys.GetInstance().ShowPointRankChange = false;
         }
     }
 
     protected override void Frame()
     {
-        countTime += Time.Delta;
-        if (countTime >= showTime)
+        if (beginCount && (countTime += Time.Delta) >= showTime)
         {
+            beginCount = false;
+            countTime = 0;
             Close(Immediately: true);
         }
     }
 
-    /// <param name="isGain">What he has for the first time.</param>
-    private void ShowTipView((int Points, int Rank) before, (int Points, int Rank) now, bool saysPoints, bool isGain)
+    /// <summary>Large, on the arena's own screens.</summary>
+    private static bool SaysPointsElsewhere => UIMgr.instance.PanelOpened<SkyArena_GradePointChangePanel>() || UIMgr.instance.PanelOpened<SkyArena_GradeUpGradePanel>();
+
+    private static string NameOf(InletType type) => type == InletType.ShowdownArena ? "SArena" : "Plunder";
+
+    private static MSG_RESP_RANK_SELF? StandingOf(InletType type) =>
+        type == InletType.ShowdownArena ? ArenaSys.GetInstance().GetShowdownRankData() : ArenaSys.GetInstance().GetPlunderRankData();
+
+    private static bool HasNewStanding(InletType type) =>
+        type == InletType.ShowdownArena ? ArenaSys.GetInstance().ShowPointRankChange : PlunderArenaSys.GetInstance().ShowPointRankChange;
+
+    private static (int Points, int Rank) SeenOf(InletType type) => (Known.GetGlobleInt($"{NameOf(type)}Point", 0), Known.GetGlobleInt($"{NameOf(type)}Rank", 0));
+
+    /// <summary>The race has no points: the stage that was won stands in their place.</summary>
+    private void ShowRace()
     {
-        const int points = 85527;
-        Show("Point", saysPoints ? $"{Text(points)} {now.Points}" : "", saysPoints && (before.Points != 0 || isGain) ? now.Points - before.Points : 0);
-        Show("Rank", $"{Text(_rank)} {now.Rank}", before.Rank != 0 ? before.Rank - now.Rank : isGain ? now.Rank : 0); // the first place is the best
+        const int won = 78;
+        var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), Known.GetGlobleInt(KingExpRank, -1));
+        Show("Point", Text(won, KingExpeditionSys.NameOf(KingExpeditionSys.GetInstance().GetCurStage())), 0);
+        Show("Rank", $"{Text(_rank)} {now + 1}", before < 0 ? 0 : before - now);
+        Known.SetGlobleInt(KingExpRank, now);
+        KingExpeditionSys.GetInstance().ShowRankChange = false;
     }
 
-    private void Show(string what, string text, int gain)
+    private void Show(string what, string text, long gain)
     {
         Controls.Get<Label>($"Text_{what}").Text = text;
         Controls.Get<Label>($"Text_{what}Change").Text = gain == 0 ? "" : string.Format(gain > 0 ? _better : _worse, Math.Abs(gain));

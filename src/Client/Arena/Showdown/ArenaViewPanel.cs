@@ -4,6 +4,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.UI.Account;
+using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Main;
 using Vantor.UI.Mall;
@@ -172,8 +173,14 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void OnStanding()
     {
         ShowSelf();
-        PointRankChangeTipPanel.ShowIfChanged(EM_ARENA_TYPE.EArenaShowdown);
+        if (PointRankChangeTipPanel.HasNews(InletType.ShowdownArena))
+        {
+            UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.ShowdownArena);
+        }
+        SaveSArenaPointRankToLocal();
     }
+
+    private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.ShowdownArena);
 
     private void ShowFights()
     {

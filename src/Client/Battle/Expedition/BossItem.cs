@@ -8,27 +8,33 @@ public sealed class BossItem : SkinPart
 {
     private const int _mostDanger = 5;
 
-    private BossRuchInfo _boss = new();
+    private const int _mostRewards = 3;
+
+    private BossRuchInfo bossRuchInfo = new();
 
     /// <summary>Why he can't be fought, as a text; 0 when he can.</summary>
     private int _refusal;
 
-    public void InitItem(BossRuchInfo boss)
+    private int bossId => bossRuchInfo.Id;
+
+    /// <param name="target">The boss who was beaten last, or 0.</param>
+    /// <param name="stage">The last stage that the player has won.</param>
+    public void InitItem(BossRuchInfo boss, int target, int stage)
     {
         const int beatOther = 305003;
         const int alreadyBeaten = 300139;
         const int locked = 66;
-        _boss = boss;
-        var expedition = KingExpeditionSys.GetInstance();
-        var isBeaten = boss.Id <= (expedition.GetKingExpeditionData()?.CurBossStageId ?? 0);
-        var isReached = expedition.GetCurStage() >= boss.UnlockStage;
-        var isOpen = isReached && boss.Id == expedition.NextBoss?.Id;
+        bossRuchInfo = boss;
+        var isBeaten = target >= boss.Id;
+        var isReached = stage >= boss.UnlockStage;
+        var isOpen = isReached && boss.Id == target + 1;
         _refusal = isBeaten ? alreadyBeaten : isOpen ? 0 : locked;
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(boss.Icon);
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(boss.Desc2);
         Controls.Get<Image>("Image_Danger").FillAmount = (float)boss.DangerLv / _mostDanger;
-        RewardCells.Show(Controls.Get("GO_Items"), boss.RewardShowRes.Concat(boss.RewardShowItem), isBeaten);
+        var resources = boss.RewardShowRes.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num });
+        RewardCells.Show(Controls.Get("GO_Items"), resources.Concat(boss.RewardShowItem).Take(_mostRewards), isBeaten);
         Controls.Get("Button_Battle").SetActive(isOpen);
         Controls.Get("GO_Beaten").SetActive(isBeaten);
         var condition = Controls.Get<Label>("Text_Conditions");
@@ -38,7 +44,7 @@ public sealed class BossItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Button_Battle", () => Post(SysMessageTypes.SMT_BossRuch_Close, _boss.Id));
+        Controls.OnClick("Button_Battle", () => Post(SysMessageTypes.SMT_BossRuch_Close, bossId));
         GetComponent<Button>()!.Clicked.Add(Touch);
     }
 
@@ -46,7 +52,7 @@ public sealed class BossItem : SkinPart
     {
         if (_refusal == 0)
         {
-            UIMgr.instance.OpenPanel<BossShowPanel>().ShowItem(_boss);
+            UIMgr.instance.OpenPanel<BossShowPanel>().ShowItem(bossRuchInfo);
             return;
         }
         Toast(_refusal);

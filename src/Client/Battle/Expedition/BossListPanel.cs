@@ -5,6 +5,10 @@ namespace Vantor.UI.KingExp;
 /// <summary>The bosses of the expedition, to be beaten one after the other.</summary>
 public sealed class BossListPanel : UIBase_Panel
 {
+    /// <summary>The boss who was beaten last, and the last stage that was won; 0 for none.</summary>
+    private int curBossStageId;
+    private int curStageId;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossListPanel_prefab;
 
     public override void OnCreate()
@@ -12,10 +16,11 @@ public sealed class BossListPanel : UIBase_Panel
         const int ahead = 6;
         CloseWith("Btn_Close");
         var bosses = SchemeMgr.singleton.GetBossRuchInfoMgr();
-        var beaten = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.CurBossStageId ?? 0;
+        curBossStageId = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.CurBossStageId ?? 0;
+        curStageId = KingExpeditionSys.GetInstance().GetCurStage();
         var rows = Controls.Get<InfiniteScrollView2>("Content");
-        rows._OnItemShow += (row, index) => row.GetOrAddComponent<BossItem>().InitItem(bosses.GetBossRuchInfo(index + 1)!);
-        rows.Init(Math.Min(beaten + ahead, bosses.GetBossRuchInfoList()._List.Count - 1), ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(beaten - 1, 0));
+        rows._OnItemShow += (row, index) => row.GetOrAddComponent<BossItem>().InitItem(bosses.GetBossRuchInfo(index + 1)!, curBossStageId, curStageId);
+        rows.Init(Math.Min(curBossStageId + ahead, bosses.GetBossRuchInfoList()._List.Count - 1), ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(curBossStageId - 1, 0));
         this.Hear(SysMessageTypes.SMT_BossRuch_Close, () => Close());
         KingExpeditionSys.GetInstance().SetBossTips(false);
         Post(SysMessageTypes.SMT_Boss_TipsSet);

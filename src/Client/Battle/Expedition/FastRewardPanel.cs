@@ -1,73 +1,124 @@
 using DuplicateMsg;
 using Vantor.Sys.KingExpedition;
 
-namespace Vantor.UI.KingExp;
+namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>Some hours of the expedition's yield at once: first free, then for gems, dearer each time. Each day begins anew.</summary>
 public sealed class FastRewardPanel : UIBase_Input
 {
-    private int _free;
-    private int _paid;
+    private const ulong oneDayTime = SysMgr.SecondsADay;
+
+    private Label text_Cost = null!;
+    private Label text_Count = null!;
+    private Label text_ResetTime = null!;
+    private Label text_FastRewardContent = null!;
+    private Label text_ButtonFastReward = null!;
+    private SceneObject go_R2 = null!;
+
+    /// <summary>When the day ends, and the seconds until then, as they are shown.</summary>
+    private ulong dailyQuestTotalTime;
+    private ulong resetTime = ulong.MaxValue;
+
+    /// <summary>He needn't pay for the next one.</summary>
+    private bool isFree;
+    private bool isCanReceiveQuickReward;
+    private ExpCommonInfo? expCommonInfo;
+    private KING_EXPEDITION_INFO? kingExpeditionInfo;
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
 
     /// <summary>Worth so much of the heroes' time.</summary>
-    private static int Seconds => SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.TimeValue6 ?? 0;
+    private int Seconds => expCommonInfo?.TimeValue6 ?? 0;
 
-    private int Price => SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo() is { } common ? common.PayCost + (common.AddCost * (common.DailyPayNum - _paid)) : 0;
+    /// <summary>Of the next one that isn't free.</summary>
+    private int Price => expCommonInfo is { } common ? common.PayCost + (common.AddCost * (common.DailyPayNum - (kingExpeditionInfo?.DailyPayNum ?? 0))) : 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.FastRewardPanel_prefab;
 
     public override void OnCreate()
     {
-        CloseWith("Btn_Close");
-        Controls.OnClick("Button_Receive", OnReceive);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, SetFastRewardPanelInfo);
-        this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnReward);
-        SetFastRewardPanelInfo();
+        Controls.OnClick("Btn_Close", OnButtonFastRewardPanelCloseClick);
+        Controls.OnClick("Button_Receive", OnButtonReceiveClick);
+        text_Cost = Controls.Get<Label>("Text_Cost");
+        text_Count = Controls.Get<Label>("Text_Count");
+        text_ResetTime = Controls.Get<Label>("Text_ResetTime");
+        text_FastRewardContent = Controls.Get<Label>("Text_Content");
+        text_ButtonFastReward = Controls.Get<Label>("Text_Free");
+        go_R2 = Controls.Get("GO_R2");
+        dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
+        this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, On_SMT_KingExpedtionQuickHangReward);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
     }
 
-    private void SetFastRewardPanelInfo()
+    /// <summary>To be called right after the panel was opened.</summary>
+    public void SetFastRewardPanelInfo()
     {
         const int content = 300263;
         const int left = 300265;
-        const int newDay = 300266;
         const int free = 300264;
         const int use = 6;
-        _free = Expedition.GetKingExpeditionData()?.DailyFreeNum ?? 0;
-        _paid = Expedition.GetKingExpeditionData()?.DailyPayNum ?? 0;
-        Controls.Get<Label>("Text_Content").Text = Text(content, (Seconds / 3600).ToString());
-        Controls.Get<Label>("Text_Count").Text = Text(left, (_free + _paid).ToString());
-        Controls.Get<Label>("Text_Cost").Text = Price.ToString();
-        Controls.Get("Text_ResetTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(newDay));
-        Controls.Get("GO_R2").SetActive(_free < 1);
-        Controls.Get<Label>("Text_Free").Text = Text(_free > 0 ? free : use);
-        Controls.Get<Button>("Button_Receive").Interactable = _free + _paid > 0;
+        expCommonInfo = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo();
+        kingExpeditionInfo = Expedition.GetKingExpeditionData();
+        var (freeLeft, paidLeft) = (kingExpeditionInfo?.DailyFreeNum ?? 0, kingExpeditionInfo?.DailyPayNum ?? 0);
+        text_FastRewardContent.Text = Text(content, (Seconds / 3600).ToString());
+        text_Cost.Text = Price.ToString();
+        text_Count.Text = Text(left, (freeLeft + paidLeft).ToString());
+        text_ButtonFastReward.Text = Text(freeLeft > 0 ? free : use);
+        isFree = freeLeft > 0;
+        isCanReceiveQuickReward = freeLeft + paidLeft > 0;
+        go_R2.SetActive(freeLeft < 1);
+        Controls.Get<Button>("Button_Receive").Interactable = isCanReceiveQuickReward;
     }
 
-    private void OnReceive()
+    protected override void Frame()
+    {
+        const int newDay = 300266;
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        var left = now < dailyQuestTotalTime ? dailyQuestTotalTime - now : 0;
+        if (left == 0)
+        {
+            dailyQuestTotalTime += oneDayTime;
+        }
+        if (left != resetTime)
+        {
+            resetTime = left;
+            text_ResetTime.Text = Text(newDay, UITools.GetInstance().FormateTime(resetTime));
+        }
+    }
+
+    private void OnButtonFastRewardPanelCloseClick() => Close();
+
+    private void OnButtonReceiveClick()
     {
         const int pay = 300267;
-        if (_free > 0)
+        if (!isCanReceiveQuickReward)
+        {
+            return;
+        }
+        if (isFree)
         {
             Expedition.RequestKingExpeditionFastReward(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(pay, UITools.GetInstance().FormateTime2(Seconds, false)), Price, static (isAgreed, _) =>
-        {
-            if (isAgreed)
-            {
-                Expedition.RequestKingExpeditionFastReward(false);
-            }
-        });
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(pay, UITools.GetInstance().FormateTime2(Seconds, false)), Price, PayReceiveConfirmCallback);
     }
 
-    private void OnReward(MSG_RESP_QUICK_HANG reply)
+    private void PayReceiveConfirmCallback(bool isConfirmed, bool isToggled)
+    {
+        if (isConfirmed)
+        {
+            Expedition.RequestKingExpeditionFastReward(isFree);
+        }
+    }
+
+    private void On_SMT_KingExpedtion_Info() => SetFastRewardPanelInfo();
+
+    private void On_SMT_KingExpedtionQuickHangReward(MSG_RESP_QUICK_HANG reply)
     {
         Close();
         if (reply.RetCode == 0)
         {
-            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
+            CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
     }
 }

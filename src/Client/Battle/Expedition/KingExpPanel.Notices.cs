@@ -12,8 +12,7 @@ public sealed partial class KingExpPanel
 
     private void SetInfoFunctioNotice()
     {
-        var chapter = ChapterOf(_next?.StageId ?? Expedition.GetCurStage());
-        var ahead = from stage in chapter?.ExpStageInfoList.Values.ToList() ?? []
+        var ahead = from stage in expStageInfoDic.Values
                     where stage.StageId > Expedition.GetCurStage()
                     from feature in stage.FunId.Split(',', StringSplitOptions.RemoveEmptyEntries)
                     select (Feature: int.Parse(feature, CultureInfo.InvariantCulture), Stage: KingExpeditionSys.NumberOf(stage.StageId));

@@ -1,6 +1,8 @@
+using System.Collections;
 using RankMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.KingExpedition;
+using Vantor.UI.Battle;
 using Vantor.UI.Battle.BattleInlet;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
@@ -14,9 +16,10 @@ public sealed partial class KingExpPanel
 
     private static ActvityNoobRankSys Race => ActvityNoobRankSys.GetInstance();
 
+    private TimeTextCtrl noobOpenTimeTextCtrl = null!;
+
     private void InitRace()
     {
-        Expedition.IsNoobOpen = 1; // until the server tells
         Controls.OnClick("Button_Join", () =>
         {
             if (Race.IsRunning)
@@ -26,7 +29,8 @@ public sealed partial class KingExpPanel
             }
             AskToJoinRace();
         });
-        Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += ShowRace;
+        noobOpenTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        noobOpenTimeTextCtrl.TimeOverEvent += ShowRace;
         this.Hear<MSG_RESP_QUERY_NOOB_SUMMARY>(SysMessageTypes.SMT_KingExpedtion_NoobSummary, (result, summary) =>
         {
             Expedition.IsNoobOpen = result == 0 ? (int)summary.State : Expedition.IsNoobOpen;
@@ -36,9 +40,10 @@ public sealed partial class KingExpPanel
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
         {
             ShowRace();
-            if (Race.IsRunning && Race.GetSelfNoodRank() is >= 0 and var place)
+            var (place, before) = (Race.GetSelfNoodRank(), UserDataManager.GetInstance().GetGlobleInt(PointRankChangeTipPanel.KingExpRank, -1));
+            if (Expedition.ShowRankChange && Race.IsRunning && place >= 0 && (before < 0 || place < before))
             {
-                PointRankChangeTipPanel.ShowRaceIfBetter(place + 1, KingExpeditionSys.NumberOf(Expedition.GetCurStage()));
+                UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp);
             }
         });
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobOpen, () =>
@@ -47,17 +52,37 @@ public sealed partial class KingExpPanel
             ShowRace();
         });
         ShowRace();
-        AskAboutRace();
+        ShowActvityNoob();
+    }
+
+    private void ShowActvityNoob()
+    {
+        Expedition.IsNoobOpen = 1; // until the server tells
+        if (AskAboutRace())
+        {
+            StartRoutine(SaveSelfNoobRank());
+        }
     }
 
     /// <summary>The place changes with every battle.</summary>
-    private static void AskAboutRace()
+    /// <returns>Whether there is a race.</returns>
+    private static bool AskAboutRace()
     {
-        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜))
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜))
         {
-            Race.RequestNoobSummary();
-            Race.RequestNoob(0, 1);
+            return false;
         }
+        Race.RequestNoobSummary();
+        Race.RequestNoob(0, 1);
+        return true;
+    }
+
+    /// <summary>From here on the player is told when he gets further.</summary>
+    private static IEnumerator SaveSelfNoobRank()
+    {
+        const float toAnswer = 3;
+        yield return Wait.Seconds(toAnswer);
+        UserDataManager.GetInstance().SetGlobleInt(PointRankChangeTipPanel.KingExpRank, Race.GetSelfNoodRank());
     }
 
     private void ShowRace()
@@ -69,7 +94,7 @@ public sealed partial class KingExpPanel
         {
             return;
         }
-        Controls.Get<TimeTextCtrl>("Text_Time").ShowTime(Race.SecondsLeft, aType: TimeTextType.TwoTime);
+        noobOpenTimeTextCtrl.ShowTime(Race.SecondsLeft, aType: TimeTextType.TwoTime);
         Controls.Get<Label>("Text_NoobRank").Text = Race.IsRunning && Race.GetSelfNoodRank() is >= 0 and var place ? $"{Text(rank)} {place + 1}" : Text(join);
         if (_opensRace && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {

@@ -6,6 +6,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Account;
 using Vantor.UI.Activity.TrigerGiftBag;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
@@ -19,9 +20,20 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private static readonly int[] _nearSides = [_arrow, 0, 0, _arrow];
 
+    /// <summary>The chapter that is shown, and its stages.</summary>
+    private int curChapterId;
+    private Dictionary<int, ExpStageInfo> expStageInfoDic = [];
+
+    /// <summary>The last stage that the player has won, or the first one until then.</summary>
+    private int curStageId;
+
+    /// <summary>The stage to be fought next. After the last one it stays there.</summary>
+    private int challengeStageId;
+
     private BoxGlow _chest = null!;
 
-    /// <summary>The player has pressed the chest since he last took what is in it.</summary>
+    /// <summary>The chest has waited for so long that it calls, until the player has pressed it.</summary>
+    private bool isCanShow;
     private bool _hasSeenChest;
 
     /// <summary>The stages whose signs are there.</summary>
@@ -29,15 +41,14 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private SceneObject GO_CurChallenge = null!;
     private Label Text_HangUpTime = null!;
-    private ExpStageInfo? _next;
     private long _collected = -1;
 
     /// <summary>The last stage that the player has won, and how many chapters, as far as he has seen it here.</summary>
     private int? _wonStage;
     private int? _wonChapters;
 
-    /// <summary>On the way into a battle the panel can't be closed.</summary>
-    private bool _isLeaving;
+    /// <summary>Not on the way into a battle.</summary>
+    private bool CanClose = true;
 
     /// <summary>The way back leads home, wherever the player came from.</summary>
     private bool isToHome;
@@ -45,6 +56,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
 
     private static KingExpedtionView Map => KingExpedtionView.GetInstance();
+
+    private static ExpStageInfoMgr Table => SchemeMgr.singleton.GetExpStageInfoMgr();
+
+    /// <summary>Seconds that the chest has waited for the player since he came online, or since he last took what was in it.</summary>
+    private static long ChestWaits => SysMgr.Now - (long)PlayerSys.GetInstance().GetPlayerOnLineKingExpRewardTime();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExpPanel_prefab;
 
@@ -62,11 +78,12 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.试炼幻境));
         Controls.OnClick("Button_Battle", Fight);
         Controls.OnClick("GO_CurChallenge", Fight);
+        Controls.OnClick("Button_Challenge", Fight);
         Controls.OnClick("Btn_Reward", OpenChest);
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenFastReward);
         Controls.OnClick("Button_Against", static () => UIMgr.instance.OpenPanel<BossListPanel>());
-        this.HearResult(SysMessageTypes.SMT_BossRuch_Close, boss => Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss)));
+        this.HearResult(SysMessageTypes.SMT_BossRuch_Close, EnterBossDungeon);
         this.Hear<int>(SysMessageTypes.SMT_KingExpedtion_GetBossClick, ShowStage);
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, SkinObject.SetActive);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);
@@ -86,7 +103,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Expedition.RequestKingExpeditionReward(false);
     }
 
-    public override bool OnCloseQuery() => !_isLeaving;
+    public override bool OnCloseQuery() => CanClose;
 
     public override void OnClosed()
     {
@@ -119,7 +136,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
             var isFull = Expedition.HasFullChest();
             Controls.Get("GO_Full").SetActive(isFull);
             Controls.Get("Text_Collecting").SetActive(!isFull);
-            if (collected >= GlobalInfo.TreasureTip && !_hasSeenChest)
+            isCanShow |= ChestWaits >= GlobalInfo.TreasureTip;
+            if (isCanShow && !_hasSeenChest && Expedition.GetCurStage() > 0)
             {
                 _chest.Show(true);
             }
@@ -131,7 +149,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         _hasSeenChest = true;
         Expedition.RewardBoxLoginFirstShow = false;
         _chest.Show(false);
-        UIMgr.instance.OpenPanel<KingExpProfitPanel>();
+        UIMgr.instance.OpenPanel<KingExpProfitPanel>().InitProfitPanel();
     }
 
     /// <summary>The server tells what lies in it, or the player has taken that.</summary>
@@ -139,7 +157,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
     {
         if (reply.Receive)
         {
-            _hasSeenChest = false;
+            isCanShow = _hasSeenChest = false;
+            PlayerSys.GetInstance().SetPlayerKingExpRewardTime();
         }
         else if (Expedition.RewardBoxLoginFirstShow && reply.ItemData.Count + reply.ResourceData.Count > 0)
         {
@@ -189,25 +208,27 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>The chapter of the next stage; after the last one, that one's.</summary>
+    private void SetExpStageData()
+    {
+        var next = Expedition.GetChallengeStage();
+        curStageId = Expedition.GetCurStage() == 0 ? Table.GetFirstStageId(1) : Expedition.GetCurStage();
+        challengeStageId = next?.StageId ?? curStageId;
+        curChapterId = KingExpeditionSys.ChapterOf(challengeStageId);
+        expStageInfoDic = Table.GetChapterInfo(curChapterId)?.ExpStageInfoList ?? [];
+        Controls.Get<Label>("Text_Title").Text = Text(_expedition);
+        Controls.Get<Label>("Text_Where").Text = Text(_chapter, curChapterId.ToString());
+        Controls.Get<Label>("Text_Stage").Text = next == null ? "" : Text(next.StageName);
+    }
+
     private void ShowStages()
     {
-        _next = Expedition.GetChallengeStage();
-        Controls.Get<Label>("Text_Title").Text = Text(_expedition);
-        Controls.Get<Label>("Text_Where").Text = Text(_chapter, KingExpeditionSys.ChapterOf(_next?.StageId ?? Expedition.GetCurStage()).ToString());
-        Controls.Get<Label>("Text_Stage").Text = _next == null ? "" : Text(_next.StageName);
-        if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && ChapterOf(_next?.StageId ?? Expedition.GetCurStage()) is { } chapter)
+        SetExpStageData();
+        if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && expStageInfoDic.Count > 0)
         {
-            var won = Expedition.GetCurStage();
-            if (won > _wonStage && _next != null && ChapterOf(won) is { } before && before != chapter)
-            {
-                Map.OpenNext(before, chapter, won, _next.StageId, () => !Controls.Get("GO_Chapter").ActiveSelf);
-            }
-            else
-            {
-                Map.Open(chapter, won, _next?.StageId ?? 0, won > _wonStage);
-            }
+            var (won, isAllWon) = (Expedition.GetCurStage(), Expedition.GetChallengeStage() == null);
+            Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, won > _wonStage, () => !Controls.Get("GO_Chapter").ActiveSelf);
             _wonStage = won;
-            Celebrate(_next == null ? KingExpeditionSys.ChapterOf(Expedition.GetCurStage()) : KingExpeditionSys.ChapterOf(_next.StageId) - 1);
+            Celebrate(isAllWon ? curChapterId : curChapterId - 1);
         }
         ShowStage(-1);
         ShowBosses();
@@ -230,8 +251,6 @@ public sealed partial class KingExpPanel : UIBase_Panel
         _wonChapters = wonChapters;
     }
 
-    private static ChapterInfo? ChapterOf(int stage) => SchemeMgr.singleton.GetExpStageInfoMgr().GetChapterInfo(KingExpeditionSys.ChapterOf(stage));
-
     private static void OpenFastReward()
     {
         const int noneLeft = 63;
@@ -240,7 +259,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Toast(noneLeft);
             return;
         }
-        UIMgr.instance.OpenPanel<FastRewardPanel>();
+        UIMgr.instance.OpenPanel<FastRewardPanel>().SetFastRewardPanelInfo();
     }
 
     private void ShowFastReward()
@@ -249,49 +268,37 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
     }
 
-    /// <summary>The gifts of the first chapter in which one waits or is still to be earned.</summary>
-    private void ShowKingExpTask()
-    {
-        var chapters = SchemeMgr.singleton.GetExpStageInfoMgr();
-        var last = KingExpeditionSys.ChapterOf(_next?.StageId ?? Expedition.GetCurStage());
-        var gifts = Enumerable.Range(1, last).Select(chapters.GetChapterInfo).OfType<ChapterInfo>().Select(Gifts).ToList();
-        var shown = gifts.Find(static gifts => !gifts.TrueForAll(KingExp_TaskItem.IsTaken)) ?? gifts[0];
-        var place = Controls.Get("GO_TaskItemParent").Transform;
-        for (var i = 0; i < shown.Count; i++)
-        {
-            var item = i < place.ChildCount ? place.Child(i).Owner : SceneObject.Instantiate(KingExp_TaskItem.Template, place);
-            item.GetOrAddComponent<KingExp_TaskItem>().InitItem(shown[i]);
-        }
-    }
-
-    private static List<QuestInfo> Gifts(ChapterInfo chapter) => [.. chapter.QuestList.Select(SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo).OfType<QuestInfo>()];
-
-    private void OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
-    {
-        if (result == 0)
-        {
-            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
-        }
-    }
-
     /// <summary>What a stage brings.</summary>
     /// <param name="stageId">-1 for none.</param>
     private void ShowStage(int stageId)
     {
-        const int beaten = 300139;
-        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stageId);
+        var stage = expStageInfoDic.GetValueOrDefault(stageId);
         Controls.Get("GO_CheckPoint").SetActive(stage != null);
-        if (stage == null)
+        if (stage != null)
         {
-            return;
+            PutBeside(stageId);
+            InitTipInfo(stage);
         }
-        PutBeside(stageId);
+    }
+
+    private void InitTipInfo(ExpStageInfo stage)
+    {
+        const int beaten = 300139;
+        const int fight = 29;
+        const int rewards = 23;
+        const int noRewards = 300125;
+        var isNext = stage.StageId == challengeStageId && stage.StageId > Expedition.GetCurStage();
+        var isWon = stage.StageId <= Expedition.GetCurStage();
         Controls.Get<Label>("Text_CheckPoint").Text = Text(stage.StageName);
         Controls.Get<Label>("Text_Exp").Text = Text(SharedTexts.PerMinute, $"{stage.Exp}");
         Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
-        RewardCells.Show(Controls.Get("GO_Rewards"), stage.RewardShowRes.Concat(stage.RewardShowItem), isTaken: stageId <= Expedition.GetCurStage());
-        Controls.Get("Text_Beaten").SetActive(stageId <= Expedition.GetCurStage());
-        Controls.Get<Label>("Text_Beaten").Text = Text(beaten);
+        Controls.Get("GO_Gold").SetActive(stage.Value1 > 0);
+        var brought = stage.RewardShowRes.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(stage.RewardShowItem).ToList();
+        Controls.Get<Label>("Text_Tip2").Text = Text(brought.Count > 0 ? rewards : noRewards);
+        RewardCells.Show(Controls.Get("GO_Rewards"), brought, isWon);
+        Controls.Get("Button_Challenge").SetActive(isNext || isWon);
+        Controls.Get("Button_Challenge").SetCaption(Text(isNext ? fight : beaten));
+        Controls.Get<Button>("Button_Challenge").Interactable = isNext;
     }
 
     /// <summary>On the other half of the screen, so that the stage itself stays in sight.</summary>
@@ -314,37 +321,38 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private void Fight()
     {
         const int allWon = 300260;
-        if (_next is not { } stage)
+        ShowStage(-1);
+        if (Expedition.GetChallengeStage() is not { } stage)
         {
             Toast(allWon);
             return;
         }
-        Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4],
-            () => Expedition.RequestKingExpeditionChallenge(KingExpeditionSys.ChapterOf(stage.StageId), stage.StageId));
+        Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4], () => Expedition.RequestKingExpeditionChallenge(curChapterId, challengeStageId));
     }
+
+    private void EnterBossDungeon(int boss) => Leave(_nearSides, () => Expedition.RequestBossRushChallenge(boss));
 
     /// <summary>Into a battle, behind clouds.</summary>
     /// <param name="sides">Arrows for the sides from which the player can attack.</param>
     private void Leave(int[] sides, Action request)
     {
-        if (_isLeaving)
+        if (!CanClose)
         {
             return;
         }
-        _isLeaving = true;
-        KingExpedtionView.Send_UIShowCtrl_Msg(false);
+        CanClose = false;
         MapData.GetInstance().SetDungeonDirection(sides);
-        CameraMove.GetInstance().LoadingSet(() =>
+        KingExpedtionView.LoadingSetBattle(() =>
         {
-            BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: OnLoaded);
+            BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: On_SMT_Battle_CreateOver);
             BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon, -1); // noted here, asked for by the expedition
             request();
-        }, false);
+        });
     }
 
-    private void OnLoaded(BattleMessageEnum.InitialOver result)
+    private void On_SMT_Battle_CreateOver(BattleMessageEnum.InitialOver result)
     {
-        _isLeaving = false;
+        CanClose = true;
         if (result.resp != 0)
         {
             Map.Close();

@@ -6,7 +6,7 @@ namespace Vantor.UI.KingExp;
 /// <summary>What the player's heroes have collected on the expedition since he last took it.</summary>
 public sealed class KingExpProfitPanel : UIBase_Input
 {
-    private bool _hasRewards;
+    private readonly List<Battle.RewardInfo> rewardInfoList = [];
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
 
@@ -14,12 +14,17 @@ public sealed class KingExpProfitPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        const int clearFirst = 300128;
         const int howItWorks = 300123;
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Confirm", OnConfirm);
         Controls.OnClick("Btn_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(howItWorks), Controls.Get("Btn_Tip"), FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
+    }
+
+    /// <summary>To be called right after the panel was opened.</summary>
+    public void InitProfitPanel()
+    {
+        const int clearFirst = 300128;
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
@@ -29,10 +34,10 @@ public sealed class KingExpProfitPanel : UIBase_Input
         var most = stage == null ? 0 : SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         Controls.Get("Txt_TimeValue").AddComponent<TimeTextCtrl>()
             .ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: most, aType: TimeTextType.FullTime_Days);
-        Show([]);
+        ShowRewards();
         if (stage == null)
         {
-            Controls.Get<Label>("Text_Nothing").Text = Text(clearFirst);
+            Toast(clearFirst);
             return;
         }
         Expedition.RequestKingExpeditionReward(false);
@@ -40,7 +45,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
 
     private void OnConfirm()
     {
-        if (_hasRewards)
+        if (rewardInfoList.Count > 0)
         {
             Expedition.RequestKingExpeditionReward(true);
             return;
@@ -52,7 +57,9 @@ public sealed class KingExpProfitPanel : UIBase_Input
     {
         if (!reply.Receive)
         {
-            Show([.. RewardCells.Of(reply.ItemData, reply.ResourceData).OrderBy(static reward => reward.ItemId)]); // resources come first
+            rewardInfoList.Clear();
+            rewardInfoList.AddRange(RewardCells.Of(reply.ItemData, reply.ResourceData).Select(static reward => new Battle.RewardInfo(reward.ItemId, reward.Num)).OrderBy(static reward => reward.rewardId)); // resources come first
+            ShowRewards();
             return;
         }
         Close();
@@ -62,12 +69,12 @@ public sealed class KingExpProfitPanel : UIBase_Input
         }
     }
 
-    private void Show(QuestReward[] rewards)
+    private void ShowRewards()
     {
         const int ok = 1;
-        _hasRewards = rewards.Length > 0;
-        RewardCells.Show(Controls.Get("RewardContent"), rewards);
-        Controls.Get("Text_Nothing").SetActive(!_hasRewards);
-        Controls.Get<Label>("Text_Confirm").Text = Text(_hasRewards ? SharedTexts.Claim : ok);
+        var hasRewards = rewardInfoList.Count > 0;
+        RewardCells.Show(Controls.Get("RewardContent"), rewardInfoList.Select(static reward => new QuestReward { ItemId = reward.rewardId, Num = reward.count }));
+        Controls.Get("Text_Nothing").SetActive(!hasRewards);
+        Controls.Get<Label>("Text_Confirm").Text = Text(hasRewards ? SharedTexts.Claim : ok);
     }
 }

@@ -1,6 +1,6 @@
-using QuestMsg;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.KingExp;
 
@@ -8,34 +8,53 @@ namespace Vantor.UI.KingExp;
 public sealed class KingExp_TaskItem : SkinPart
 {
     private QuestInfo _quest = null!;
+    private bool isReceive;
+
+    /// <summary>The quest whose gift is to be taken.</summary>
+    public event Action<int>? KingExpTaskItemClickEvent;
 
     public static SceneObject Template =>
         ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExp_TaskItem_prefab.LoadTemplate();
 
-    public static bool IsTaken(QuestInfo quest) => QuestSys.GetInstance().GetQuestData(quest.Id) is not { Step: > 0 };
+    public int taskId { get; private set; }
 
-    public void InitItem(QuestInfo quest)
+    /// <summary>The stage is won, and the gift still there.</summary>
+    public bool canAward { get; private set; }
+
+    private int StageId => _quest.StepInfoList[0].QuestValue1;
+
+    public static bool IsTaken(int quest) => QuestSys.GetInstance().GetQuestData(quest) is not { Step: > 0 };
+
+    /// <param name="stage">The last one that the player has won.</param>
+    public void InitItem(int quest, int stage)
     {
-        _quest = quest;
+        _quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)!;
+        taskId = quest;
+        isReceive = IsTaken(quest);
+        canAward = !isReceive && stage >= StageId;
         var icons = UIResourcesMgr.GetInstance();
-        var gift = quest.Reward[0].ItemId;
+        var gift = _quest.Reward[0].ItemId;
         Controls.Get<Image>("Image_Icon").Sprite = gift < 1 ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
-        Controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
-        Controls.Get("GO_Got").SetActive(IsTaken(quest));
-        Controls.Get("Image_CurGot").SetActive(QuestSys.GetInstance().CheckQuestFinished(quest.Id));
+        Controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.NumberOf(StageId);
+        Controls.Get("GO_Got").SetActive(isReceive);
+        Controls.Get("Image_CurGot").SetActive(canAward);
     }
+
+    /// <summary>It has been asked for.</summary>
+    public void ClearCanReceiveState() => Controls.Get("Image_CurGot").SetActive(false);
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(Touch);
 
     private void Touch()
     {
-        if (QuestSys.GetInstance().CheckQuestFinished(_quest.Id))
+        const int condition = 300576;
+        if (canAward)
         {
-            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, _quest.Id);
+            ClearCanReceiveState();
+            KingExpTaskItemClickEvent?.Invoke(taskId);
             return;
         }
-        const int condition = 300576;
-        var comment = IsTaken(_quest) ? Text(SharedTexts.Claimed) : Text(condition, KingExpeditionSys.NumberOf(_quest.StepInfoList[0].QuestValue1));
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _quest.Reward], Text(SharedTexts.RewardPreview), comment);
+        var comment = isReceive ? Text(SharedTexts.Claimed) : Text(condition, KingExpeditionSys.NumberOf(StageId));
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_quest.Reward, Text(SharedTexts.RewardPreview), comment, (int)(isReceive ? BoxStatus.Taken : BoxStatus.Short));
     }
 }

@@ -139,26 +139,23 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
             isOneBattle = true;
             OnChallenge(reply.RetCode, E_CombatType.Dungeon);
         });
+        Hear(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT.Parser, OnStageResult);
+        Hear(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD.Parser, OnReward);
+        Hear(MSG_RESP_QUICK_HANG.Parser, OnFastReward);
         Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, reply =>
         {
             isOneBoss = true;
             OnChallenge(reply.RetCode, E_CombatType.BossDungeon);
         });
-        Hear(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT.Parser, OnStageResult);
         Hear(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT.Parser, OnBossResult);
-        Hear(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD.Parser, OnReward);
-        Hear(MSG_RESP_QUICK_HANG.Parser, OnFastReward);
         Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => Change(data => data.NoviceDuplicateIndex = notice.Index));
     }
 
     public void Clear()
     {
         KingData = null;
-        LoadDay = 0;
         isOne = isShowone = isBossTips = isOneBattle = isOneBoss = RewardBoxLoginFirstShow = true;
         trigerGiftId = -1;
-        ShowRankChange = IsJoinNoob = false;
-        IsNoobOpen = 0;
     }
 
     private static void Challenge(ref bool isPossible, Google.Protobuf.IMessage request)
@@ -180,12 +177,16 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     private void OnInfo(MSG_RESP_KING_EXPEDITION_INFO reply)
     {
-        if (reply is { RetCode: 0, Data: not null })
+        if (reply.RetCode != 0)
         {
-            KingData = reply.Data;
-            LoadDay = Today;
+            return;
+        }
+        KingData = reply.Data;
+        if (KingData != null)
+        {
             isBossTips = isOne ? CanFightNextBoss : isBossTips;
             isOne = false;
+            LoadDay = Today;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
         }
     }

@@ -34,7 +34,8 @@ public sealed class KingExpedtionView : Component
     private static readonly PropertyId _skyTop = "_Top";
     private static readonly PropertyId _skyBottom = "_Bottom";
 
-    private readonly Dictionary<Collider, int> _touched = [];
+    /// <summary>The stages, by what is touched of their islands.</summary>
+    private readonly Dictionary<Collider, int> curStageDic = [];
     private SceneObject? _map;
     private Transform? _next;
     private float _nextHeight;
@@ -59,19 +60,40 @@ public sealed class KingExpedtionView : Component
 
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
 
-    /// <summary>The last stage of a chapter changes hands, then its islands sink, and those of the next come.</summary>
-    /// <param name="isSeen">Nothing hides them any more.</param>
-    public void OpenNext(ChapterInfo before, ChapterInfo chapter, int won, int next, Func<bool> isSeen)
+    /// <param name="stage">The last stage that the player has won, or 0.</param>
+    /// <param name="challenge">The stage to be fought next, or 0.</param>
+    /// <param name="pass">The player hasn't seen yet that he has won.</param>
+    /// <param name="isSeen">Nothing lies over the map any more.</param>
+    public void Init(int chapter, int stage, int challenge, bool pass, Func<bool> isSeen)
     {
-        Open(before, won, 0, isNew: true);
-        StartRoutine(Sink(isSeen, () => Open(chapter, won, next, isNew: false, rises: true)));
+        var table = SchemeMgr.singleton.GetExpStageInfoMgr();
+        if (pass && KingExpeditionSys.ChapterOf(stage) != chapter && table.GetChapterInfo(KingExpeditionSys.ChapterOf(stage)) is { } before)
+        {
+            CreateCensorship(before, table.GetChapterInfo(chapter)!, stage, challenge, isSeen);
+        }
+        else
+        {
+            LoadCheckpoint(table.GetChapterInfo(chapter)!, stage, challenge, pass);
+        }
     }
 
-    /// <param name="won">The last stage that the player has won, or 0.</param>
-    /// <param name="next">The stage to be fought next, or 0.</param>
+    /// <summary>Into a battle, behind clouds.</summary>
+    public static void LoadingSetBattle(Action enter)
+    {
+        Send_UIShowCtrl_Msg(false);
+        CameraMove.GetInstance().LoadingSet(enter, false);
+    }
+
+    /// <summary>The last stage of a chapter changes hands, then its islands sink, and those of the next come.</summary>
+    private void CreateCensorship(ChapterInfo before, ChapterInfo chapter, int won, int next, Func<bool> isSeen)
+    {
+        LoadCheckpoint(before, won, 0, isNew: true);
+        StartRoutine(Sink(isSeen, () => LoadCheckpoint(chapter, won, next, isNew: false, rises: true)));
+    }
+
     /// <param name="isNew">The player hasn't seen yet that he has won.</param>
     /// <param name="rises">The chapter before has just sunk.</param>
-    public void Open(ChapterInfo chapter, int won, int next, bool isNew, bool rises = false)
+    private void LoadCheckpoint(ChapterInfo chapter, int won, int next, bool isNew, bool rises = false)
     {
         const int islandsCome = 525;
         const int isHeld = 524;
@@ -93,7 +115,7 @@ public sealed class KingExpedtionView : Component
             var node = Make(_stage, place);
             var isBoss = stage.BossFlag == 1;
             var size = isBoss ? _bossSize : 1;
-            _touched[node.Owner.GetComponent<Collider>()!] = stage.StageId;
+            curStageDic[node.Owner.GetComponent<Collider>()!] = stage.StageId;
             signs.Add((stage.StageId, node.Position + (_sign * size)));
             Paint(node.Find("Land")!, look.Land);
             Paint(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
@@ -141,7 +163,7 @@ public sealed class KingExpedtionView : Component
     public void Close()
     {
         StopRoutines();
-        _touched.Clear();
+        curStageDic.Clear();
         Signs = [];
         if (_map != null)
         {
@@ -169,7 +191,7 @@ public sealed class KingExpedtionView : Component
         }
         var point = finger.mousePostion(0);
         var isHit = Picking.Raycast(Camera.Main!.ScreenToRay(new Vector2(point.X, point.Y)), out var hit);
-        Send_GetBossClick_Msg(isHit ? _touched.GetValueOrDefault(hit.Collider, -1) : -1);
+        Send_GetBossClick_Msg(isHit ? curStageDic.GetValueOrDefault(hit.Collider, -1) : -1);
     }
 
     private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
@@ -277,9 +299,9 @@ public sealed class KingExpedtionView : Component
         }
         yield return Wait.Seconds(toSee);
         Send_UIShowCtrl_Msg(false);
-        var islands = _touched.Keys.Select(static touched => touched.Transform).ToHashSet();
+        var islands = curStageDic.Keys.Select(static touched => touched.Transform).ToHashSet();
         Signs = [];
-        _touched.Clear();
+        curStageDic.Clear();
         var map = _map!.Transform;
         var delay = 0f;
         for (var i = 1; i < map.ChildCount; i++) // the first is the sea

@@ -12,7 +12,7 @@ public sealed class OrderUpdataTip : UIBase_Tips
     private bool DelayShow;
 
     private static bool IsCovered =>
-        UIMgr.instance.GetCurPanel(UILayer.Panel) is BattleResultPanel || UIMgr.instance.GetCurPanel(UILayer.Info) is RewardInfo;
+        UIMgr.instance.GetCurPanel(UILayer.Panel) is BattleResultPanel || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderUpdataTip_prefab;
 

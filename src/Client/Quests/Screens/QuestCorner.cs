@@ -87,7 +87,7 @@ public sealed class QuestCorner : MainCorner
             {
                 reply.ResourceData.Add(new RESOURCE_INFO { ResourceType = ConstInfo.BattlePassPoint, Count = reply.RewardTokenPoint });
             }
-            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
+            CommonDialogBox.RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
     }
 

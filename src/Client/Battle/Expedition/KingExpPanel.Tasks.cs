@@ -1,0 +1,67 @@
+using QuestMsg;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.KingExp;
+
+/// <content>Gifts for reaching stages: those of the first chapter in which one waits or is still to be earned.</content>
+public sealed partial class KingExpPanel
+{
+    private readonly List<KingExp_TaskItem> taskItemList = [];
+
+    /// <summary>Which of them can be taken now.</summary>
+    private readonly List<bool> taskCanReceiveList = [];
+
+    /// <summary>The stage whose gift can be taken now; without one, the first that has a gift.</summary>
+    public void SetCurStageTaskValue()
+    {
+        var chapter = Table.GetChapterInfo(FindUnCompleteChapterId().unCompleteChapterId)!;
+        var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(chapter.QuestList[Math.Max(taskCanReceiveList.IndexOf(true), 0)])!;
+        Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
+    }
+
+    private void ShowKingExpTask()
+    {
+        var chapter = FindUnCompleteChapterId().unCompleteChapterId;
+        var place = Controls.Get("GO_TaskItemParent").Transform;
+        taskItemList.Clear();
+        taskCanReceiveList.Clear();
+        foreach (var (index, quest) in Table.GetChapterInfo(chapter)!.QuestList.Index())
+        {
+            taskItemList.Add(index < place.ChildCount ? place.Child(index).GetComponent<KingExp_TaskItem>()! : AddTask(place));
+            taskItemList[index].InitItem(quest, Expedition.GetCurStage());
+            taskCanReceiveList.Add(taskItemList[index].canAward);
+        }
+        SetCurStageTaskValue();
+    }
+
+    private static KingExp_TaskItem AddTask(Transform place)
+    {
+        var item = SceneObject.Instantiate(KingExp_TaskItem.Template, place).AddComponent<KingExp_TaskItem>();
+        item.KingExpTaskItemClickEvent += static quest => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest);
+        return item;
+    }
+
+    private KingExpTaskInfo FindUnCompleteChapterId()
+    {
+        for (var chapter = 1; chapter <= curChapterId; chapter++)
+        {
+            foreach (var quest in Table.GetChapterInfo(chapter)?.QuestList ?? [])
+            {
+                if (!KingExp_TaskItem.IsTaken(quest))
+                {
+                    return new(chapter, quest);
+                }
+            }
+        }
+        return new(1, Table.GetChapterInfo(1)!.QuestList[0]);
+    }
+
+    private void OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
+    {
+        if (result == 0)
+        {
+            RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
+        }
+    }
+}
