@@ -1,8 +1,10 @@
 using Vantor.Battle;
 using Vantor.Game.Map;
+using Vantor.Sys.Quest;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.LayoutManager;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Battle.HomeLandDefense;
 
@@ -37,15 +39,11 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
         Controls.OnClick("Button_Enter", Enter);
         _island = Stages.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<SiegeStage>();
-        _stages = Controls.Get<InfiniteScrollView3>("Content");
-        _stages._OnItemShow += ShowStage;
-        _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>();
-        _stages.Init(Table.GetTotalStageCount(), ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_BarrierItem2_prefab.LoadTemplate(), Player.HomeDefStage - 1);
-        TurnStageRound();
+        CreateBarrierItemParent();
         this.Hear(SysMessageTypes.SMT_UI_HomeLandDefRewardClose, () =>
         {
             TurnStageRound();
-            _stages.SetContentPosByItemId(clickStageId - 1);
+            ShowCurStageItem(clickStageId - 1);
         });
     }
 
@@ -62,7 +60,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         Controls.Get<Label>("Text_Stage").Text = $"{Text(_stage)} {stage}";
         Controls.Get<Label>("Text_Round").Text = Text(_round, $"{held}/{rounds.Count}");
         Controls.Get<Image>("Image_RoundPro").FillAmount = (float)held / Math.Max(rounds.Count, 1);
-        ShowRounds(stage, rounds, held);
+        ShowRounds(stage, rounds);
         _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with it
 
         isCanChallenge = !isHeld && stage == Player.HomeDefStage;
@@ -71,6 +69,17 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         Controls.Get("Text_Again").SetActive(isCanChallenge && held > 0);
         _stages.SetSelectedItem(stage - 1);
     }
+
+    private void CreateBarrierItemParent()
+    {
+        _stages = Controls.Get<InfiniteScrollView3>("Content");
+        _stages._OnItemShow += ShowStage;
+        _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>();
+        _stages.Init(Table.GetTotalStageCount(), ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_BarrierItem2_prefab.LoadTemplate(), Player.HomeDefStage - 1);
+        TurnStageRound();
+    }
+
+    private void ShowCurStageItem(int index) => _stages.SetContentPosByItemId(index);
 
     private void ShowStage(SceneObject cell, int index)
     {
@@ -82,7 +91,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         item.CreateBarrierItem(index);
     }
 
-    private void ShowRounds(int stage, Dictionary<int, TowerRoundInfo> rounds, int held)
+    private void ShowRounds(int stage, Dictionary<int, TowerRoundInfo> rounds)
     {
         var boxes = Controls.Get("GO_RewardBoxParent").Transform;
         var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_RewardBox2_prefab.LoadTemplate();
@@ -92,29 +101,38 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         }
         for (var i = 0; i < boxes.ChildCount; i++)
         {
-            boxes.Child(i).Owner.SetActive(i < rounds.Count && rounds[i + 1].AwardList.Count > 0);
+            boxes.Child(i).Owner.SetActive(false);
             if (i < rounds.Count)
             {
-                boxes.Child(i).GetComponent<HomeLandDefense_RewardBox>()!.InitRewardBox(i, stage, rounds[i + 1], isLast: i == rounds.Count - 1, isNext: i == held);
+                var awards = rounds[i + 1].AwardList;
+                boxes.Child(i).GetComponent<HomeLandDefense_RewardBox>()!.InitRewardBox(i, stage, awards.Count > 0, awards.FirstOrDefault(), i < rounds.Count - 1);
             }
         }
     }
 
     private void OnRewardBoxClickEvent(int round, bool isHeld)
     {
-        if (Table.GetTowerRoundInfo(clickStageId, round) is { AwardList.Count: > 0 } info)
+        if (Table.GetTowerRoundInfo(clickStageId, round)?.AwardList is { Count: > 0 } awards)
         {
-            UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([.. info.AwardList], Text(SharedTexts.RewardPreview), isHeld ? Text(SharedTexts.Claimed) : "");
+            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
+                awards, Text(SharedTexts.RewardPreview), isHeld ? Text(SharedTexts.Claimed) : "", (int)(isHeld ? BoxStatus.Taken : BoxStatus.Short));
+            return;
         }
+        UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([], Text(SharedTexts.RewardPreview), "策划没有配置奖励.");
     }
 
     private void Enter()
     {
         const int allCleared = 90032;
+        var last = Table.GetTotalStageCount();
+        if (Player.HomeDefStage == last && Player.HomeDefRound == Table.GetRoundInfoListByStageId(last)?.Count)
+        {
+            Toast(allCleared);
+            return;
+        }
         if (!isCanChallenge)
         {
-            var isAll = clickStageId == Table.GetTotalStageCount() && HomeLandDefense_Barrier.RoundsHeld(clickStageId) > 0;
-            Toast(isAll ? allCleared : clickStageId < Player.HomeDefStage ? _cleared : _locked);
+            Toast(clickStageId < Player.HomeDefStage ? _cleared : _locked);
             return;
         }
         UIMgr.instance.CloseAll();

@@ -5,6 +5,7 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
 {
     private const float showTime = 5;
 
+    private bool beginCount;
     private float countTime;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.HomeLandDefenseTip_prefab;
@@ -15,14 +16,16 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
     public void ShowTip(int round)
     {
         const int begins = 90033;
+        beginCount = true;
         Controls.Get<Label>("Text_Tip").Text = Text(begins, round.ToString());
     }
 
     protected override void Frame()
     {
-        countTime += Time.Delta;
-        if (countTime >= showTime)
+        if (beginCount && (countTime += Time.Delta) >= showTime)
         {
+            beginCount = false;
+            countTime = 0;
             Close();
         }
     }

@@ -9,19 +9,23 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
     /// <summary>With the round's number, from 1, and whether it was won.</summary>
     public event Action<int, bool>? RewardBoxClickEvent;
 
-    /// <param name="round">From 0.</param>
-    /// <param name="isNext">Its reward is the next to be won, if the player is in this stage.</param>
-    public void InitRewardBox(int round, int stage, TowerRoundInfo info, bool isLast, bool isNext)
+    /// <param name="roundId">From 0.</param>
+    /// <param name="clickStageId">The stage that is shown.</param>
+    /// <param name="isShowLine">Another round follows.</param>
+    public void InitRewardBox(int roundId, int clickStageId, bool isShow, QuestReward? questReward, bool isShowLine)
     {
         const int roundText = 90034;
-        roundId = round;
-        isOpen = round < HomeLandDefense_Barrier.RoundsHeld(stage);
-        Controls.Get<Label>("Text_Round").Text = Text(roundText, (round + 1).ToString());
+        this.roundId = roundId;
+        var held = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
+        isOpen = roundId < held;
+        Controls.Get<Label>("Text_Round").Text = Text(roundText, (roundId + 1).ToString());
+        ShowReward(questReward);
         Controls.Get("Image_Garrision").SetActive(isOpen);
-        Controls.Get("Image_Line").SetActive(!isLast);
-        Controls.Get("Image_Now").SetActive(isNext && stage == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
-        SiegeStage.ShowSides(info, (side, isAttacked) => Controls.Get($"Side{side}").SetActive(isAttacked));
-        ShowReward(info.AwardList.FirstOrDefault());
+        Controls.Get("Image_Line").SetActive(isShowLine);
+        Controls.Get("Image_Now").SetActive(roundId == held && clickStageId == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
+        SiegeStage.ShowSides(
+            SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTowerRoundInfo(clickStageId, roundId + 1), (side, isAttacked) => Controls.Get($"Side{side}").SetActive(isAttacked));
+        Owner.SetActive(isShow);
     }
 
     protected override void Created() => Controls.OnClick("Button_Self", () => RewardBoxClickEvent?.Invoke(roundId + 1, isOpen));
@@ -33,6 +37,6 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
         Controls.Get("Image_Icon").SetActive(reward != null);
         Controls.Get<Image>("Image_Icon").Sprite = item != null ? icons.GetItemIcon(item.Icon) : icons.GetResoucesIcon_Small_ById(-(reward?.ItemId ?? 0));
         Controls.Get<Image>("Img_Quality").Sprite = icons.GetItemQuality(item?.Quality ?? 1);
-        Controls.Get<Label>("Text_Num").Text = reward == null ? "" : UITools.GetInstance().ShowNumber((uint)reward.Num);
+        Controls.Get<Label>("Text_Num").Text = reward?.Num.ToString() ?? "";
     }
 }

@@ -16,11 +16,7 @@ internal static class HomelandDefense
         Praise = SayHeld,
         Settled = KeepProgress,
         Summary = SayRounds,
-        Return = static _ =>
-        {
-            UIMgr.instance.OpenPanel<BattleInletPanel>(); // the way back leads there
-            UIMgr.instance.OpenPanel<HomeLandDefensePanel>();
-        },
+        Return = static _ => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenHomeLandDefTab(), // the way back leads there
         Abandoned = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
     };
 

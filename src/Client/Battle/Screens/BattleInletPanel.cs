@@ -1,5 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Battle;
+using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
@@ -10,17 +11,17 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>Where the player can fight, and how far he is there. To add something: draw its card in the skin, and name it in <see cref="_entries"/>.</summary>
+/// <summary>Where the player can fight, and how far he is there. To add something: draw its card in the skin, and name it in <see cref="inletItemList"/>.</summary>
 public sealed class BattleInletPanel : UIBase_Panel
 {
     private const int _stage = 506015;
     private const int _cleared = 90022;
 
-    private static readonly (InletType Kind, string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] _entries =
+    private static readonly (InletType Kind, string Card, FunctionOpenType Feature, Func<string> Now, Action Enter)[] inletItemList =
     [
-        (InletType.Plunder, "Btn_Plunder", FunctionOpenType.掠夺, RaidNow, EnterArena),
         (InletType.KingExp, "Btn_Dungeon", FunctionOpenType.试炼幻境, ExpeditionNow, KingExpeditionSys.Enter),
         (InletType.HomeLandDefense, "Btn_HomeLandDefense", FunctionOpenType.家园保卫战, DefenceNow, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
+        (InletType.Plunder, "Btn_Plunder", FunctionOpenType.掠夺, RaidNow, EnterArena),
         (InletType.ShowdownArena, "Btn_ShowdownArena", FunctionOpenType.勇者对决, FightCount.Describe, static () => UIMgr.instance.OpenPanel<ArenaViewPanel>()),
     ];
 
@@ -31,36 +32,21 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        const int searching = 509008;
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
-        foreach (var (kind, card, feature, _, enter) in _entries)
+        for (var i = 0; i < inletItemList.Length; i++)
         {
-            var cover = Controls.Get("GO_Lock" + card);
-            cover.SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
-            cover.SetCaption(PlayerSys.GetInstance().WhatIsMissing(feature));
-            Controls.OnClick(card, () =>
-            {
-                if (RealTimeArenaSys.GetInstance().matchState)
-                {
-                    Toast(searching);
-                }
-                else if (PlayerSys.GetInstance().AskForFunction(feature) && !(feature == FunctionOpenType.勇者对决 && ArenaViewPanel.IsClosing()))
-                {
-                    curInletType = kind;
-                    Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, kind);
-                    enter();
-                }
-            });
+            var index = i;
+            Controls.OnClick(inletItemList[i].Card, () => OnInletItemClickEvent(index, openState: false));
         }
-        ShowNow();
+        CreateInletItem();
         Controls.ShowWhile("Dot_Dungeon", static () => WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.试炼幻境));
         Controls.ShowWhile("Dot_Plunder", static () => WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.天空竞技场));
         Controls.ShowWhile("Image_RedPoint", static () => ArenaSys.GetInstance().RewardBoxState == 1 && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.勇者对决));
     }
 
-    public override void OnReshowed() => ShowNow();
+    public override void OnReshowed() => CreateInletItem();
 
     public override void OnClosed()
     {
@@ -68,14 +54,50 @@ public sealed class BattleInletPanel : UIBase_Panel
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
     }
 
-    private void ShowNow()
+    public void OpenPlunderTab() => OpenTab(InletType.Plunder);
+
+    public void OpenArenaTab() => OpenTab(InletType.ShowdownArena);
+
+    public void OpenHomeLandDefTab() => OpenTab(InletType.HomeLandDefense);
+
+    /// <summary>Shows what each card says now.</summary>
+    public void CreateInletItem()
     {
-        foreach (var (_, card, feature, now, _) in _entries)
+        foreach (var (_, card, feature, now, _) in inletItemList)
         {
+            var isOpen = PlayerSys.GetInstance().CheckFunctionOpened(feature);
+            Controls.Get("GO_Lock" + card).SetActive(!isOpen);
+            Controls.Get("GO_Lock" + card).SetCaption(PlayerSys.GetInstance().WhatIsMissing(feature));
             var text = Controls.Get<Label>("Text_Now" + card);
             text.Text = now();
-            text.Transform.Parent!.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(feature)); // a lock has its own words there
+            text.Transform.Parent!.Owner.SetActive(isOpen); // a lock has its own words there
         }
+    }
+
+    /// <param name="index">An <see cref="InletType"/>.</param>
+    /// <param name="openState">The feature is known to be open.</param>
+    public void OnInletItemClickEvent(int index, bool openState)
+    {
+        const int searching = 509008;
+        const int chosen = 387;
+        var (kind, _, feature, _, enter) = inletItemList[index];
+        if (RealTimeArenaSys.GetInstance().matchState)
+        {
+            Toast(searching);
+        }
+        else if ((openState || PlayerSys.GetInstance().AskForFunction(feature)) && !(kind == InletType.ShowdownArena && ArenaViewPanel.IsClosing()))
+        {
+            curInletType = kind;
+            SoundController.singleton.PlaySound(chosen, (SceneObject?)null);
+            Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, kind);
+            enter();
+        }
+    }
+
+    private void OpenTab(InletType kind)
+    {
+        CreateInletItem();
+        OnInletItemClickEvent((int)kind, openState: true);
     }
 
     /// <summary>Raids come after the training.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
 using R3;
 using Vantor.Battle;
+using Vantor.Battle.Components;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
@@ -31,42 +32,46 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>What the server has said. Null until then.</summary>
     private BattleEnd? msg_BattleEnd;
 
-    /// <summary>The core has fallen, or the player doesn't want to watch any longer.</summary>
-    private bool _isSeen;
+    /// <summary>The core has fallen.</summary>
+    private bool GotBevEnd;
     private bool _isShown;
+
+    /// <summary>The player is on his way back.</summary>
+    private bool isRepeatClick;
     private long gBossDamage;
+    private readonly List<RewardInfo> rewardInfoList = [];
+
+    /// <summary>The advice that the player follows, in place of going back to where he came from.</summary>
+    private bool turnToHeroList;
+    private bool turnToBuildingList;
 
     /// <summary>The expedition, from which the player came, leads home.</summary>
     public bool ClickToHome { get; set; }
-
-    /// <summary>Where an advice leads, or where the player came from.</summary>
-    private Action? _next;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleResult.Prefab.BattleResultPanel_prefab;
 
     public override void OnCreate()
     {
-        const int betterLayout = 9999;
+        Controls.OnClick("Button_Quit", OnQuitButtonClick);
+        Controls.OnClick("Button_Mask", OnMaskButtonClick);
+        Controls.OnClick("Button_Hero", OnButtonHeroClick);
+        Controls.OnClick("Button_Home", OnButtonHomeClick);
+        Controls.OnClick("Button_Layout", OnButtonLayoutClick);
+        Controls.Get("GO_Content").SetActive(false);
+        RegisterSysMessage();
         SetFullPanel(false);
         ResetCullingMask();
-        Controls.Get("GO_Content").SetActive(false);
-        Controls.OnClick("Button_Mask", EndWatching);
-        CloseWith("Button_Quit");
-        Controls.OnClick("Button_Hero", () => LeadTo(static () => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList()));
-        Controls.OnClick("Button_Home", () => LeadTo(static () => UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0)));
-        Controls.OnClick("Button_Layout", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show((FunctionOpenType)betterLayout));
-        disposables.Add(MessageBroker.Default.Receive<BevMessage>().Subscribe(OnBevMessage));
-        disposables.Add(MessageBroker.Default.Receive<BattleEnd>().Subscribe(SetResult));
-        UIMgr.instance.ClosePanelImmediately(typeof(ConfirmPanel).FullName!);
+        CloseConfirmPanelIfOpen();
         SoundController.singleton.ClearRecordBank();
     }
 
+    /// <summary>The field stays in sight until the core has fallen.</summary>
     public void SetResult(BattleEnd message)
     {
         msg_BattleEnd = message;
-        if (!message.bWait || _isSeen)
+        if (!message.bWait || GotBevEnd)
         {
-            ShowResult();
+            OnMaskButtonClick();
             return;
         }
         StartRoutine(Watch());
@@ -74,7 +79,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         IEnumerator Watch()
         {
             yield return Wait.Seconds(_longestFall);
-            EndWatching();
+            OnMaskButtonClick();
         }
     }
 
@@ -82,16 +87,11 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
+        isRepeatClick = true;
         SkinObject.SetActive(false);
         CameraMove.GetInstance().LoadingBackFun(() =>
         {
-            BattleScheduler.singleton.ForceCloseBattle();
-            SceneController.singleton.Back();
-            _next?.Invoke();
-            if (msg_BattleEnd is { } end)
-            {
-                BattleKinds.Of(end.eCombatType).Left?.Invoke(end);
-            }
+            DoClose();
             if (ClickToHome)
             {
                 Post(SysMessageTypes.SMT_KingExpedtion_ClosePanel);
@@ -106,27 +106,82 @@ public sealed class BattleResultPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    private void LeadTo(Action next)
+    private void RegisterSysMessage()
     {
-        _next = next;
+        disposables.Add(MessageBroker.Default.Receive<BevMessage>().Subscribe(OnBevMessage));
+        disposables.Add(MessageBroker.Default.Receive<BattleEnd>().Subscribe(SetResult));
+    }
+
+    /// <summary>The question whether to give up has come too late.</summary>
+    private static void CloseConfirmPanelIfOpen() => UIMgr.instance.ClosePanelImmediately(typeof(ConfirmPanel).FullName!);
+
+    private void OnQuitButtonClick()
+    {
+        if (!isRepeatClick)
+        {
+            Close();
+        }
+    }
+
+    private void OnButtonHeroClick()
+    {
+        turnToHeroList = true;
         Close();
+    }
+
+    private void OnButtonHomeClick()
+    {
+        turnToBuildingList = true;
+        Close();
+    }
+
+    private static void OnButtonLayoutClick()
+    {
+        const int betterLayout = 9999;
+        UIMgr.instance.OpenPanel<HelpPanel>().Show((FunctionOpenType)betterLayout);
+    }
+
+    /// <summary>Behind clouds the battle ends, and the player is back where he came from, or where an advice leads.</summary>
+    private void DoClose()
+    {
+        BattleScheduler.singleton.ForceCloseBattle();
+        SceneController.singleton.Back();
+        if (turnToHeroList)
+        {
+            UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
+            return;
+        }
+        if (turnToBuildingList)
+        {
+            UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0);
+            return;
+        }
+        if (msg_BattleEnd is not { } end)
+        {
+            return;
+        }
+        if (end.ePattern == E_Pattern.Record)
+        {
+            BattleReplay.Return();
+        }
+        else
+        {
+            BattleKinds.Of(end.eCombatType).Return?.Invoke(end.exShowVal);
+        }
+        BattleKinds.Of(end.eCombatType).Left?.Invoke(end);
     }
 
     private void OnBevMessage(BevMessage message)
     {
         if (message.msgName == "CoreBuildingDestroy")
         {
-            EndWatching();
+            GotBevEnd = true;
+            OnMaskButtonClick();
         }
     }
 
-    private void EndWatching()
-    {
-        _isSeen = true;
-        ShowResult();
-    }
-
-    private void ShowResult()
+    /// <summary>The player needn't watch until the end.</summary>
+    private void OnMaskButtonClick()
     {
         if (_isShown || msg_BattleEnd is not { } end)
         {
@@ -147,14 +202,6 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_Draw").SetActive(result == _draw);
-        if (isLive && kind.Return is { } wayBack)
-        {
-            _next = () => wayBack(end.exShowVal);
-        }
-        else if (!isLive)
-        {
-            _next = BattleReplay.Return;
-        }
         ShowRewards(end, kind);
         var (hasRewards, hasAdvice) = (Controls.Get("GO_Reward").ActiveSelf, result == _defeat && isLive);
         Controls.Get("GO_FailTip").SetActive(hasAdvice);
@@ -162,13 +209,14 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Button_Layout").SetActive(!kind.FightsByItself);
         Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for the words above both
         Controls.Get("Text_Advice").SetActive(!hasRewards);
-        ShowIncome(isLive && kind.RaisesIncome && end.result == _victory);
+        ShowKingExpReward(isLive && kind.RaisesIncome && end.result == _victory);
         var line = isLive ? kind.Summary(end, gBossDamage) : "";
         Controls.Get("Text_Exp").SetActive(line != "");
         Controls.Get<Label>("Text_Exp").Text = line;
-        Controls.Get("Text_FullTip").SetActive(isLive && kind.BringsBox && end.waveCount == 0); // so many places are free
+        RewardBoxFullTip(isLive && kind.BringsBox && end.waveCount == 0); // so many places are free
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
         SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
+        disposables.ForEach(static subscription => subscription.Dispose());
         kind.Shown?.Invoke(end);
         UIMgr.instance.StartRoutine(HoldTouches());
     }
@@ -182,26 +230,49 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.SetBlocksRaycasts(true);
     }
 
-    /// <summary>One after the other. Those of the same kind are added up.</summary>
+    /// <summary>One after the other.</summary>
     private void ShowRewards(BattleEnd end, BattleKind kind)
     {
         const float each = 0.15f;
-        var brought = kind.Reward != 0
-            ? [new QuestReward { ItemId = kind.Reward, Num = 1 }]
-            : end.items.Select(static item => (Id: item.itemID, item.count)).Concat(end.resourceses.Select(static resource => (Id: -resource.itemID, resource.count)))
-                .GroupBy(static reward => reward.Id, static reward => reward.count)
-                .Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum() }).ToList();
+        if (kind.Reward != 0)
+        {
+            RewardMerge([new(kind.Reward, 1)], []);
+        }
+        else
+        {
+            RewardMerge(end.items, end.resourceses);
+        }
         var content = Controls.Get("Content");
-        RewardCells.Show(content, brought);
-        Controls.Get("GO_Reward").SetActive(brought.Count > 0 && end.ePattern == E_Pattern.Battle);
+        RewardCells.Show(content, rewardInfoList.Select(static reward => new QuestReward { ItemId = reward.rewardId, Num = reward.count }));
+        Controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0 && end.ePattern == E_Pattern.Battle);
         foreach (var (index, cell) in content.GetComponentsInChildren<GoodsItem>().Index())
         {
             cell.PlayEffect((index + 1) * each);
         }
     }
 
+    /// <summary>Those of the same kind are added up.</summary>
+    private void RewardMerge(List<RewardItem> items, List<RewardItem> resources)
+    {
+        rewardInfoList.Clear();
+        foreach (var (id, count) in items.Concat(resources.Select(static resource => resource with { itemID = -resource.itemID })))
+        {
+            if (rewardInfoList.Find(known => known.rewardId == id) is { } same)
+            {
+                same.count += count;
+            }
+            else
+            {
+                rewardInfoList.Add(new(id, count));
+            }
+        }
+    }
+
+    /// <summary>There was no place for another box.</summary>
+    private void RewardBoxFullTip(bool isFull) => Controls.Get("Text_FullTip").SetActive(isFull);
+
     /// <summary>A stage of the expedition makes the heroes find more from now on.</summary>
-    private void ShowIncome(bool isRaised)
+    private void ShowKingExpReward(bool isRaised)
     {
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(KingExpeditionSys.GetInstance().GetCurStage());
         Controls.Get("GO_KingExp").SetActive(stage != null && isRaised);

@@ -2,6 +2,7 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
+using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
 
@@ -15,7 +16,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     public override void Init()
     {
         Controls.OnClick("Btn_Battle", BattleStart);
-        this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => Controls.Get("Btn_Battle").SetActive(true));
+        this.Hear(SysMessageTypes.SMT_Battle_SelectDirection, () => SetBattleBtnState(true));
     }
 
     public void SetBattleData(Comp_DataMgr battle) => comp_Data = battle;
@@ -26,9 +27,9 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         const float seconds = 3;
         const int noSide = 330047;
         const int chooseSide = 692005;
-        Controls.Get("Btn_Battle").SetActive(false);
+        SetBattleBtnState(false);
         Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSide : chooseSide);
-        Controls.Get("GO_Tip").SetActive(true);
+        Controls.Get("GO_Tip").SetActive(!GuideSys.FirstShow);
         _DelayHideTip = seconds;
     }
 
@@ -38,6 +39,9 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         (bool IsFree, E_Direction Side)[] sides = [(RT, E_Direction.Left), (RB, E_Direction.Up), (LB, E_Direction.Right), (LT, E_Direction.Down)];
         MapFight.GetInstance().DirctionHide([.. sides.Where(static side => side.IsFree).Select(static side => (int)side.Side)]);
     }
+
+    /// <summary>There is something to begin only after a choice.</summary>
+    private void SetBattleBtnState(bool isReady) => Controls.Get("Btn_Battle").SetActive(isReady);
 
     /// <summary>Begins from the side that was chosen last.</summary>
     public void BattleStart()
