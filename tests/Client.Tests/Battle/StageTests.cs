@@ -1,7 +1,10 @@
 using BattleServerMsg;
 using R3;
+using Vantor.Battle.Components;
+using Vantor.Battle.Pools;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
+using Vantor.UI.Battle;
 
 namespace Vantor.Tests.Battle;
 
@@ -41,6 +44,7 @@ public sealed class StageTests : IDisposable
         Assert.False(_game.IsShown("Button_Battle"));
         Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, 0);
         _game.Until(() => haveMet, "the meeting of the homes");
+        SendFirstHero();
         for (var second = 0; result < 0 && second < 180; second++)
         {
             DefenceTests.SendHeroes();
@@ -50,5 +54,30 @@ public sealed class StageTests : IDisposable
         }
 
         Assert.Equal(1, result);
+    }
+
+    /// <summary>Whom he would attack has a mark, and dust rises where he lands.</summary>
+    private void SendFirstHero()
+    {
+        const int dust = 3010;
+        var card = Scene.Find("HeroCard0")!.GetComponent<GarrisonHeroItem>()!;
+        _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.Active, "the energy");
+        _game.Pass(2); // the cards have come in
+        var place = (RectTransform)card.Transform;
+        var finger = place.ToScreen(place.Rect.Center);
+        Input.Feed.Finger(0, finger, true);
+        _game.Pass(0.1);
+        for (var step = 0; step < 4; step++)
+        {
+            finger.Y += 100;
+            Input.Feed.Finger(0, finger, true);
+            _game.Pass(0.1);
+        }
+        var marks = Sys_DataMgr.Get_AllEntity(E_Entity.Actor).First(static actor => actor.Get<Comp_Entity>()!.Name == "HelperEntity").Get<Comp_BuffList>()!.persistentBuffs;
+        _game.Until(() => marks.Count > 0, "the mark");
+        Input.Feed.Finger(0, finger, false);
+        _game.Until(static () => Scene.FindAll<Actor>().Exists(static actor => actor.tableID == dust && actor.Transform.Position is { X: > 5, Z: > 5 }), "the landing");
+        _game.Until(() => card.data.eStatus.Value == HeroCardStatus.E_Status.BattleIn, "the hero");
+        Assert.Empty(marks);
     }
 }

@@ -12,7 +12,7 @@ using Vantor.UI.WorldMap;
 namespace Vantor.UI.Battle;
 
 /// <summary>Where the player can fight, and how far he is there. To add something: draw its card in the skin, and name it in <see cref="inletItemList"/>.</summary>
-public sealed class BattleInletPanel : UIBase_Panel
+public sealed partial class BattleInletPanel : UIBase_Panel
 {
     private const int _stage = 506015;
     private const int _cleared = 90022;
@@ -53,10 +53,6 @@ public sealed class BattleInletPanel : UIBase_Panel
         base.OnClosed();
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
     }
-
-    public void OpenPlunderTab() => OpenTab(InletType.Plunder);
-
-    public void OpenArenaTab() => OpenTab(InletType.ShowdownArena);
 
     public void OpenHomeLandDefTab() => OpenTab(InletType.HomeLandDefense);
 
