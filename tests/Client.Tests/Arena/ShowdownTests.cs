@@ -7,6 +7,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Mail;
 using Vantor.UI;
 using Vantor.UI.Arena.Showdown;
+using Vantor.UI.Battle;
 
 namespace Vantor.Tests.Arena;
 
@@ -24,6 +25,16 @@ public sealed class ShowdownTests : IDisposable
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
     public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_choice_of_battles_can_lead_to_arenas_by_itself()
+    {
+        var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
+        choice.OpenArenaTab();
+        _game.Until(() => _game.IsShown("ArenaViewPanel(Clone)"), "the showdown");
+        choice.OpenPlunderTab();
+        _game.Until(() => _game.IsShown("SkyArenaViewPanel(Clone)"), "the raids");
+    }
 
     [Fact]
     public void Placed_heroes_fight_by_themselves_for_points_and_stand_there_again_the_next_time()

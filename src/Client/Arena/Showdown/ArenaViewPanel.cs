@@ -80,7 +80,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, KeepOpponents);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
-        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
+        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, SetShowdownArenaRewardBoxState);
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Arena_RankDayReward, static award =>
         {
             if (award.GradeData.Count + award.RankData.Count > 0)
@@ -151,7 +151,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         _time.ShowTime(Showdown.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         ShowSelf();
         ShowFights();
-        ShowBox();
+        SetShowdownArenaRewardBoxState();
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enter);
     }
 
@@ -243,7 +243,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    private void ShowBox() => Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
+    private void SetShowdownArenaRewardBoxState() => Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
 
     /// <summary>An empty box tells what it will bring.</summary>
     private void OpenBox()
@@ -253,9 +253,11 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             Showdown.RequestReward();
             return;
         }
-        var brackets = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();
         var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
         preview.SetTipPos(Controls.Get("Button_Box"), 0, 1, 0.8f);
-        preview.ShowReward(brackets, ArenaPlaces.BracketOf(brackets, (int)curRanking));
+        preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), CountSelfRank());
     }
+
+    /// <summary>The bracket of the player's place.</summary>
+    private static int CountSelfRank() => ArenaPlaces.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
 }

@@ -38,6 +38,7 @@ public sealed class FastRewardPanel : UIBase_Input
     public override void OnCreate()
     {
         Controls.OnClick("Btn_Close", OnButtonFastRewardPanelCloseClick);
+        Controls.OnClick("Button_Cancel", OnButtonFastRewardPanelCloseClick);
         Controls.OnClick("Button_Receive", OnButtonReceiveClick);
         text_Cost = Controls.Get<Label>("Text_Cost");
         text_Count = Controls.Get<Label>("Text_Count");

@@ -12,18 +12,11 @@ public sealed partial class KingExpPanel
     /// <summary>Which of them can be taken now.</summary>
     private readonly List<bool> taskCanReceiveList = [];
 
-    /// <summary>The stage whose gift can be taken now; without one, the first that has a gift.</summary>
-    public void SetCurStageTaskValue()
-    {
-        var chapter = Table.GetChapterInfo(FindUnCompleteChapterId().unCompleteChapterId)!;
-        var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(chapter.QuestList[Math.Max(taskCanReceiveList.IndexOf(true), 0)])!;
-        Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
-    }
-
     private void ShowKingExpTask()
     {
         var chapter = FindUnCompleteChapterId().unCompleteChapterId;
         var place = Controls.Get("GO_TaskItemParent").Transform;
+        Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.NumberOf(challengeStageId);
         taskItemList.Clear();
         taskCanReceiveList.Clear();
         foreach (var (index, quest) in Table.GetChapterInfo(chapter)!.QuestList.Index())
@@ -32,7 +25,6 @@ public sealed partial class KingExpPanel
             taskItemList[index].InitItem(quest, Expedition.GetCurStage());
             taskCanReceiveList.Add(taskItemList[index].canAward);
         }
-        SetCurStageTaskValue();
     }
 
     private static KingExp_TaskItem AddTask(Transform place)

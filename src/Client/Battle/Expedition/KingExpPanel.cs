@@ -82,7 +82,11 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.OnClick("Btn_Reward", OpenChest);
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenFastReward);
-        Controls.OnClick("Button_Against", static () => UIMgr.instance.OpenPanel<BossListPanel>());
+        Controls.OnClick("Button_Against", static () =>
+        {
+            Log.Warning("OnBtnBossPanelClick");
+            UIMgr.instance.OpenPanel<BossListPanel>();
+        });
         this.HearResult(SysMessageTypes.SMT_BossRuch_Close, EnterBossDungeon);
         this.Hear<int>(SysMessageTypes.SMT_KingExpedtion_GetBossClick, ShowStage);
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, SkinObject.SetActive);

@@ -1,0 +1,15 @@
+using Vantor.Sys.KingExpedition;
+
+namespace Vantor.UI.KingExp;
+
+/// <content>Ready for use, called by nothing yet.</content>
+public sealed partial class KingExpPanel
+{
+    /// <summary>Names the stage whose gift can be taken now; without one, the first that has a gift.</summary>
+    public void SetCurStageTaskValue()
+    {
+        var chapter = Table.GetChapterInfo(FindUnCompleteChapterId().unCompleteChapterId)!;
+        var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(chapter.QuestList[Math.Max(taskCanReceiveList.IndexOf(true), 0)])!;
+        Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
+    }
+}
