@@ -11,7 +11,6 @@ public sealed partial class PlayerSys
 
     public void RegisterMessageCallback()
     {
-        HearNewDay(RenewAdverts);
         Hear(MSG_DBSERVER_ROLEINFO.Parser, ON_MSG_DBSERVER_ROLEINFO);
         Hear(MSG_RESP_UPDATERESOURCE.Parser, ON_MSG_RESP_UPDATERESOURCE);
         Hear(MSG_UPDATE_ACCOUNT_LEVEL.Parser, ON_MSG_UPDATE_ACCOUNT_LEVEL);
@@ -93,6 +92,7 @@ public sealed partial class PlayerSys
     /// <summary>Every text is read anew, so the game loads again.</summary>
     private static void ChangeLanguage(int language)
     {
+        Log.Info($"LanguageId:{language}");
         var texts = GameStringMgr.GetInstance();
         if (language != texts.CurLanguageId)
         {
@@ -142,6 +142,7 @@ public sealed partial class PlayerSys
     private void ON_MSG_DBSERVER_AD_INFO(MSG_DBSERVER_AD_INFO push)
     {
         _PlayerData.playerAdData = push.AdDatas;
+        LoadDay = SysMgr.Now / SysMgr.SecondsADay;
     }
 
     private void ON_MSG_RESP_AD_WELFARE(MSG_RESP_AD_WELFARE reply)
@@ -160,10 +161,12 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>On a new day the adverts are there again, and at once.</summary>
-    private void RenewAdverts()
+    private void RenewAdverts(float elapsed)
     {
-        if (_PlayerData.playerAdData is [var advert, ..])
+        var today = SysMgr.Now / SysMgr.SecondsADay;
+        if (today != LoadDay && _PlayerData.playerAdData is [var advert, ..])
         {
+            LoadDay = today;
             advert.DayUseCount = 0;
             advert.LastUseTime = SysMgr.Now - (SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0);
         }

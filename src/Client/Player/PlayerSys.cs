@@ -14,6 +14,11 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     private readonly PlayerData _PlayerData = new();
     private readonly PlayerExtraData _PlayerDataEx = new();
 
+    /// <summary>The server's day for which the counts of adverts hold.</summary>
+    private long LoadDay;
+
+    public PlayerSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(RenewAdverts);
+
     /// <summary>The login server for the next connection, chosen by the platform layer.</summary>
     public string EditorServerIP { get; set; } = "";
 
