@@ -9,23 +9,26 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     public VisitorSys() => SysMgr.GetInstance().AddSubSys(this);
 
     /// <summary>The player who is being visited. Null when the server couldn't tell.</summary>
-    public ST_PLAYER_SIMPLE_DATA? VisitorData { get; private set; }
+    public ST_PLAYER_SIMPLE_DATA? _VisitorData { get; private set; }
 
     /// <summary><c>SMT_Visitor_Show</c> tells what has come of it: 0 is well.</summary>
     public void RequestVisitor(ulong VisitorUserId, ulong DBId) =>
         Send(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = VisitorUserId, Dbid = (int)DBId });
 
     /// <summary>The hero who stands at a building, by the server's number of it.</summary>
-    public ST_HERO? GetHeroDataByBaseId(int BuildingIndexId) => VisitorData?.Armys.FirstOrDefault(hero => hero.BaseId == BuildingIndexId);
+    public ST_HERO? GetHeroDataByBaseId(int BuildingIndexId) => _VisitorData?.Armys.FirstOrDefault(hero => hero.BaseId == BuildingIndexId);
 
     public void RegisterMessageCallback() =>
         Hear(MSG_RESP_PLAYER_SIMPLE_DATA.Parser, ON_MSG_RESP_PLAYER_SIMPLE_DATA);
 
-    public void Clear() => VisitorData = null;
+    /// <summary>The last visit stays known.</summary>
+    public void Clear()
+    {
+    }
 
     private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)
     {
-        VisitorData = reply.Error == BATTLE_ERROR_TYPE.EtNone ? reply.Data : null;
+        _VisitorData = reply.Error == BATTLE_ERROR_TYPE.EtNone ? reply.Data : null;
         Post(SysMessageTypes.SMT_Visitor_Show, (int)reply.Error);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
 
     public void ShowBuilding()
     {
-        var buildings = (VisitorSys.GetInstance().VisitorData?.Builds ?? []).Select(static building => new SM_AddBuilding
+        var buildings = (VisitorSys.GetInstance()._VisitorData?.Builds ?? []).Select(static building => new SM_AddBuilding
         {
             BuildingID = building.ConfigId,
             SeverID = building.ArmyId,
@@ -41,7 +41,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
 
     public void ShowHero()
     {
-        foreach (var hero in VisitorSys.GetInstance().VisitorData?.Armys ?? [])
+        foreach (var hero in VisitorSys.GetInstance()._VisitorData?.Armys ?? [])
         {
             _VisitorView.Tell(view => view.AddHero(hero.BaseId, hero.ConfigId, 2, 4));
         }

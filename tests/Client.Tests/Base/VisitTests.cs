@@ -16,7 +16,7 @@ public sealed class VisitTests
         game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
         var own = NamesIn(MapData.GetInstance().GetInteriorGrid());
         VisitorSys.GetInstance().RequestVisitor(_neighbour, 0);
-        game.Until(() => VisitorSys.GetInstance().VisitorData != null);
+        game.Until(() => VisitorSys.GetInstance()._VisitorData != null);
         var told = new List<object?>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_Selected, Hear);
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_UnCheck, Hear);
@@ -24,7 +24,7 @@ public sealed class VisitTests
         SceneController.singleton.EnterVisitor();
         UIMgr.instance.SetMainUIVisible(false);
         game.Pass(1);
-        var camp = VisitorSys.GetInstance().VisitorData!.Builds.First(building => building.ConfigId == _camp);
+        var camp = VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ConfigId == _camp);
         game.Touch(PlaceOf(camp.PosX + 2, camp.PosY + 2));
         Assert.True(IsFramed());
         var core = Camera.Main!.WorldToScreenPoint(PlaceOf(30, 30));

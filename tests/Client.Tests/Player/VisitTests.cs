@@ -1,4 +1,5 @@
 using AccountMsg;
+using Vantor.Data.Language;
 using Vantor.Sys.Visitor;
 using Vantor.UI.SimplePlayerInfo;
 
@@ -43,13 +44,15 @@ public sealed class VisitTests : IDisposable
         Assert.Equal("Isolde", _game.TextOf("Text_Name"));
         Assert.False(_game.IsShown(_card));
 
-        Touch(VisitorSys.GetInstance().VisitorData!.Builds[0]);
-        Assert.Equal("Lv." + (VisitorSys.GetInstance().VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv"));
+        Touch(VisitorSys.GetInstance()._VisitorData!.Builds[0]);
+        Assert.Equal("Lv." + (VisitorSys.GetInstance()._VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv"));
 
         // A hero's building is known by its hero.
-        var hero = VisitorSys.GetInstance().VisitorData!.Armys[0];
-        Touch(VisitorSys.GetInstance().VisitorData!.Builds.First(building => building.ArmyId == hero.BaseId));
+        var hero = VisitorSys.GetInstance()._VisitorData!.Armys[0];
+        Touch(VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ArmyId == hero.BaseId));
         Assert.Equal("Lv." + hero.Star, _game.TextOf("Text_Lv"));
+        var name = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ConfigId)!.NameId;
+        Assert.Equal(GameStringMgr.GetInstance().GetGameString(name), _game.TextOf("VisitorBuildingTip/Text_Name"));
 
         _game.Press("Btn_Close");
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !_game.IsShown(_visit));
@@ -64,7 +67,7 @@ public sealed class VisitTests : IDisposable
         _game.Until(() => isOpen);
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
         Assert.False(_game.IsShown(_visit));
-        Assert.Null(VisitorSys.GetInstance().VisitorData);
+        Assert.Null(VisitorSys.GetInstance()._VisitorData);
     }
 
     private void Touch(BattleServerMsg.ST_BUILD building)

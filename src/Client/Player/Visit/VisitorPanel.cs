@@ -30,7 +30,7 @@ public sealed class VisitorPanel : UIBase_Panel
     public void Show()
     {
         SceneController.singleton.EnterVisitor();
-        var owner = VisitorSys.GetInstance().VisitorData;
+        var owner = VisitorSys.GetInstance()._VisitorData;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(owner?.NickName ?? "");
         Controls.Get<Label>("Text_Power").Text = (owner?.Power ?? 0).ToString();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(owner?.FaceName);
@@ -59,7 +59,7 @@ public sealed class VisitorPanel : UIBase_Panel
         VisitorBuildingTip.SetActive(true);
         var hero = VisitorSys.GetInstance().GetHeroDataByBaseId(_SM_AddBuilding.SeverID);
         var (name, level) = hero != null
-            ? (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ConfigId)?.NameId, hero.Star)
+            ? (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ArmyId)?.NameId, hero.Star)
             : (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_SM_AddBuilding.BuildingID)?.NameId, _SM_AddBuilding.Level + 1);
         var texts = GameStringMgr.GetInstance();
         Text_Building_Name.Text = name is { } id ? Text(id) : "";

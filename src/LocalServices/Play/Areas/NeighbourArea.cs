@@ -28,9 +28,9 @@ internal sealed class NeighbourArea : Area
         Builds = { Fighters.BuildingsOf(owner) },
         Armys =
         {
-            owner.Heroes.Data.Where(hero => hero.BaseId > 0).Select((hero, index) => new ST_HERO
+            owner.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(hero => new ST_HERO
             {
-                ArmyId = index + 1,
+                ArmyId = hero.HeroId,
                 ConfigId = hero.HeroId,
                 BaseId = hero.BaseId,
                 Level = owner.Heroes.LevelOf(hero),
