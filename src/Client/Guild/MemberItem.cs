@@ -39,7 +39,7 @@ public sealed class MemberItem : SkinPart
     protected override void Created() => Controls.OnClick("Image_Head", () =>
     {
         OnHeadBtnClickEvent?.Invoke(_member);
-        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank);
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank, _member.Name);
     });
 
     /// <summary>"Online", or how long ago that was: a week if nobody knows.</summary>

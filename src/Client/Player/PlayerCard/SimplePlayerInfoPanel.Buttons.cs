@@ -38,12 +38,12 @@ public sealed partial class SimplePlayerInfoPanel
                 Close();
             }
         });
-        Controls.OnClick("Btn_Unfriend", () => Ask(_removeFriend, FriendSys.GetInstance().RequestRemoveFriend));
+        Controls.OnClick("Btn_Unfriend", () => Ask(_removeFriend, _roleInfo!.Name, FriendSys.GetInstance().RequestRemoveFriend));
         Controls.OnClick("Btn_Block", () =>
         {
             if (IsOpen(FunctionOpenType.好友))
             {
-                Ask(_block, FriendSys.GetInstance().RequestAddBlackList);
+                Ask(_block, _roleInfo!.Name, FriendSys.GetInstance().RequestAddBlackList);
             }
         });
         Controls.OnClick("Btn_UnBlock", () =>
@@ -95,10 +95,10 @@ public sealed partial class SimplePlayerInfoPanel
     }
 
     /// <summary>The question takes the card's place.</summary>
-    private void Ask(int question, Action<ulong> act)
+    private void Ask(int question, string name, Action<ulong> act)
     {
         var user = _userId;
-        var text = Text(question, Label.Escape(_roleInfo!.Name));
-        MessagePanelMgr.GetInstance().Ask(text, () => act(user));
+        MessagePanelMgr.GetInstance().Ask(Text(question, Label.Escape(name)), () => act(user));
+        Close();
     }
 }

@@ -26,11 +26,7 @@ public sealed partial class SimplePlayerInfoPanel
     private void InitGuildButtons()
     {
         Controls.OnClick("Btn_Manage", ChooseRank);
-        Controls.OnClick("Btn_OutGuild", () =>
-        {
-            Ask(_removeMember, GuildSys.GetInstance().RequestRemoveMember);
-            Close();
-        });
+        Controls.OnClick("Btn_OutGuild", () => Ask(_removeMember, _uName, GuildSys.GetInstance().RequestRemoveMember));
         Controls.OnClick("Btn_GuildInvite", Invite);
         this.HearResult(SysMessageTypes.SMT_Guild_Invite, static result => Toast(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited)));
     }

@@ -13,6 +13,9 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     private const int _none = 8;
 
     private ulong _userId;
+
+    /// <summary>As the guild's list of members has it; others don't tell it.</summary>
+    private string _uName = "";
     private ModuleType _type;
     private Action? _onClose;
 
@@ -32,9 +35,10 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
 
     /// <summary>The card of another player, who isn't known yet.</summary>
     /// <param name="otherRank">His rank in the player's guild, and the player's own, if the card was opened there.</param>
-    public SimplePlayerInfoPanel Init(ulong userId, ModuleType type, Action onClose, int otherRank, int selfRank)
+    public SimplePlayerInfoPanel Init(ulong userId, string uName, ModuleType type, Action onClose, int otherRank, int selfRank)
     {
         _userId = userId;
+        _uName = uName;
         _type = type;
         _onClose = onClose;
         _roleInfo = null;
