@@ -26,6 +26,14 @@ public sealed partial class PlayerResourcesPanel
             FixWidth: type == ResourceType.RT_FriendshipPoint ? 270 : 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained);
     }
 
+    private void OnBtn_GlodClick() => ShowResTip(ResourceType.RT_Gold, _gold.Icon.Owner);
+
+    private void OnBtn_ExpClick() => ShowResTip(ResourceType.RT_Exp, _exp.Button);
+
+    private void OnBtn_Res2Click() => ShowResTip(_Resource2Type, _res2.Icon.Owner);
+
+    private void OnBtn_Res3Click() => ShowResTip(_Resource3Type, _res3.Icon.Owner);
+
     private static void OnBtn_GemClick()
     {
         if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.钻石购买))

@@ -173,12 +173,12 @@ public sealed partial class PlayerResourcesPanel : Component
             return;
         }
         _controls = Owner.Controls();
-        _gold = Slot("Btn_Glod", "Image_Gold", "Text_Gold", () => ShowResTip(ResourceType.RT_Gold, _gold.Icon.Owner));
+        _gold = Slot("Btn_Glod", "Image_Gold", "Text_Gold", OnBtn_GlodClick);
         _crystal = Slot("Btn_Crystal", "Image_Crystal", "Text_Crystal", OnBtn_CrystalClick);
         _gem = Slot("Btn_Gem", "Image_Gem", "Text_Gem", OnBtn_GemClick);
-        _exp = Slot("Btn_Exp", "Image_Exp", "Text_Exp", () => ShowResTip(ResourceType.RT_Exp, _exp.Button));
-        _res2 = Slot("Btn_Res2", "Image_Res2", "Text_Res2", () => ShowResTip(_Resource2Type, _res2.Icon.Owner));
-        _res3 = Slot("Btn_Res3", "Image_Res3", "Text_Res3", () => ShowResTip(_Resource3Type, _res3.Icon.Owner));
+        _exp = Slot("Btn_Exp", "Image_Exp", "Text_Exp", OnBtn_ExpClick);
+        _res2 = Slot("Btn_Res2", "Image_Res2", "Text_Res2", OnBtn_Res2Click);
+        _res3 = Slot("Btn_Res3", "Image_Res3", "Text_Res3", OnBtn_Res3Click);
         _goldStores = _controls.Get("Image_GoldProgress").GetOrAddComponent<ResourcesProccess>();
         _crystalStores = _controls.Get("Image_CrystalProgress").GetOrAddComponent<ResourcesProccess>();
         FindItems();

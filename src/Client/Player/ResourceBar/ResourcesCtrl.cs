@@ -20,13 +20,17 @@ public sealed class ResourcesCtrl : CountingCtrl
         {
             return;
         }
-        StopAnimation();
         if (!animate || _CurValue < 0 || !Owner.ActiveInHierarchy)
         {
+            StopAnimation();
             Jump(value);
             return;
         }
-        if (value > _CurValue && ResourceIcon != null)
+        if (value < _CurValue)
+        {
+            StopAnimation();
+        }
+        else if (ResourceIcon != null && IconAnimationId < 0)
         {
             IconAnimationId = UIAnimationPlayer.GetInstance().Play(ResourceIcon.Owner, _more)?.RunningId ?? -1;
         }
