@@ -25,9 +25,15 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private SceneObject _banner = null!;
     private float DelayShow;
 
+    /// <summary>Seconds between what the player sees before and the banner.</summary>
+    private float _pause = _afterRewards;
+
+    /// <summary>A stage was reached, too: it follows the level.</summary>
+    private bool _ShowStage;
+
     /// <summary>The first new level that the banner tells of: several may come at once, or while it waits.</summary>
     private int _first;
-    private int _level;
+    private int _CurLv;
 
     /// <summary>Seconds in which the banner can be read. A touch anywhere ends them.</summary>
     private float _toRead;
@@ -41,13 +47,17 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AccountUpgradeTip.Prefab.AccountUpgradeTip_prefab;
 
-    public override void OnCreate() => _banner = Controls.Get("GO_Banner");
+    public override void OnCreate()
+    {
+        _banner = Controls.Get("GO_Banner");
+        this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, isShown => _pause = isShown ? 0 : _pause);
+    }
 
     /// <param name="last">The level that the player had before; 0 for the one below.</param>
     public void Show(int level, int last = 0)
     {
         _first = _first > 0 ? _first : last > 0 ? last + 1 : level;
-        _level = level;
+        _CurLv = level;
         Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
@@ -64,6 +74,11 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     public void ShowStage()
     {
         const int newStage = 504005;
+        _ShowStage = _CurLv > 0;
+        if (_ShowStage)
+        {
+            return;
+        }
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage());
         Controls.Get<Label>("Text_Levelup").Text = Text(newStage);
         Controls.Get<Label>("Text_CurLv").Text = stage == null ? "" : Text(stage.StageName);
@@ -83,7 +98,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         var taken = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;
         var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList._List
-            .Where(gift => gift.Value.Lv >= _first && gift.Value.Lv <= _level && (taken & (1UL << gift.Key)) != 0)
+            .Where(gift => gift.Value.Lv >= _first && gift.Value.Lv <= _CurLv && (taken & (1UL << gift.Key)) != 0)
             .SelectMany(static gift => gift.Value.Rewards.Where(static reward => reward.Type == 0))
             .GroupBy(static reward => reward.Id, static reward => reward.Num)
             .Select(static reward => new QuestReward { ItemId = reward.Key, Num = reward.Sum() }).ToList();
@@ -107,7 +122,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         }
         if (HasOtherNews())
         {
-            DelayShow = _afterRewards;
+            DelayShow = _pause;
             return;
         }
         DelayShow -= Time.Delta;
@@ -132,7 +147,18 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         }
         if (_toRead <= 0)
         {
-            _banner.GetComponent<UIAnimationCtrl>()!.Play(_goes, _ => Close());
+            _banner.GetComponent<UIAnimationCtrl>()!.Play(_goes, _ => GoOn());
         }
+    }
+
+    private void GoOn()
+    {
+        if (!_ShowStage)
+        {
+            Close();
+            return;
+        }
+        _first = _CurLv = 0;
+        ShowStage();
     }
 }

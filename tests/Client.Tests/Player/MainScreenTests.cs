@@ -193,12 +193,13 @@ public sealed class MainScreenTests
             var info = levels.GetFunctionInfo(feature)!; // with nothing to tell about it, its name alone would say nothing
             Assert.Equal(info.DescId2 != info.DescId, opened.Contains(GameStringMgr.GetInstance().GetGameString(info.NameId), StringComparison.Ordinal));
         }
-        game.Until(() => !game.IsShown("Text_CurLv"), "its end, once it can have been read");
 
         KingExpeditionSys.GetInstance().GetKingExpeditionData()!.CurStageId = 100101;
         UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().ShowStage();
         game.Pass(0.7);
-        Assert.Equal("New stage reached!", game.TextOf("Text_Levelup"));
+        Assert.Equal("4", game.TextOf("Text_CurLv")); // the stage waits for its turn
+        game.Until(() => game.IsShown("Text_Levelup") && game.TextOf("Text_Levelup") == "New stage reached!");
+        game.Until(() => !game.IsShown("Text_CurLv"), "its end, once it can have been read");
     }
 
     [Fact]
