@@ -3,6 +3,7 @@ using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Activity.OperatingActivities;
+using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Tests.Player;
@@ -85,7 +86,9 @@ public sealed class BuildingButtonTests
     public void Other_calls_over_the_core_lead_there_and_to_the_events()
     {
         using var game = AtHome();
-        var tips = new BuildingTipMgr(Scene.Find("GO_Base")!.Transform, SelfSceneController.GetInstance());
+        var tips = new BuildingTipMgr(Scene.Find("GO_BuildingButton")!.Transform, LayoutManagerSceneController.GetInstance());
+        tips.SetGoBase(Scene.Find("GO_Base")!.Transform);
+        tips.SetISceneController(SelfSceneController.GetInstance());
         tips.ShowTip(BuildingSys.GetInstance().GetCenterBuildingData()!, TipType.HeroSync);
         game.Pass(0.5);
         game.Press("HeroSyncTip(Clone)");
@@ -98,6 +101,47 @@ public sealed class BuildingButtonTests
         game.Pass(0.5);
         game.Press("HeroSyncTip(Clone)");
         game.Until(static () => UIMgr.instance.PanelOpened<OperatingActivitiesPanel>());
+    }
+
+    [Fact]
+    public void The_buttons_move_to_another_screen()
+    {
+        using var game = AtHome();
+        var buttons = new BuildingButtonMgr(Scene.Find("GO_Base")!.Transform, LayoutManagerSceneController.GetInstance());
+        buttons.SetGoBase(Scene.Find("GO_BuildingButton")!.Transform);
+        buttons.SetISceneController(SelfSceneController.GetInstance());
+        buttons.ShowBuildingButton(BuildingSys.GetInstance().GetBuildingData(_goldMine)!.IndexId, BuildingButtonType.BuildingFunction, false);
+        game.Pass(0.7);
+        Assert.Equal("Gold mine Lv.1", game.TextOf("GO_BuildingButton/Canvas_Main_Building_Button_1(Clone)/Text_Name"));
+    }
+
+    [Fact]
+    public void A_function_that_is_still_to_come_says_so()
+    {
+        using var game = AtHome();
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.BuildingFuncNameIds = [601002, 601002];
+        Select(game, _goldMine);
+        game.Press("Btn_Func2");
+        game.Until(() => game.IsShown("Text_Msg1"));
+        Assert.Equal("暂无对应功能商口", game.TextOf("Text_Msg1"));
+    }
+
+    [Fact]
+    public void The_sign_over_a_building_stays_away_once_there_was_nothing_to_collect()
+    {
+        using var game = AtHome();
+        var tips = new BuildingTipMgr(Scene.Find("GO_Base")!.Transform, SelfSceneController.GetInstance());
+        var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine)!;
+        Assert.False(Shows(0));
+        Assert.False(Shows(1));
+        game.Clock.Pass(301);
+        game.Until(() => Shows(1));
+
+        bool Shows(int status)
+        {
+            tips.ShowTip(mine, TipType.BuildingResource, new SM_ResourceBuilding { ResType = (int)ResourceType.RT_Gold, Status = status });
+            return tips.GetTip(mine.IndexId, TipType.BuildingResource)!.Owner.ActiveSelf;
+        }
     }
 
     [Fact]

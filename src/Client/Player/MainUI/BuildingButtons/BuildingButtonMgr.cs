@@ -2,7 +2,7 @@ namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>The buttons of the building that is selected, or being placed: one group at a time. Every grid of buildings has its own.</summary>
 /// <param name="top">Groups appear here: a building's own place is counted from its middle.</param>
-public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
+public sealed partial class BuildingButtonMgr(Transform top, ISceneController scene)
 {
     /// <summary>A building that waits for its place, and fits where it is or doesn't.</summary>
     public const int NewBuilding = -1;
@@ -43,16 +43,27 @@ public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
     {
         _CurButton?.CloseBuildingButton();
         _BuildingInfoTip?.CloseBuildingButton();
+        ClearButton();
+    }
+
+    /// <summary>Forgets the group, for whoever has destroyed it.</summary>
+    public void ClearButton()
+    {
         _CurButton = _BuildingInfoTip = null;
         _CurBuildingButtonType = BuildingButtonType.None;
         SelectedBuildingIndex = NONE_BUILDING;
     }
 
     /// <summary>Keeps the group at its building: call it every frame where the buttons follow.</summary>
-    public void ResetBuildingButtonPosition()
+    public void ResetBuildingButtonPosition() =>
+        SetBuildingButtonPosition(scene.GetVerticesUI(SelectedBuildingIndex), scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), true));
+
+    /// <param name="up">For the name.</param>
+    /// <param name="down">For the buttons.</param>
+    public void SetBuildingButtonPosition(Vector2 up, Vector2 down)
     {
-        _CurButton?.SetPosition(scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), true));
-        _BuildingInfoTip?.SetPosition(scene.GetVerticesUI(SelectedBuildingIndex));
+        _CurButton?.SetPosition(down);
+        _BuildingInfoTip?.SetPosition(up);
     }
 
     public void SetButonVisible(bool isVisible)

@@ -19,7 +19,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private SceneObject Btn_UpgradeCancel = null!;
     private List<BuildingFunctionButton_Guild_Func> _functionButtons = null!;
 
-    /// <summary>By the building's type and the number of the function, see <see cref="KeyOf"/>. A function without an entry isn't offered.</summary>
+    /// <summary>By the building's type and the number of the function, see <see cref="KeyOf"/>. A function without an entry is still to come.</summary>
     private Dictionary<int, (Action Do, Func<Look> Look)> _functions = null!;
 
     private enum Look
@@ -46,7 +46,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Btn_Info = AddButton("Btn_Info", ShowInfo);
         Btn_Upgrade = AddButton("Btn_Upgrade", ShowInfo); // work that goes on is hurried there
         Btn_UpgradeCancel = AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
-        _functionButtons = AddFunctions(function => _functions[KeyOf(function)].Do());
+        _functionButtons = AddFunctions(OnFunctButtonClick);
         _functions = new()
         {
             [_resonance] = (static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(), static () => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) ? Look.Shown : Look.Hidden),
@@ -55,6 +55,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             [7 * _typeFactor + 1] = (Garrison, static () => Look.Shown),
             [9 * _typeFactor + 1] = (Change, CanChange),
             [10 * _typeFactor + 1] = (Change, CanChange),
+            [100 * _typeFactor + 1] = (static () => { }, static () => Look.Shown),
         };
     }
 
@@ -82,7 +83,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         foreach (var button in _functionButtons)
         {
             var id = button.FuncId;
-            var look = id <= names.Length && names[id - 1] != 0 && _functions.TryGetValue(KeyOf(id), out var function) ? function.Look() : Look.Hidden;
+            var isNamed = id <= names.Length && names[id - 1] != 0;
+            var look = !isNamed ? Look.Hidden : _functions.TryGetValue(KeyOf(id), out var function) ? function.Look() : Look.Shown;
             button.Owner.SetActive(look != Look.Hidden);
             if (look != Look.Hidden)
             {
@@ -91,6 +93,16 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
                 SetGray(button.Owner, look == Look.Gray);
             }
         }
+    }
+
+    private void OnFunctButtonClick(int FuncId)
+    {
+        if (_functions.TryGetValue(KeyOf(FuncId), out var function))
+        {
+            function.Do();
+            return;
+        }
+        Toast("暂无对应功能商口");
     }
 
     /// <param name="function">From 1.</param>

@@ -7,30 +7,41 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>A building has something to collect: a touch brings it in.</summary>
 public sealed class BuildingResourceTip : BuildingTipBase
 {
-    private BuildingData _building = null!;
-    private ResourceType _resource;
+    /// <summary>Seconds without a sign once there was nothing to collect.</summary>
+    private const int ShowInterval = 300;
+
+    private BuildingData aData = null!;
+    private ResourceType LastResType;
     private bool _Visible;
+
+    /// <summary>The server's second from which there may be a sign again.</summary>
+    private long ShowTime;
 
     public override bool ShowTip(BuildingData data, object? payload)
     {
-        _building = data;
+        aData = data;
         if (data.SecondsLeft > 0)
         {
-            Show(false);
+            _SetVisible(false);
             return false;
         }
-        if (payload is not SM_ResourceBuilding store)
+        if (payload is not SM_ResourceBuilding store || SysMgr.Now < ShowTime)
         {
             return false;
         }
-        if (store.Status == 0 || ResourceBuildingSys.GetInstance().IsResting((ResourceType)store.ResType))
+        if (store.Status == 0)
         {
-            Show(false);
+            Rest();
+            return true;
+        }
+        if (ResourceBuildingSys.GetInstance().IsResting((ResourceType)store.ResType))
+        {
+            _SetVisible(false);
             return false;
         }
-        _resource = (ResourceType)store.ResType;
-        Owner.Controls().Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(_resource);
-        Show(true);
+        LastResType = (ResourceType)store.ResType;
+        Owner.Controls().Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(LastResType);
+        _SetVisible(true);
         return true;
     }
 
@@ -40,17 +51,26 @@ public sealed class BuildingResourceTip : BuildingTipBase
 
     private void OnClick()
     {
+        Log.Info("OnClick 1");
         var home = SelfSceneController.GetInstance();
-        var refusal = home.CollectResource(_building.IndexId);
+        var refusal = home.CollectResource(aData.IndexId);
         if (refusal == 0)
         {
-            Show(false);
+            Log.Info("OnClick 3");
+            Rest();
             return;
         }
-        home.ShowResourceCollectInfo(refusal, _resource, false);
+        Log.Info("OnClick 2");
+        home.ShowResourceCollectInfo(refusal, LastResType, false);
     }
 
-    private void Show(bool isVisible)
+    private void Rest()
+    {
+        ShowTime = SysMgr.Now + ShowInterval;
+        _SetVisible(false);
+    }
+
+    private void _SetVisible(bool isVisible)
     {
         _Visible = isVisible;
         Owner.SetActive(isVisible);

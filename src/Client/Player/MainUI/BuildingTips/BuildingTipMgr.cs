@@ -4,7 +4,7 @@ namespace Vantor.UI.Main.BuildingTips;
 
 /// <summary>The tips over the buildings of a scene: at most one of a kind for each building.</summary>
 /// <param name="parent">Tips appear here.</param>
-public sealed class BuildingTipMgr(Transform parent, ISceneController scene)
+public sealed partial class BuildingTipMgr(Transform parent, ISceneController scene)
 {
     /// <summary>The height at which tips have their natural size.</summary>
     private const float _usualHeight = 30;
