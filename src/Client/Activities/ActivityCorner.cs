@@ -42,6 +42,7 @@ public sealed class ActivityCorner : MainCorner
         _gemGifts.Changed += ShowActivities;
         Text_OnlineReward = Controls.Get("Text_OnlineReward").AddComponent<TimeTextCtrl>();
         Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.SevenQuest));
+        Text_OnlineReward.TimeOverEvent += RefreshOnlineReward;
         RefreshOnlineReward();
         OperatingActivitiesSys.GetInstance().RequestActivities();
         SysTimer.GetInstance().AddOneSecondTimer(UpdateActivityTime);
@@ -52,9 +53,11 @@ public sealed class ActivityCorner : MainCorner
         });
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, AutoOpenActivityPanel);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, OperatingActivitiesSys.GetInstance().RequestRefresh); // other events, other rewards that wait
+        this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, ShowFirstCharge);
+        this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowFirstCharge);
         foreach (var change in (SysMessageTypes[])
         [
-            SysMessageTypes.SMT_Activity_FirstCharge, SysMessageTypes.SMT_Activity_GetFirstCharge, SysMessageTypes.SMT_Activity_SevenQuestRefresh,
+            SysMessageTypes.SMT_Activity_SevenQuestRefresh,
             SysMessageTypes.SMT_Activity_Operating_Load, SysMessageTypes.SMT_Activity_Operating_Reload, SysMessageTypes.SMT_Activity_LoadList, SysMessageTypes.SMT_Activity_LimitHeroReward_Load, SysMessageTypes.SMT_Activity_Stored_Refresh,
         ])
         {
@@ -65,6 +68,12 @@ public sealed class ActivityCorner : MainCorner
     protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateActivityTime);
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
+
+    private void ShowFirstCharge()
+    {
+        Log.Info($"ActivitySys.GetInstance().FirstRechargeFlag:{ActivitySys.GetInstance().FirstRechargeFlag}");
+        ShowActivities();
+    }
 
     /// <summary>Once a day, for players who have left the training camp behind.</summary>
     private void AutoOpenActivityPanel()
@@ -105,9 +114,9 @@ public sealed class ActivityCorner : MainCorner
     /// <summary>How long the player has been here, until there is nothing more to be had for it.</summary>
     private void RefreshOnlineReward()
     {
-        if (SchemeMgr.singleton.GetActivityInfoMgr().GetOnlineRewardInfoList().Exists(static reward => reward.Time > ActivitySys.OnlineTime))
+        if (SchemeMgr.singleton.GetActivityInfoMgr().GetOnlineRewardInfoList() is [.., var last] && last.Time > ActivitySys.OnlineTime)
         {
-            Text_OnlineReward.ShowTime(ActivitySys.OnlineTime, CountDown: false);
+            Text_OnlineReward.ShowTime(ActivitySys.OnlineTime, CountDown: false, isLimit: true, limitTime: last.Time);
             return;
         }
         Text_OnlineReward.Stop();

@@ -62,14 +62,21 @@ public sealed class GemGifts : MainCorner
         const int answer = 36;
         if (Guide.GetLinkFlag() != 0)
         {
-            Guide.RequestLinkReward();
+            RequestLinkReward();
             return;
         }
-        Offer(_survey, answer, GlobalInfo.LinkReward, static () =>
+        Offer(_survey, answer, GlobalInfo.LinkReward, () =>
         {
-            Guide.RequestLinkReward();
+            RequestLinkReward();
             App.OpenLink(VersionManager.Investigate_URL);
         });
+    }
+
+    /// <summary>The button comes back with the answer, if there is more to be had.</summary>
+    private void RequestLinkReward()
+    {
+        Guide.RequestLinkReward();
+        Controls.Get("Button_Investigate").SetActive(false);
     }
 
     private void On_SMT_Guide_LinkReward(int Result)
