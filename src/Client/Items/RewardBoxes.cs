@@ -5,7 +5,7 @@ namespace Vantor.UI.Main;
 /// <summary>Reward boxes that were used in the bag open one after the other, behind what else has just been gained.</summary>
 public sealed class RewardBoxes : MainCorner
 {
-    private readonly Queue<RewardBoxData> _rewardBoxes = new();
+    private readonly Queue<RewardBoxData> _rewardBoxCache = new();
 
     protected override void Created()
     {
@@ -22,7 +22,7 @@ public sealed class RewardBoxes : MainCorner
         Log.Info($"MSG_RESP_USE_ITEM  type:{reply.SuperType}, itemId:{reply.UseItemId}");
         if ((EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop)
         {
-            _rewardBoxes.Enqueue(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
+            _rewardBoxCache.Enqueue(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
             if (!UIMgr.instance.PanelOpened<RewardInfo>() && !UIMgr.instance.PanelOpened<RewardBoxOpenTip>())
             {
                 OpenRewardBox();
@@ -40,7 +40,7 @@ public sealed class RewardBoxes : MainCorner
 
     private void OpenRewardBox()
     {
-        if (_rewardBoxes.TryDequeue(out var box))
+        if (_rewardBoxCache.TryDequeue(out var box))
         {
             UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(box.itemId, box.itemList, box.resList);
         }

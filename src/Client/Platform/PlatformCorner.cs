@@ -14,23 +14,28 @@ public sealed class PlatformCorner : MainCorner
     {
         this.Hear<string?>(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement, ShowAgreement);
-        this.Hear(SysMessageTypes.SMT_PLATE_DoRating, () => StartRoutine(Soon(PlateformInterface.GetInstance().AppRating)));
-        this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, static (_, papers) =>
+        this.Hear(SysMessageTypes.SMT_PLATE_DoRating, ShowAppRating);
+        this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, On_SMT_PLATE_GetAgreement);
+    }
+
+    private static void On_SMT_PLATE_GetAgreement(int Result, object? aData)
+    {
+        if (aData is TerminationInfo signed)
         {
-            if (papers is TerminationInfo signed)
-            {
-                UIMgr.instance.OpenPanel<AgreementPanel>().ShowTermination(signed);
-            }
-            else if (papers is VantorAgreementSigningFile file)
-            {
-                UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreement(file);
-            }
-        });
+            Log.Info("已签协议");
+            UIMgr.instance.OpenPanel<AgreementPanel>().ShowTermination(signed);
+        }
+        else if (aData is VantorAgreementSigningFile file)
+        {
+            Log.Info("未签协议");
+            UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreement(file);
+        }
     }
 
     /// <summary>The player has gone on with another account. Where he is asked to sign in again, that panel answers.</summary>
     private static void On_SMT_PLATE_Relogin_Callback(int Result, string? aData)
     {
+        Log.Info($"On_SMT_PLATE_Relogin_Callback {Result}");
         if (SysMgr.GetInstance().CurStatus != GameStatus.Playing || UIMgr.instance.PanelOpened<ReloginPanel>())
         {
             return;
@@ -49,23 +54,30 @@ public sealed class PlatformCorner : MainCorner
     /// </summary>
     private void ShowAgreement()
     {
-        const string asked = "SignAgreementNum";
+        const string SignAgreementNum = "SignAgreementNum";
         const uint expedition = 1013;
         var stored = UserDataManager.GetInstance();
-        if (stored.GetInt(asked, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0)
+        if (stored.GetInt(SignAgreementNum, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0)
         {
-            stored.SetInt(asked, 1);
+            stored.SetInt(SignAgreementNum, 1);
             return;
         }
         if (IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expedition)))
         {
             StartRoutine(Soon(static () =>
             {
+                Log.Info("ShowAgreement>>");
                 SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null); // no page stays open over the question
                 Platform.ShowSigningAgreementsUI();
             }));
         }
     }
+
+    private void ShowAppRating() => StartRoutine(Soon(static () =>
+    {
+        Log.Info("AppRating");
+        PlateformInterface.GetInstance().AppRating();
+    }));
 
     private static IEnumerator Soon(Action deed)
     {

@@ -130,7 +130,7 @@ public sealed partial class UITools
     public void ShowServerTime(TimeTextCtrl text)
     {
         var zone = SysMgr.GetInstance().TimeZone;
-        text.ShowTime(SysMgr.GetInstance().GetUTCTime(), CountDown: false, $"{{0}}(UTC{(zone < 0 ? "-" : "+")}{Math.Abs(zone)})", aType: TimeTextType.MonthDayHourMin);
+        text.ShowTime(SysMgr.GetInstance().GetUTCTime(), CountDown: false, $"{{0}}(UTC{(zone > 0 ? "+" : "-")}{Math.Abs(zone)})", aType: TimeTextType.MonthDayHourMin);
     }
 
     private static TimeSpan Split(float t) => TimeSpan.FromSeconds((int)t);

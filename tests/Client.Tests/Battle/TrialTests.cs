@@ -93,7 +93,8 @@ public sealed class TrialTests : IDisposable
     public void A_show_of_heroes_is_a_picture_that_keeps_the_first_of_them_in_its_middle()
     {
         var picture = new SceneObject(Sys_CameraFollow.Picture, new RectTransform()).AddComponent<RawImage>();
-        Battle.RequestBattle(E_CombatType.HeroShow);
+        Scene.Find("Canvas_Main(Clone)")!.GetComponent<Vantor.UI.ControlIndex>()!.Get("Btn_NewcomerGuide").SetActive(true);
+        _game.Press("Btn_NewcomerGuide");
         _game.Until(static () => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count > 0, "the heroes");
         _game.Pass(3);
         Assert.Equal((960, 540), (picture.Texture!.Width, picture.Texture.Height));

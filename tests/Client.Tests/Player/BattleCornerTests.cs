@@ -57,6 +57,14 @@ public sealed class BattleCornerTests : IDisposable
     }
 
     [Fact]
+    public void An_advert_that_brings_nothing_says_so()
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ADWelfareReturn, 1, null);
+        _game.Until(() => _game.IsShown("Text_Msg1"));
+        Assert.Equal("(Id=Null)观看视频失败.", _game.TextOf("Text_Msg1"));
+    }
+
+    [Fact]
     public void The_expedition_names_the_stage_that_comes_next()
     {
         Assert.False(_game.IsShown("Text_KingExpedition"));

@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Arena;
+using Vantor.Battle;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Arena.SkyArena;
@@ -19,7 +20,7 @@ public sealed class FightCorner : MainCorner
     private ulong _refreshedBox;
 
     /// <summary>Until the arena's ranking is made anew.</summary>
-    private float _arenaRankLeft = _arenaRankSeconds;
+    private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
     /// <summary>The player has left the defence of his island before it began: the choice of battles opens when he is back.</summary>
     private bool _comesFromDefence;
@@ -33,14 +34,16 @@ public sealed class FightCorner : MainCorner
     protected override void Created()
     {
         _seasonTime = Controls.Get("Text_ArenaTime").AddComponent<TimeTextCtrl>();
-        _seasonTime.TimeOverEvent += ShowArenaButtonState;
+        _seasonTime.TimeOverEvent += OnTimeTextOverEvent;
+        Controls.OnClick("Btn_Battle", OnBtn_BattleClick);
+        Controls.OnClick("Btn_NewcomerGuide", OnBtn_NewcomerGuideClick);
         _protection = Controls.Get("GO_Protection").AddComponent<MainUI_BuffIcon>();
         ShowArenaButtonState();
         ShowKingExpedition();
         ShowProtection();
         KingExpeditionSys.GetInstance().RequestKingExpeditionReward(false);
         RewardBarSys.GetInstance().LoadRewardBar();
-        SysTimer.GetInstance().AddOneSecondTimer(AskForBox);
+        SysTimer.GetInstance().AddOneSecondTimer(UpdateBattleOneSecond);
         SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
         _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
         _adverts.OnAdCloseEvent += PlayerSys.GetInstance().OnAdCloseEvent;
@@ -48,7 +51,7 @@ public sealed class FightCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowKingExpedition);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
         this.Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
-        this.Hear(SysMessageTypes.SMT_ADWelfareReturn, () => SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false));
+        this.HearResult(SysMessageTypes.SMT_ADWelfareReturn, ON_SMT_ADWelfareReturn);
         this.Hear(SysMessageTypes.SMT_HomeLandDefenseBack, () => _comesFromDefence = true);
         this.Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => _comesFromDefence = false);
         this.Hear(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
@@ -58,26 +61,52 @@ public sealed class FightCorner : MainCorner
 
     protected override void Destroyed()
     {
-        SysTimer.GetInstance().RemoveOneSecondTimer(AskForBox);
+        SysTimer.GetInstance().RemoveOneSecondTimer(UpdateBattleOneSecond);
         SysTimer.GetInstance().RemoveOneSecondTimer(CountArenaRank);
         _adverts.OnAdCloseEvent -= PlayerSys.GetInstance().OnAdCloseEvent;
+    }
+
+    private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>();
+
+    /// <summary>For developers, who make the button visible: begins the show of heroes, or ends what is being fought.</summary>
+    private static void OnBtn_NewcomerGuideClick()
+    {
+        var battles = BattleScheduler.singleton;
+        Log.Info($"ECombatPhase:{battles.ECombatPhase}");
+        if (battles.ECombatPhase == E_CombatPhase.Exit)
+        {
+            battles.RequestBattle(E_CombatType.HeroShow);
+            return;
+        }
+        battles.FinishBattle(null);
     }
 
     private void On_SMT_LodingOver()
     {
         if (_comesFromDefence)
         {
-            UIMgr.instance.OpenPanel<BattleInletPanel>();
+            OnBtn_BattleClick();
         }
+    }
+
+    /// <param name="Result">Why an advert brings nothing; 0 is well.</param>
+    private static void ON_SMT_ADWelfareReturn(int Result)
+    {
+        if (Result != 0)
+        {
+            Toast("(Id=Null)观看视频失败.");
+            return;
+        }
+        SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false);
     }
 
     private void CountArenaRank(float elapsed)
     {
-        _arenaRankLeft -= elapsed;
-        Player._RankArenaRefreshTime = _arenaRankLeft;
-        if (_arenaRankLeft <= 0)
+        _LocalArenaRankRefreshTime -= elapsed;
+        Player._RankArenaRefreshTime = _LocalArenaRankRefreshTime;
+        if (_LocalArenaRankRefreshTime <= 0)
         {
-            _arenaRankLeft = _arenaRankSeconds;
+            _LocalArenaRankRefreshTime = _arenaRankSeconds;
         }
     }
 
@@ -88,6 +117,12 @@ public sealed class FightCorner : MainCorner
         var next = expedition.GetCurStage() > 0 ? expedition.GetChallengeStage() : null;
         Controls.Get("GO_Stage").SetActive(next != null);
         Controls.Get<Label>("Text_KingExpedition").Text = next == null ? "" : Text(next.StageName);
+    }
+
+    private void OnTimeTextOverEvent()
+    {
+        Log.Info("The season of the peak arena is over");
+        ShowArenaButtonState();
     }
 
     private void ShowArenaButtonState()
@@ -112,7 +147,7 @@ public sealed class FightCorner : MainCorner
     }
 
     /// <summary>Once, when the time of a box has come.</summary>
-    private void AskForBox(float elapsed)
+    private void UpdateBattleOneSecond(float elapsed)
     {
         var boxes = RewardBarSys.GetInstance();
         if (boxes.hasOpeningBox && boxes.rewardRefreshTime <= SysMgr.GetInstance().ServerTime_Second && boxes.rewardRefreshTime != _refreshedBox)

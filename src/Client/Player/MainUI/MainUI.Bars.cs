@@ -6,8 +6,12 @@ public sealed partial class MainUI
     private const int _slidingAway = 45;
 
     private CanvasGroup[] _bars = [];
-    private Bars _areBars = Bars.AtRest;
-    private bool? _wished;
+
+    /// <summary>Where the bars are.</summary>
+    private Bars MoveFuncUIAnimationId = Bars.AtRest;
+
+    /// <summary>The last wish: whether the bars are to be seen. Null when it has been followed.</summary>
+    private bool? FuncUIOpen;
 
     private enum Bars
     {
@@ -35,7 +39,7 @@ public sealed partial class MainUI
         {
             bar.TakesTouches = visible;
         }
-        _wished = visible;
+        FuncUIOpen = visible;
     }
 
     /// <param name="Result">0 when the screen that has hidden the bars closes.</param>
@@ -64,15 +68,15 @@ public sealed partial class MainUI
     {
         if (SceneController.CurView == E_ViewStatus.HOME)
         {
-            if (_areBars != Bars.Hidden && !GO_Base.ActiveSelf)
+            if (MoveFuncUIAnimationId != Bars.Hidden && !GO_Base.ActiveSelf)
             {
                 GO_Base.SetActive(true);
             }
             _BuildingTipMgr.RefreshTipPosition();
         }
-        if (_wished is { } isShown)
+        if (FuncUIOpen is { } isShown)
         {
-            _wished = null;
+            FuncUIOpen = null;
             MoveBars(isShown);
         }
     }
@@ -82,16 +86,16 @@ public sealed partial class MainUI
         if (!UIMgr.instance.GetMainUIVisible())
         {
             _UIAnimationGroupCtrl.Rewind(_slidingAway);
-            _areBars = Bars.AtRest;
+            MoveFuncUIAnimationId = Bars.AtRest;
         }
-        else if (isShown && _areBars == Bars.Hidden)
+        else if (isShown && MoveFuncUIAnimationId == Bars.Hidden)
         {
             _UIAnimationGroupCtrl.PlayBackwards(_slidingAway);
-            _areBars = Bars.ShownAgain;
+            MoveFuncUIAnimationId = Bars.ShownAgain;
         }
-        else if (!isShown && _areBars != Bars.Hidden)
+        else if (!isShown && MoveFuncUIAnimationId != Bars.Hidden)
         {
-            if (_areBars == Bars.AtRest)
+            if (MoveFuncUIAnimationId == Bars.AtRest)
             {
                 _UIAnimationGroupCtrl.Play(_slidingAway, AutoKill: false);
             }
@@ -99,7 +103,7 @@ public sealed partial class MainUI
             {
                 _UIAnimationGroupCtrl.PlayForwards(_slidingAway);
             }
-            _areBars = Bars.Hidden;
+            MoveFuncUIAnimationId = Bars.Hidden;
         }
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class MainUI
 {
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
+    private MoveActiveTipMgr _MoveActiveTipMgr = null!;
 
     /// <summary>Off while a screen or a mode has hidden the bars: a building that is selected then shows no buttons.</summary>
     private bool ShowBuildingButtonEnable = true;
@@ -39,6 +40,7 @@ public sealed partial class MainUI
         var home = SelfSceneController.GetInstance();
         _BuildingTipMgr = new BuildingTipMgr(GO_Base.Transform, home);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
+        _MoveActiveTipMgr = new MoveActiveTipMgr(GO_Base.Transform, home);
         ShowWork();
         ShowHeroGarrisionTip();
         ShowBuildingNum();
@@ -48,11 +50,12 @@ public sealed partial class MainUI
     private void RegisterSysMsg_Building()
     {
         this.HearResult(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, On_SMT_ShowCreateBuildingPanel);
-        this.HearResult(SysMessageTypes.SMT_CreateMoveBuilding, Result => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
-        this.Hear(SysMessageTypes.SMT_UnCreateBuilding, GiveUpPlacing);
+        this.HearResult(SysMessageTypes.SMT_CreateMoveBuilding, On_SMT_CreateMoveBuilding);
+        this.Hear(SysMessageTypes.SMT_UnCreateBuilding, On_SMT_UnCreateBuilding);
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_Selected, On_SMT_Selected);
         this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
+        this.Hear<int>(SysMessageTypes.SMT_MobileProgress, (Result, building) => _MoveActiveTipMgr.OnMobileProgress(Result, building));
         this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, ShowBarsAgain);
         this.Hear<bool>(SysMessageTypes.SMT_Guide_OpenMenu, LeaveSelectedBuilding);
         this.Hear<int>(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
@@ -60,13 +63,9 @@ public sealed partial class MainUI
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         this.Hear<int>(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
         this.HearResult(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
-        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, () =>
-        {
-            ShowHeroGarrisionTip(); // whoever lived there needs another camp
-            ShowBuildingNum();
-        });
+        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, On_SMT_Builidng_DelBuilding);
         this.Hear<SM_ResourceBuilding>(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
-        this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, RenewTips);
+        this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, On_SMT_Builidng_CloseResourceTip);
         this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
         this.HearResult(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, Result => ShowBuildingCanUpdateFlag(Result == 1));
         this.HearResult(SysMessageTypes.SMT_OpenGarrisonPanel, static Result => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result));
@@ -75,11 +74,14 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
     }
 
-    private void GiveUpPlacing()
+    private void On_SMT_UnCreateBuilding()
     {
         _isPlacing = false;
         CloseBuildingButton();
     }
+
+    /// <param name="Result">0 when it fits there.</param>
+    private void On_SMT_CreateMoveBuilding(int Result) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
     private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, false);
 
@@ -101,6 +103,7 @@ public sealed partial class MainUI
         if (ShowBuildingButtonEnable)
         {
             _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, false);
+            GuideCorner.HideDebugeGuide((int)UILayer.Panel, "");
         }
     }
 
@@ -159,6 +162,13 @@ public sealed partial class MainUI
         Toast(Text(removed, NameOf(building)));
         CloseBuildingButton();
         _BuildingTipMgr.CloseTip(Result);
+        _MoveActiveTipMgr.HideMoveActiveTip();
+    }
+
+    private void On_SMT_Builidng_DelBuilding()
+    {
+        ShowHeroGarrisionTip(); // whoever lived there needs another camp
+        ShowBuildingNum();
     }
 
     private void On_SMT_ShowBuildingCreateOverTip(int Result)
@@ -186,7 +196,7 @@ public sealed partial class MainUI
         if (hasMore && !UIMgr.instance.HasPanel() && !UIMgr.instance.IsGuideRunning() && SceneController.CurView == E_ViewStatus.HOME
             && !(quests.GetMainQuestData() is { } story && quests.GetQuestStatus(story) == QuestStatus.Reward))
         {
-            OpenBuilding(isMenu: false);
+            OnBtn_BuildingClick();
         }
     }
 
@@ -204,7 +214,7 @@ public sealed partial class MainUI
     private void ShowWork() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
     /// <summary>Another layout is in use, which numbers the buildings anew. Work on them goes on; whoever has other tips shows them again.</summary>
-    private void RenewTips()
+    private void On_SMT_Builidng_CloseResourceTip()
     {
         _BuildingTipMgr.CloseAllTip();
         ShowWork();
@@ -245,14 +255,9 @@ public sealed partial class MainUI
         }
     }
 
-    /// <param name="isMenu">All kinds of buildings, not those that wait for a place.</param>
-    private void OpenBuilding(bool isMenu)
+    /// <summary>The buildings that wait for a place.</summary>
+    private void OnBtn_BuildingClick()
     {
-        if (isMenu)
-        {
-            OnBtnMenuBuildClick();
-            return;
-        }
         UIMgr.instance.HidePanelBase(UILayer.Panel);
         CloseBuildingButton();
         var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();

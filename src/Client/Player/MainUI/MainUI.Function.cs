@@ -1,3 +1,4 @@
+using DuplicateMsg;
 using Vantor.Battle;
 using Vantor.Game.Building;
 using Vantor.Sys.Activity;
@@ -91,9 +92,9 @@ public sealed partial class MainUI
         [FunctionOpenType.日常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Daily),
         [FunctionOpenType.周常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Weekly),
         [FunctionOpenType.王国悬赏] = static (_, _) => QuestPanel.Open(QuestTabs.Orders),
-        [FunctionOpenType.家园编辑1] = static (_, _) => OpenLayouts(),
-        [FunctionOpenType.家园编辑2] = static (_, _) => OpenLayouts(),
-        [FunctionOpenType.家园编辑3] = static (_, _) => OpenLayouts(),
+        [FunctionOpenType.家园编辑1] = static (_, _) => OnBtn_LayoutManagerClick(),
+        [FunctionOpenType.家园编辑2] = static (_, _) => OnBtn_LayoutManagerClick(),
+        [FunctionOpenType.家园编辑3] = static (_, _) => OnBtn_LayoutManagerClick(),
         [FunctionOpenType.大地图] = static (main, _) =>
         {
             if (SceneController.CurView == E_ViewStatus.HOME)
@@ -127,7 +128,15 @@ public sealed partial class MainUI
         [FunctionOpenType.钻石购买资源包] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => GuildCorner.Open(),
         [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
-        [FunctionOpenType.建造] = static (main, menu) => main.OpenBuilding(isMenu: menu != null),
+        [FunctionOpenType.建造] = static (main, menu) =>
+        {
+            if (menu != null)
+            {
+                main.OnBtnMenuBuildClick();
+                return;
+            }
+            main.OnBtn_BuildingClick();
+        },
         [FunctionOpenType.组队] = static (_, _) => Log.Error("无入口"), // teams are met at sea, and so is the town shop
         [FunctionOpenType.主城商店] = static (_, _) => Log.Error("无入口"),
     };
@@ -142,7 +151,6 @@ public sealed partial class MainUI
 
     private void InitFunction()
     {
-        Controls.OnClick("Btn_Battle", static () => UIMgr.instance.OpenPanel<BattleInletPanel>());
         Controls.OnClick("Button_ShowBattleRecord_Test", OnButton_ShowBattleRecord_TestClick);
         Controls.Get("Button_ShowBattleRecord_Test").SetActive(VersionManager.IsDebug);
         foreach (var (name, feature, _) in _buttons)
@@ -194,18 +202,31 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Function()
     {
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, OnStageWon);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, OnStageWon);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
+        this.Hear<MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT>(SysMessageTypes.SMT_KingExpedtion_Result, On_SMT_KingExpedtion_Result);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
         this.Hear<int?>(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData));
     }
 
-    private void OnStageWon()
+    private void On_SMT_KingExpedtion_Info()
     {
-        Activity_HeroRewardSys.GetInstance().RequestLoadList();
+        RefreshLimitActivityList();
         RefreshFunctionOpen();
         Buildings.CheckBuildingUpdate(true);
     }
+
+    /// <summary>Only a victory opens something.</summary>
+    private void On_SMT_KingExpedtion_Result(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT end)
+    {
+        if (end is { RetCode: 0, Result: true })
+        {
+            RefreshFunctionOpen();
+            RefreshLimitActivityList();
+        }
+    }
+
+    /// <summary>Some guests come with a stage.</summary>
+    private static void RefreshLimitActivityList() => Activity_HeroRewardSys.GetInstance().RequestLoadList();
 
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
@@ -255,7 +276,7 @@ public sealed partial class MainUI
     private static void OnButton_ShowBattleRecord_TestClick() =>
         BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/12870401.p").Forget();
 
-    private static void OpenLayouts()
+    private static void OnBtn_LayoutManagerClick()
     {
         HideBars();
         UIMgr.instance.OpenPanel<LayoutManagerList>();

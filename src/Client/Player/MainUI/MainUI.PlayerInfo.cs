@@ -82,9 +82,9 @@ public sealed partial class MainUI
         {
             text += "\n" + Text(raidPower, powers.RaidPower.ToString());
         }
-        if (IsOpen(FunctionOpenType.勇者对决) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes)
+        if (IsOpen(FunctionOpenType.勇者对决) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes && (uint)HeroAttributeShow.GetPowerSum_Self(heroes) is > 0 and var sum)
         {
-            text += "\n" + Text(arenaPower, UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(heroes)));
+            text += "\n" + Text(arenaPower, UITools.GetInstance().ShowNumber(sum));
         }
         MessagePanelMgr.GetInstance().ShowTip(text, Text_Power.Owner, 1, 0, 0, 1);
     }

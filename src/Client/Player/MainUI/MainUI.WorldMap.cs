@@ -89,7 +89,7 @@ public sealed partial class MainUI
             _last = E_ViewStatus.TEAM_DUNGEON;
             SceneController.singleton.Back();
         }
-        else if (SceneController.CurView == E_ViewStatus.WORLD)
+        if (SceneController.CurView == E_ViewStatus.WORLD) // also when the dungeon was entered from there
         {
             _last = E_ViewStatus.WORLD;
             HideMainUI();

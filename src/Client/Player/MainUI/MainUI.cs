@@ -67,6 +67,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();
+        SkinObject.AddComponent<MainUICtrl>().OnEnableEvent += OnMainUIEnable;
     }
 
     public override void OnClosed()
@@ -109,6 +110,9 @@ public sealed partial class MainUI : UIBase_Main
         this.Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
         this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowServerTime);
     }
+
+    /// <summary>Activities may have begun or ended meanwhile.</summary>
+    private void OnMainUIEnable() => _activities.ShowActivities();
 
     private void On_SMT_UI_ShowMainUI()
     {

@@ -18,16 +18,19 @@ public sealed class GuideCorner : MainCorner
                 GuidePanel.StartDebugGuide(guide, debugMode: true);
             }
         });
-        this.HearResult(SysMessageTypes.SMT_Guide_OpenPanel, static layer =>
-        {
-            if (layer < (int)UILayer.Tips) // a hint, or the guide itself, isn't where the player goes on
-            {
-                GuidePanel.EndDebugGuide();
-            }
-        });
-        this.Hear(SysMessageTypes.SMT_Selected, GuidePanel.EndDebugGuide);
+        this.Hear<string>(SysMessageTypes.SMT_Guide_OpenPanel, HideDebugeGuide);
         this.Hear<Action<int, bool>>(SysMessageTypes.SMT_OpenNpcDialoguePanel, static (dialogue, callback) =>
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback));
+    }
+
+    /// <summary>The player goes on: a guide that was only a hint ends.</summary>
+    /// <param name="layer">Where something has opened. Only a window or a dialog is somewhere else.</param>
+    internal static void HideDebugeGuide(int layer, string panel)
+    {
+        if (layer is (int)UILayer.Panel or (int)UILayer.Info && panel != typeof(GuidePanel).FullName)
+        {
+            GuidePanel.EndDebugGuide();
+        }
     }
 
     private static void TellOpeningStory()
