@@ -12,6 +12,7 @@ public sealed class SystemTests
         "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._lastPlayer",
         "HeroSys.NewHeroList", "ChatSys.isSave", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest", "RankListSys.groupRefreshData",
         "GuildSys._Cursor", "GuildSys._LastRequstCursor", "GuildSys._RequestCount", "GuildSys.Last_language_type", "GuildSys.Last_guild_list_type", "GuildSys.Last_SearchName", "RewardBarSys._rewardData",
+        "VisitorSys._VisitorData", "PlayerSys.LoadDay", "HeroCardSys.ReceiveTime", "DailyCycleCardSys.RefreshTime", "Activity_LimitHeroSys.ReceiveDay",
     ];
 
     /// <summary>Whoever plays next on this device would see it. Every field of every system is filled first, whatever the player has done.</summary>
