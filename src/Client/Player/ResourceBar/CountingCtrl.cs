@@ -44,17 +44,12 @@ public abstract class CountingCtrl : Component
         _LastValue += Speed * Time.Delta;
         if ((_LastValue - _CurValue) * Speed >= 0)
         {
-            // Ends in Deactivated.
-            Enabled = false;
+            Enabled = false; // ends in Deactivated
             return;
         }
         Show(_LastValue);
     }
 
-    /// <summary>At the end of the way, or when the object is hidden on it.</summary>
-    protected override void Deactivated()
-    {
-        Enabled = false;
-        Jump(_CurValue);
-    }
+    /// <summary>At the end of the way, or when the object is hidden on it: the value is shown at once.</summary>
+    protected abstract override void Deactivated();
 }

@@ -22,13 +22,13 @@ public sealed class ResourcesCtrl : CountingCtrl
         }
         if (!animate || _CurValue < 0 || !Owner.ActiveInHierarchy)
         {
-            StopAnimation();
+            StopAnimation(showText: false);
             Jump(value);
             return;
         }
         if (value < _CurValue)
         {
-            StopAnimation();
+            StopAnimation(showText: false);
         }
         else if (ResourceIcon != null && IconAnimationId < 0)
         {
@@ -37,15 +37,9 @@ public sealed class ResourcesCtrl : CountingCtrl
         GoTo(value);
     }
 
-    protected override void Show(double value) => GetComponent<Label>()!.Text = UITools.GetInstance().ShowNumber((uint)value);
-
-    protected override void Deactivated()
-    {
-        StopAnimation();
-        base.Deactivated();
-    }
-
-    private void StopAnimation()
+    /// <summary>The icon rests.</summary>
+    /// <param name="showText">The amount is at its new value at once, too.</param>
+    public void StopAnimation(bool showText)
     {
         if (IconAnimationId >= 0)
         {
@@ -53,5 +47,13 @@ public sealed class ResourcesCtrl : CountingCtrl
             UIAnimationPlayer.GetInstance().Stop(IconAnimationId);
             IconAnimationId = -1;
         }
+        if (showText)
+        {
+            Jump(_CurValue);
+        }
     }
+
+    protected override void Show(double value) => GetComponent<Label>()!.Text = UITools.GetInstance().ShowNumber((uint)value);
+
+    protected override void Deactivated() => StopAnimation(showText: true);
 }

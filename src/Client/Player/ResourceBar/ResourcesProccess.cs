@@ -19,5 +19,10 @@ public sealed class ResourcesProccess : CountingCtrl
         Jump(value);
     }
 
+    /// <summary>Shows at once where the bar was going.</summary>
+    public void StopPlay() => Jump(_CurValue);
+
+    protected override void Deactivated() => StopPlay();
+
     protected override void Show(double value) => GetComponent<Image>()!.FillAmount = (float)value;
 }
