@@ -22,12 +22,12 @@ public sealed class ActivityCorner : MainCorner
     private bool _hasJustCome;
 
     /// <summary>Only what there is has a button, and only buttons can be folded away.</summary>
-    public void ShowActivities()
+    public void ResizeGO_Activity_Base()
     {
         Controls.Get("Btn_OnlineReward").SetActive(IsOpen(FunctionOpenType.活动中心) && SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
         Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesPanel.HasActivity);
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
-        _gemGifts.ShowSurvey();
+        _gemGifts.CheckLinkReward();
         var events = Controls.Get("GO_Events").Transform;
         var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
         events.Owner.SetActive(isAny);
@@ -39,7 +39,7 @@ public sealed class ActivityCorner : MainCorner
         ActivitySys.GetInstance().RequestLoadActivityList();
         ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         _gemGifts = Owner.AddComponent<GemGifts>();
-        _gemGifts.Changed += ShowActivities;
+        _gemGifts.Changed += ResizeGO_Activity_Base;
         Text_OnlineReward = Controls.Get("Text_OnlineReward").AddComponent<TimeTextCtrl>();
         Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.SevenQuest));
         Text_OnlineReward.TimeOverEvent += RefreshOnlineReward;
@@ -61,7 +61,7 @@ public sealed class ActivityCorner : MainCorner
             SysMessageTypes.SMT_Activity_Operating_Load, SysMessageTypes.SMT_Activity_Operating_Reload, SysMessageTypes.SMT_Activity_LoadList, SysMessageTypes.SMT_Activity_LimitHeroReward_Load, SysMessageTypes.SMT_Activity_Stored_Refresh,
         ])
         {
-            this.Hear(change, ShowActivities);
+            this.Hear(change, ResizeGO_Activity_Base);
         }
     }
 
@@ -72,7 +72,7 @@ public sealed class ActivityCorner : MainCorner
     private void ShowFirstCharge()
     {
         Log.Info($"ActivitySys.GetInstance().FirstRechargeFlag:{ActivitySys.GetInstance().FirstRechargeFlag}");
-        ShowActivities();
+        ResizeGO_Activity_Base();
     }
 
     /// <summary>Once a day, for players who have left the training camp behind.</summary>
@@ -103,7 +103,7 @@ public sealed class ActivityCorner : MainCorner
         }
         _activityTimer = 0;
         RefreshOnlineReward();
-        ShowActivities(); // some begin or end by themselves
+        ResizeGO_Activity_Base(); // some begin or end by themselves
         var due = ActivitySys.GetInstance().refreshTime;
         if (due != 0 && due + patience < SysMgr.Now)
         {

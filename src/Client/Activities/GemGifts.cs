@@ -18,7 +18,7 @@ public sealed class GemGifts : MainCorner
 
     private static GuideSys Guide => GuideSys.GetInstance();
 
-    public void ShowSurvey()
+    public void CheckLinkReward()
     {
         const uint opened = 1;
         var flag = Guide.GetLinkFlag();
@@ -94,6 +94,11 @@ public sealed class GemGifts : MainCorner
     private void On_SMT_PLATE_BindStatus(int Result)
     {
         HasBind |= Result == 1;
+        CheckAccountBindReward();
+    }
+
+    private void CheckAccountBindReward()
+    {
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
         Controls.Get("Image_AccountBindReward").SetActive(HasBind);
         Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _account);

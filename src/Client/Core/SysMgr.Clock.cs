@@ -31,7 +31,7 @@ public sealed partial class SysMgr
 
     /// <summary>The day of which everybody knows.</summary>
     private ulong _day;
-    private int _newDaySeconds;
+    private int _crossSecond;
 
     public ulong ServerTime_Millisecond { get; private set; }
 
@@ -95,17 +95,17 @@ public sealed partial class SysMgr
     private void BeginDay()
     {
         _day = ServerTime_Millisecond / _millisecondsADay;
-        _newDaySeconds = 0;
+        _crossSecond = 0;
     }
 
     /// <summary>Each second.</summary>
-    private void TellNewDay(float elapsed)
+    private void UpdateCrossDay(float elapsed)
     {
         if (ServerTime_Millisecond / _millisecondsADay == _day)
         {
             return;
         }
-        var second = _newDaySeconds++;
+        var second = _crossSecond++;
         if (second == NewDayBegins)
         {
             Loger.LogWarning("跨天 跨天 该请求的请求啦 {0}", second);

@@ -34,7 +34,7 @@ public sealed class GuildCorner : MainCorner
 
     protected override void Created()
     {
-        SysTimer.GetInstance().AddOneSecondTimer(AskForCard);
+        SysTimer.GetInstance().AddOneSecondTimer(CountDivinationRefreshTime);
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
         this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, static invitation =>
             UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId));
@@ -52,7 +52,7 @@ public sealed class GuildCorner : MainCorner
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately(typeof(GuildHuntMiniMap).FullName!));
     }
 
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(AskForCard);
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(CountDivinationRefreshTime);
 
     /// <summary>The list of guilds, if it is open, leads into the new one by itself; whoever still looks for a way in is led there, too.</summary>
     private static void OnAnswered(int Result)
@@ -79,7 +79,7 @@ public sealed class GuildCorner : MainCorner
     }
 
     /// <summary>When the time of the next card has come, the server is asked for it, once.</summary>
-    private void AskForCard(float elapsed)
+    private void CountDivinationRefreshTime(float elapsed)
     {
         if (beginCountRefreshTime && GuildQuestSys.GetInstance().GetDivinationRefreshData() is { HasRewards: false } divination
             && SysMgr.GetInstance().ServerTime_Second >= divination.ResetAt)

@@ -122,14 +122,19 @@ public sealed class FightCorner : MainCorner
     private void OnTimeTextOverEvent()
     {
         Log.Info("The season of the peak arena is over");
-        ShowArenaButtonState();
+        _ShowTime();
     }
 
     private void ShowArenaButtonState()
     {
+        _seasonTime.Owner.SetActive(IsPeakArenaOpen);
+        _ShowTime();
+    }
+
+    private void _ShowTime()
+    {
         const int left = 53;
         const int seasonResults = 320573;
-        _seasonTime.Owner.SetActive(IsPeakArenaOpen);
         _seasonTime.ShowTime(
             PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(left), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResults);
     }

@@ -196,7 +196,7 @@ public sealed partial class MainUI
     private void CheckFunctionOpen()
     {
         ShowBuildingList();
-        _activities.ShowActivities();
+        _activities.ResizeGO_Activity_Base();
         _PlayerResourcesPanel!.CheckShowImage_Gem();
     }
 

@@ -112,7 +112,7 @@ public sealed partial class MainUI : UIBase_Main
     }
 
     /// <summary>Activities may have begun or ended meanwhile.</summary>
-    private void OnMainUIEnable() => _activities.ShowActivities();
+    private void OnMainUIEnable() => _activities.ResizeGO_Activity_Base();
 
     private void On_SMT_UI_ShowMainUI()
     {

@@ -15,10 +15,10 @@ public abstract class GestureCamera : Component
     public event Action<SceneObject>? onLongPickUp;
 
     /// <summary>The camera can't go farther away.</summary>
-    public event Action? onZoomMax;
+    public Action? onZoomMax { get; set; }
 
     /// <summary>The camera can't come nearer.</summary>
-    public event Action? onZoomMin;
+    public Action? onZoomMin { get; set; }
 
     public Camera cam { get; protected set; } = null!;
 

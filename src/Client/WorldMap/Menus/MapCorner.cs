@@ -23,7 +23,12 @@ public sealed class MapCorner : MainCorner
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Enter);
-        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, Leave);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, () =>
+        {
+            Leave();
+            var camera = WorldMapCameraImpl.GetInstance().cameraCtrl;
+            camera.onZoomMin = camera.onZoomMax = null;
+        });
         this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, Result => _worldFunctionUI.OnPvpStateSet(Result == 1));
         this.Hear<GestureInfo>(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, gesture) =>
         {
