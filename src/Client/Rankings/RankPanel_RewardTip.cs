@@ -1,3 +1,4 @@
+using LeagueMsg;
 using RankMsg;
 
 namespace Vantor.UI.Rank;
@@ -7,12 +8,7 @@ public sealed class RankPanel_RewardTip : UIBase_Tips
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RewardTip_prefab;
 
-    public void CreateTipItem(MSG_RESP_RANK_GROUP_LOAD? league)
-    {
-        var row = ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RewardTipItem_prefab.LoadTemplate();
-        foreach (var band in league?.Rewards ?? [])
-        {
-            SceneObject.Instantiate(row, Controls.Get("Content").Transform).AddComponent<RankPanel_RewardTipItem>().InitTipItem(band);
-        }
-    }
+    public void CreateTipItem(MSG_RESP_RANK_GROUP_LOAD? league) => CellRow.Show(
+        Controls.Get("Content"), ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RewardTipItem_prefab, league?.Rewards ?? [],
+        static (RankPanel_RewardTipItem row, GROUP_REWARDS band) => row.InitTipItem(band));
 }
