@@ -1,5 +1,6 @@
 using MapMsg;
 using RankMsg;
+using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -10,8 +11,11 @@ public sealed partial class MainMapSys
     public long GetNextSiegeTimeLeft() => SysMgr.GetInstance().SecondsUntil(nextSiegeOpenTime);
 
     /// <param name="guildId">0 for none.</param>
-    public void RequestMonsterSiegeRank_Guild(int startIdx, int stopIdx, ulong guildId) =>
+    public void RequestMonsterSiegeRank_Guild(int startIdx, int stopIdx, ulong guildId)
+    {
+        WorldMapSystem.LogWarning("MSG_REQUEST_RANK_SIEGE_GUILD start:{0} stop:{1} guild:{2}", startIdx, stopIdx, guildId);
         Send(new MSG_REQUEST_RANK_SIEGE_GUILD { Start = (uint)startIdx, Stop = (uint)stopIdx, GuildId = guildId });
+    }
 
     public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
 

@@ -140,6 +140,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     private void ON_MSG_NOTICE_MONSTER_UPDATE(MSG_NOTICE_MONSTER_UPDATE notice)
     {
+        WorldMapSystem.LogWarning("ON_MSG_NOTICE_MONSTER_UPDATE id:{0} hp:{1} status:{2}", notice.Id, notice.Hp, notice.Status);
         if (map == null || !Enum.IsDefined(notice.Status) || mHomeLayerLogic.GetUnitLogic(EUnitType.Monster, notice.Id) is not { data: MonsterData monster } logic)
         {
             return;
