@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Sys.Quest;
 
 namespace Vantor.Sys.Arena;
 
@@ -42,6 +43,9 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     }
 
     public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
+
+    /// <summary>A box for the day's raids can be opened.</summary>
+    public bool CheckPlunderTaskHasReward() => QuestSys.GetInstance().CheckDailyPlunderQuestRedPoint();
 
     /// <summary>Seconds since the season began.</summary>
     public int GetPlunderSeasonPassTime() => ArenaSeason.GetPassTime(GetPlunderSeasonStartTime());

@@ -130,7 +130,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
         FunctionOpenType.试炼幻境 => HasExpeditionIncome(),
-        FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || QuestSys.GetInstance().CheckDailyPlunderQuestRedPoint(),
+        FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
         FunctionOpenType.勇者对决 => ArenaSys.GetInstance().RewardBoxState == 1 || ArenaSys.GetInstance().GetFightCount() == SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum,
         FunctionOpenType.藏宝图任务 => MainMapSys.GetInstance().HasTreasureCanUse,
         FunctionOpenType.怪物攻城 => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
