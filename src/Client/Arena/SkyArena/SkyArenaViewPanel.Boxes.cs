@@ -40,6 +40,11 @@ public sealed partial class SkyArenaViewPanel
             cell.Name = $"Box{slot}";
             cell.GetOrAddComponent<SkyArena_RewardBoxItem>().InitItem(Boxes.GetRewardBarInfoBySlotId((uint)slot));
         }
+        CheckRewardBoxIsFull();
+    }
+
+    private void CheckRewardBoxIsFull()
+    {
         var isFull = Boxes.slotNum > 0 && Boxes.GetRewardBarInfoList().Count == Boxes.slotNum;
         Controls.Get("GO_FullTip").SetActive(isFull);
         Controls.Get("Text_BoxTip").SetActive(!isFull);

@@ -37,15 +37,16 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Button_Unlock", () => Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree));
+        Controls.OnClick("Button_Unlock", OnButtonUnlockClick);
         Controls.OnClick("Button_Open", OnButtonOpenClick);
         Controls.OnClick("Button_AD", OnButtonADClick);
         foreach (var kind in (int[])[_heroes, _buildings])
         {
             Controls.Get($"GO_Card{kind}").AddComponent<SkyArena_CardItem>().Init(kind);
         }
+        this.Hear(SysMessageTypes.SMT_RewardBar_Load, RefreshAD);
         this.HearResult(SysMessageTypes.SMT_RewardBar_Refresh, On_SMT_RewardBar_Refresh);
-        this.Hear(SysMessageTypes.SMT_RewardBar_Opened, () => On_SMT_RewardBar_Refresh(_isDone));
+        this.Hear(SysMessageTypes.SMT_RewardBar_Opened, On_SMT_RewardBar_Opened);
         this.HearResult(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
         _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena);
         _adverts.OnAdCloseEvent += OnAdClose;
@@ -63,25 +64,32 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)!;
         var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3);
         Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
+        Controls.Get<Label>("Text_Name").Text = SkyArena_RewardBoxItem.TierOf(item);
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
         Write("R1", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Gold), "{0}");
         Write("R3", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Crystal), "{0}");
-        Write("Card1", gift?.Content.Find(static part => part.CardType == _heroes)?.TotalNum, "x{0}");
-        Write("Card5", gift?.Content.Find(static part => part.CardType == _buildings)?.TotalNum, "x{0}");
+        Write("Card1", gift?.Content.Find(static part => part.CardType == _heroes)?.TotalNum, "X{0}");
+        Write("Card5", gift?.Content.Find(static part => part.CardType == _buildings)?.TotalNum, "X{0}");
         ShowStatus();
     }
 
     /// <summary>Called each second.</summary>
     public void RefreshTimeCost()
     {
-        const int saves = 407005;
-        const int left = 407002;
-        const int nextAdvert = 407006;
-        var wait = AdWait;
         var seconds = SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData);
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(seconds);
         Controls.Get<Image>("Image_Ring").FillAmount = 1 - (seconds / Math.Max(1, SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)aRewardBarData.ItemId)?.value1 ?? 1));
         Controls.Get<Label>("Text_Cost").ShowPrice(OpenCost, PlayerSys.GetInstance().GetResource_Gemstone());
+        RefreshAD();
+    }
+
+    private void RefreshAD()
+    {
+        const int saves = 407005;
+        const int left = 407002;
+        const int nextAdvert = 407006;
+        var wait = AdWait;
+        Controls.Get("GO_AD").SetActive(aRewardBarData.Status == BAR_STATUS.BsOpening && Boxes.isAdOpen);
         Controls.Get<Label>("Text_AD").Text = Text(saves, (Boxes.adCostTime / _secondsAMinute).ToString());
         Controls.Get<Image>("Button_AD").SetGrey(wait > 0);
         var time = UITools.GetInstance().FormateTime8(wait);
@@ -117,13 +125,14 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         }
     }
 
+    private void On_SMT_RewardBar_Opened() => On_SMT_RewardBar_Refresh(_isDone);
+
     private void ShowStatus()
     {
         var isOpening = aRewardBarData.Status == BAR_STATUS.BsOpening;
         Controls.Get("Image_Ring").SetActive(isOpening);
         Controls.Get("Button_Unlock").SetActive(!isOpening && !Boxes.hasOpeningBox);
         Controls.Get("Text_Tips").SetActive(!isOpening && Boxes.hasOpeningBox);
-        Controls.Get("GO_AD").SetActive(isOpening && Boxes.isAdOpen);
         RefreshTimeCost();
     }
 
@@ -136,6 +145,17 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
             Toast(sooner);
         }
         On_SMT_RewardBar_Refresh(isAdvert ? _isSooner : _isDone);
+    }
+
+    private void OnButtonUnlockClick()
+    {
+        const int isOpening = 306056;
+        if (aRewardBarData.Status != BAR_STATUS.BsUnopened)
+        {
+            Toast(isOpening);
+            return;
+        }
+        Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree);
     }
 
     private void OnButtonOpenClick()
@@ -159,10 +179,21 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private void OnButtonADClick()
     {
         const int noneNow = 407009;
-        if (aRewardBarData.Status != BAR_STATUS.BsOpening || _isPlayAd || AdWait > 0)
+        if (aRewardBarData.Status != BAR_STATUS.BsOpening || _isPlayAd)
         {
             return;
         }
+        if (Boxes.adLeftTimes < 1)
+        {
+            Log.Info("没有次数了");
+            return;
+        }
+        if (AdWait > 0)
+        {
+            Log.Info("冷却中");
+            return;
+        }
+        Log.Info("播放广告");
         if (!_adverts.ShowRewardedAd())
         {
             Toast(noneNow);
@@ -181,6 +212,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private void OnAdClose(bool isWatched)
     {
+        Log.Info($"OnAdClose  rest:{isWatched}");
         if (isWatched)
         {
             Boxes.SpeedUpRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree);
