@@ -12,8 +12,8 @@ public sealed partial class ArenaSys
 {
     private MSG_DBSERVER_ARENA_INFO? _ArenaData;
 
-    /// <summary>The server's day to which the number of bought challenges belongs.</summary>
-    private long _buyDay;
+    /// <summary>On this day, in seconds of the server clock, the bought challenges were last counted anew.</summary>
+    private long ReceiveTime;
 
     /// <summary>The player has chosen an opponent: until that battle is over he can't choose another one.</summary>
     public bool IsClickMatch { get; set; }
@@ -33,8 +33,6 @@ public sealed partial class ArenaSys
     }
 
     private static ArenaBaseInfo Rules => _ArenaInfoMgr.ArenaBaseInfo;
-
-    private static long Today => SysMgr.Now / SysMgr.SecondsADay;
 
     /// <summary>When the season began, in seconds of the server clock. With a new one all challenges are there again.</summary>
     public long GetStartTime()
@@ -88,9 +86,9 @@ public sealed partial class ArenaSys
         {
             return 0;
         }
-        if (_buyDay < Today)
+        if (ReceiveTime / SysMgr.SecondsADay < SysMgr.Now / SysMgr.SecondsADay)
         {
-            _buyDay = Today;
+            ReceiveTime = SysMgr.Now;
             season.AddFightCount = 0;
         }
         return Rules.AddMax - (int)season.AddFightCount;
@@ -120,7 +118,6 @@ public sealed partial class ArenaSys
         _ArenaData = null;
         IsClickMatch = false;
         RewardBoxState = 0;
-        _buyDay = 0;
     }
 
     private void SetRewardBox(int state)
@@ -132,19 +129,24 @@ public sealed partial class ArenaSys
     private void ON_MSG_DBSERVER_ARENA_INFO(MSG_DBSERVER_ARENA_INFO push)
     {
         _ArenaData = push;
-        _buyDay = Today;
+        ReceiveTime = SysMgr.Now;
         RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+    }
+
+    private void BuyFightTime(bool isUseItem)
+    {
+        GetBuyLeftCount(); // on a new day the count begins anew
+        _ArenaData?.AddFightCount += isUseItem ? 0u : 1;
+        Fights = Fights.Buy(Rules);
     }
 
     private void ON_MSG_RESP_BUY_FIGHT_COUNT(MSG_RESP_BUY_FIGHT_COUNT reply)
     {
-        if (reply.RetCode == 0 && _ArenaData is { } season)
+        if (reply.RetCode == 0)
         {
-            GetBuyLeftCount(); // on a new day the count begins anew
-            season.AddFightCount += reply.IsUseItem ? 0u : 1;
-            Fights = Fights.Buy(Rules);
+            BuyFightTime(reply.IsUseItem);
         }
-        else if (reply.RetCode != 0)
+        else
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"buying a challenge: {reply.RetCode}");
         }

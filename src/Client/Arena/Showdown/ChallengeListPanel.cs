@@ -35,19 +35,21 @@ public sealed class ChallengeListPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Button_Close", "Button_Bg");
-        Controls.OnClick("Button_Refresh", () =>
-        {
-            isPlayerClickRefresh = true;
-            RefreshChallengeList();
-        });
+        Controls.OnClick("Button_Refresh", OnButtonRefreshClick);
         Controls.OnClick("Button_Add", OnButtonAddClick);
         go_ChallengeItemPfb = ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ChallengeListPanel_ChallengeItem_prefab.LoadTemplate();
         addTimeTextCtrl = Controls.Get("Text_AddTime").AddComponent<TimeTextCtrl>();
         addTimeTextCtrl.TimeOverEvent += RefreshChallengeCount;
-        this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, OnList);
+        this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, ON_SMT_ArenaRefreshMatchDataCallback);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, RefreshChallengeCount);
         SetSelfComb();
         RefreshChallengeCount();
+    }
+
+    private void OnButtonRefreshClick()
+    {
+        isPlayerClickRefresh = true;
+        RefreshChallengeList();
     }
 
     /// <summary>Asks for a new list. From then on the server goes by that one: nobody in the old list can be chosen any more.</summary>
@@ -60,7 +62,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         Showdown.RequestRefresh();
     }
 
-    private void OnList(MSG_RESP_REFRESH_MATCH_DATA list)
+    private void ON_SMT_ArenaRefreshMatchDataCallback(MSG_RESP_REFRESH_MATCH_DATA list)
     {
         ShowChallengeList(list);
         if (list.RetCode == 0)
@@ -159,7 +161,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         {
             var row = SceneObject.Instantiate(go_ChallengeItemPfb, place).AddComponent<ChallengeListPanel_ChallengeItem>();
             row.InitItem(index, opponent);
-            row.ChallengeButtonClickEvent += Challenge;
+            row.ChallengeButtonClickEvent += OnChallengeButtonClickEvent;
         }
         RefreshChallengeCount();
     }
@@ -185,7 +187,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         HeroHeads.Show(Controls.Get("GO_SelfHeads"), heroes);
     }
 
-    private void Challenge(int index, string otherCombat)
+    private void OnChallengeButtonClickEvent(int index, string otherCombat)
     {
         var listeners = BeginChallengeEvent;
         Close(Immediately: true);

@@ -47,11 +47,11 @@ public sealed class ChallengeListPanel_ChallengeItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Button_Challenge", Challenge);
+        Controls.OnClick("Button_Challenge", OnButtonChallengeClick);
         Controls.OnClick("Button_Show", () => UIMgr.instance.OpenPanel<ChallengeItem_HeroTip>().ShowHeroHeadIcon(index, heroIdArray));
     }
 
-    private void Challenge()
+    private void OnButtonChallengeClick()
     {
         const int noneLeft = 85011;
         if (ArenaSys.GetInstance().GetFightCount() < 1)

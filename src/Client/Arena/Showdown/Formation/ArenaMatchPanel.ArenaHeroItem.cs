@@ -62,7 +62,7 @@ public sealed partial class ArenaMatchPanel
             ob_Status?.Dispose();
             if (dragingOutDist)
             {
-                data.heroInfo.Disappear(); // the time was over, and he is still in the air
+                data.heroInfo.DespawnModels(); // the time was over, and he is still in the air
             }
         }
 
@@ -104,7 +104,7 @@ public sealed partial class ArenaMatchPanel
             dragObj!.LocalScale = new Vector3(Math.Clamp((_gone - way) / (_gone - _out), 0, 1));
             if (dragingOutDist && Ground.Under(pointer.Position) is { } point)
             {
-                data.heroInfo.Appear(point);
+                data.heroInfo.SpawnModels(point);
             }
         }
 
@@ -118,7 +118,7 @@ public sealed partial class ArenaMatchPanel
             _dragCard = dragingOutDist = false;
             dragObj!.AnchoredPosition = _place;
             dragObj.LocalScale = Vector3.One;
-            data.heroInfo.Disappear();
+            data.heroInfo.DespawnModels();
             HeroBaseActor.Find(pointer.Position).Tell(place =>
             {
                 SelectOperation(false); // another card may have waited for a place

@@ -84,12 +84,12 @@ public sealed partial class ArenaMatchPanel
         if (!arenaBinds.ContainsKey(place.baseInfo.baseId) && arenaBinds.Count >= BIND_COUNT)
         {
             Toast(full);
-            card.heroInfo.Disappear();
+            card.heroInfo.DespawnModels();
             place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }
         else
         {
-            TakeAway(place);
+            OutOfBattle(place);
             NewBind(card.heroInfo, place);
         }
         Finish();
@@ -112,13 +112,13 @@ public sealed partial class ArenaMatchPanel
 
     private void RemoveBind(int baseId)
     {
-        TakeAway(heroBases.Find(place => place.baseInfo.baseId == baseId)!);
+        OutOfBattle(heroBases.Find(place => place.baseInfo.baseId == baseId)!);
         Finish();
     }
 
     private void Clear()
     {
-        heroBases.ForEach(TakeAway);
+        heroBases.ForEach(OutOfBattle);
         Finish();
     }
 
@@ -126,14 +126,14 @@ public sealed partial class ArenaMatchPanel
     {
         arenaBinds[place.baseInfo.baseId] = hero;
         place.ChangeEStatus(HeroBaseActor.E_Status.SELECTED);
-        hero.Appear(place.baseInfo.position);
+        hero.SpawnModels(place.baseInfo.position);
     }
 
-    private void TakeAway(HeroBaseActor place)
+    private void OutOfBattle(HeroBaseActor place)
     {
         if (arenaBinds.Remove(place.baseInfo.baseId, out var hero))
         {
-            hero.Disappear();
+            hero.DespawnModels();
             place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }
     }
@@ -173,7 +173,7 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>As in the last battle, as far as heroes and places are still there.</summary>
-    private void Restore()
+    private void AfterInit()
     {
         foreach (var (baseId, heroId) in ArenaSys.GetInstance().GetFormation())
         {

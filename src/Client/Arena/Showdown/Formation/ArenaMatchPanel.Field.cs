@@ -23,7 +23,7 @@ public sealed partial class ArenaMatchPanel
     private HeroBaseActor? _dragged;
 
     /// <summary>The own ones in the order in which they are filled: from the front to the back.</summary>
-    private void PlaceMarkers()
+    private void CreateHeroBase()
     {
         var own = compData!.TryGetRoleData(compData.ownerUID)?.battlePlayerTmpID;
         var opponents = compData.GetOpponent()?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.BaseId).ToHashSet() ?? [];
@@ -52,7 +52,7 @@ public sealed partial class ArenaMatchPanel
         var field = Controls.Get("Pnl_Field").GetOrAddComponent<EventTrigger>();
         field.Add(PointerRole.Click, pointer =>
         {
-            if (_dragged == null || !_dragged.IsDragging) // the end of a drag is a click, too
+            if (_dragged == null || !_dragged.drag) // the end of a drag is a click, too
             {
                 HeroBaseActor.Find(pointer.Position).Tell(marker => marker.OnPointerClick(pointer));
             }

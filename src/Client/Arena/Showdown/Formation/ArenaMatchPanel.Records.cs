@@ -28,7 +28,7 @@ public sealed partial class ArenaMatchPanel
         private const float _gaze = 120;
 
         /// <summary>Brings his figures onto the field, if they aren't there.</summary>
-        public void Appear(Vector3 place)
+        public void SpawnModels(Vector3 place)
         {
             foreach (var unit in members)
             {
@@ -44,7 +44,7 @@ public sealed partial class ArenaMatchPanel
 
         public void MoveTo(Vector3 place) => members.ForEach(unit => unit.model.Tell(figure => figure.Transform.Position = place));
 
-        public void Disappear()
+        public void DespawnModels()
         {
             foreach (var unit in members)
             {

@@ -52,10 +52,10 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         On<BattleMessageEnum.BattleStart>(_ => OnStart());
         On<BattleMessageEnum.InitialOver>(OnLoaded);
         FindHeroes();
-        PlaceMarkers();
+        CreateHeroBase();
         MakeLists();
-        ShowPlayers();
-        Restore();
+        InitPlayerInfo();
+        AfterInit();
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, Leave);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => WaitForStart(false)); // refused
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
@@ -80,7 +80,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
 
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
-    private void ShowPlayers()
+    private void InitPlayerInfo()
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);

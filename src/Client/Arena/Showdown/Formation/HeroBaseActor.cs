@@ -15,11 +15,12 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     public ReactiveProperty<E_Status> eStatus = new(E_Status.NORMAL);
 
     private SceneObject _free = null!;
-    private SceneObject _selected = null!;
-    private SceneObject _select = null!;
+    private SceneObject selectedObj = null!;
+    private SceneObject selectObj = null!;
 
     public enum E_Status
     {
+        eNull = -1,
         NORMAL = 0,
 
         /// <summary>It waits for a hero.</summary>
@@ -37,7 +38,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     public ArenaMatchPanel.Base baseInfo { get; private set; } = null!;
 
     /// <summary>The hero who stands here follows the finger.</summary>
-    public bool IsDragging { get; private set; }
+    public bool drag { get; private set; }
 
     /// <summary>The hero who stands on a base, by its number.</summary>
     public Func<int, ArenaMatchPanel.Hero?> GetHeroInfoFunc { get; set; } = static _ => null;
@@ -56,8 +57,8 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     {
         (this.index, this.actor, this.baseInfo) = (index, actor, baseInfo);
         _free = Transform.Find("Free")!.Owner;
-        _selected = Transform.Find("Selected")!.Owner;
-        _select = Transform.Find("Select")!.Owner;
+        selectedObj = Transform.Find("Selected")!.Owner;
+        selectObj = Transform.Find("Select")!.Owner;
         eStatus = new(E_Status.NORMAL);
         ChangeEStatus(E_Status.NORMAL);
         return this;
@@ -67,8 +68,8 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     {
         eStatus.Value = status;
         _free.SetActive(status == E_Status.NORMAL);
-        _select.SetActive(status == E_Status.SELECTING);
-        _selected.SetActive(status == E_Status.SELECTED);
+        selectObj.SetActive(status == E_Status.SELECTING);
+        selectedObj.SetActive(status == E_Status.SELECTED);
     }
 
     /// <param name="pointer">Null when something has been dropped here: then it is chosen, whoever stands there.</param>
@@ -100,11 +101,11 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         }
     }
 
-    public void OnBeginDrag(PointerEvent pointer) => IsDragging = eStatus.Value == E_Status.SELECTED && GetHeroInfoFunc(baseInfo.baseId) != null;
+    public void OnBeginDrag(PointerEvent pointer) => drag = eStatus.Value == E_Status.SELECTED && GetHeroInfoFunc(baseInfo.baseId) != null;
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (IsDragging && Ground.Under(pointer.Position) is { } point)
+        if (drag && Ground.Under(pointer.Position) is { } point)
         {
             MoveHero(point);
         }
@@ -113,11 +114,11 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
     /// <summary>Where another marker takes him, the screen moves the hero there.</summary>
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (!IsDragging)
+        if (!drag)
         {
             return;
         }
-        IsDragging = false;
+        drag = false;
         var target = Find(pointer.Position);
         if (target == null || target == this)
         {

@@ -3,7 +3,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>A bracket of places, and what it brings a day.</summary>
 public sealed class DailyRewardPanel_Item : SkinPart, ISelectableItem
 {
-    private static readonly Color _own = Color.Parse("#fadf12");
+    private static readonly Color selectColor = Color.Parse("#fadf12");
 
     private int index;
 
@@ -16,5 +16,5 @@ public sealed class DailyRewardPanel_Item : SkinPart, ISelectableItem
 
     public int GetItemId() => index;
 
-    public void SetSelected(bool selected) => Controls.Get<Label>("Text_Rank").Color = selected ? _own : Color.White;
+    public void SetSelected(bool selected) => Controls.Get<Label>("Text_Rank").Color = selected ? selectColor : Color.White;
 }
