@@ -77,9 +77,11 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     private static void OpenLoadingPanel()
     {
+        Log.Info("RealArenaLoadingPanel RequestArenaMatchFind 1");
         if (!UIMgr.instance.PanelOpened<RealArenaLoadingPanel>())
         {
             UIMgr.instance.OpenPanel<RealArenaLoadingPanel>();
+            Log.Info("RealArenaLoadingPanel RequestArenaMatchFind 2");
         }
     }
 

@@ -24,13 +24,17 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
-    /// <summary>At the end of a season, battles would end in the next one.</summary>
-    public static void Search()
+    /// <returns>False at the end of a season: battles would end in the next one.</returns>
+    public static bool Search()
     {
-        if (!FightCorner.IsSeasonOver())
+        const int begins = 328;
+        if (FightCorner.IsSeasonOver())
         {
-            Sys.RequestArenaMatchFind();
+            return false;
         }
+        SoundController.singleton.PlaySound(begins, null);
+        Sys.RequestArenaMatchFind();
+        return true;
     }
 
     /// <summary>The server has answered.</summary>
@@ -52,8 +56,6 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        const int begins = 328;
-        SoundController.singleton.PlaySound(begins, null);
         Controls.OnClick("Button_Exit", Sys.RequestArenaMathcAbandon);
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () =>
         {
@@ -99,7 +101,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     public static void AskToLeave() => Ask(320566, Sys.RequestArenaMathcAbandon);
 
-    private static void AskToSearchAgain() => Ask(320565, Search);
+    private static void AskToSearchAgain() => Ask(320565, static () => Search());
 
     private static void Ask(int question, Action agreed) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(question), (answer, _, _) =>
     {
