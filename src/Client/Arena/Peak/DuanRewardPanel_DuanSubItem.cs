@@ -6,6 +6,9 @@ namespace Vantor.UI.Arena.Peak;
 /// <summary>A step within a class of raids. Its rewards are marked once the player has come so far in this season.</summary>
 public sealed class DuanRewardPanel_DuanSubItem : SkinPart
 {
+    /// <summary>The steps of this class have no signs.</summary>
+    private const int _highest = 5;
+
     /// <param name="index">The step, from 0.</param>
     internal void InitDuanSubItem(ArenaClass info, int index)
     {
@@ -13,6 +16,7 @@ public sealed class DuanRewardPanel_DuanSubItem : SkinPart
         var own = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get("GO_Bg").SetActive(own >= step.MinFra && own <= step.MaxFra);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
+        Controls.Get("Image_Sub").SetActive(info.Index != _highest);
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(index + 1);
         Controls.Get<Label>("Text_Name").Text = $"{info.Name} {index + 1}";
         Controls.Get<Label>("Text_Score").Text = $"{Text(SharedTexts.Points)}{Colon}{step.MinFra}-{step.MaxFra}";
