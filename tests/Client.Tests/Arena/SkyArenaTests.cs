@@ -116,6 +116,19 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
+    public void Who_would_rather_keep_his_protection_than_raid_is_back_at_home_with_it()
+    {
+        FinishTraining();
+        PlayerSys.GetInstance().GetPlayerData().BeAttackedTime = (ulong)SysMgr.Now;
+        _game.Press("Button_Arena");
+        _game.Press("Button_Battle");
+        _game.Press("Btn_Cancel");
+        _game.Until(() => !_game.IsShown("Btn_Cancel"));
+        Assert.False(_game.IsShown("GO_Season"));
+        Assert.Equal((false, true), (Battle.Requested, PlayerSys.GetInstance().GetPlayerData().BeAttackedTime > 0));
+    }
+
+    [Fact]
     public void News_of_boxes_change_what_is_known_of_them()
     {
         var boxes = RewardBarSys.GetInstance();

@@ -12,7 +12,7 @@ public sealed class AdPlayPanel : UIBase_Input
         OpenAnimatonId = -1;
         CloseAnimatonId = -1;
         CloseWith("Button_Bg");
-        Controls.OnClick("Button_PlayVideo", PlayVideo);
+        Controls.OnClick("Button_PlayVideo", OnButtonPlayVideoClick);
     }
 
     /// <param name="left">Adverts that can still be watched today.</param>
@@ -26,7 +26,7 @@ public sealed class AdPlayPanel : UIBase_Input
     }
 
     /// <summary>The arena opens anew when the server has granted the points.</summary>
-    private static void PlayVideo()
+    private static void OnButtonPlayVideoClick()
     {
         const int noneNow = 407009;
         if (!AdsManager.GetInstance().GetVantor_MobileAds().ShowRewardedAd())

@@ -19,7 +19,7 @@ public sealed class GloryViewPanel_Item : SkinPart
         Controls.Get<Label>("Text_Name").Text = Text(tier, (index + 1).ToString());
         Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.BestOf(info.Arena));
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetTenths(points);
-        Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex);
+        Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex && points > 0);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();
         Controls.Get("GO_Tip").SetActive(!isPeak);
         Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.Rooms.Count + info.Features.Count > 0);

@@ -25,6 +25,13 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>The player's place in the peak arena when he came: his new points come with the next one.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
+    /// <param name="changePoint">What the player's last battle has brought or cost; 0 when he comes from elsewhere.</param>
+    /// <param name="battle">Where it was.</param>
+    public void SetChangePointValue(int changePoint, EM_ARENA_TYPE battle) => (this.changePoint, _lastBattle) = (changePoint, battle);
+
+    /// <param name="onceAgainShow">An advert may improve that.</param>
+    public void SetIsAnainShow(bool onceAgainShow) => OnceAgainShow = onceAgainShow;
+
     private void InitResults()
     {
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, ShowSeasonEnd);
@@ -40,24 +47,37 @@ public sealed partial class SkyArenaViewPanel
 
     private void ShowResults()
     {
-        var arenas = ArenaSys.GetInstance();
         var change = changePoint;
         changePoint = 0;
         if (PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh)
         {
-            arenas.ClearGradeUpgradeAward(); // the last class of raids is no longer the latest news
+            ArenaSys.GetInstance().ClearGradeUpgradeAward(); // the last class of raids is no longer the latest news
             var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
             farewell.ShowSkyLowToHigh(change);
             farewell.CloseEvent += static _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowArenaLowToHigh();
         }
-        else if (arenas.GetFstGradeUpgradeAwardData() is { } promotion)
+        else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
-            arenas.ClearGradeUpgradeAward();
-            var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
-            farewell.ShowFstGetGradeReward(promotion, change);
-            farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(promotion);
+            ShowFstGroupUpgradeAwade(promotion, change);
         }
-        else if (_lastBattle == EM_ARENA_TYPE.EArenaPeak)
+        else
+        {
+            ShowArenaPointChangePanel(change);
+        }
+    }
+
+    private static void ShowFstGroupUpgradeAwade(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
+    {
+        ArenaSys.GetInstance().ClearGradeUpgradeAward();
+        var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
+        farewell.ShowFstGetGradeReward(promotion, change);
+        farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(promotion);
+    }
+
+    /// <summary>In the peak arena the new points must come first.</summary>
+    private void ShowArenaPointChangePanel(int change)
+    {
+        if (_lastBattle == EM_ARENA_TYPE.EArenaPeak)
         {
             changePoint = change;
         }
@@ -89,6 +109,10 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>The server tells it once. It waits until the player has seen what the last battle has brought.</summary>
     private void ShowSeasonEnd(MSG_RESP_GET_AWARD award)
     {
+        if (award.GradeData.Count + award.RankData.Count == 0)
+        {
+            return;
+        }
         AskForPeakStanding(); // a new season begins with other points
         if (!IsPeakArenaShown && SeasonRewardData.Of(award) is { } season)
         {

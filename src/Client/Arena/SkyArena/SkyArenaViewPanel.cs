@@ -38,9 +38,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     public static void Open(int changePoint = 0, bool onceAgainShow = true, EM_ARENA_TYPE battle = EM_ARENA_TYPE.EArenaPlunder)
     {
         var arena = UIMgr.instance.OpenPanel<SkyArenaViewPanel>();
-        arena.changePoint = changePoint;
-        arena._lastBattle = battle;
-        arena.OnceAgainShow = onceAgainShow;
+        arena.SetChangePointValue(changePoint, battle);
+        arena.SetIsAnainShow(onceAgainShow);
         if (IsTraining)
         {
             arena.ShowTrainingCamp();
@@ -98,9 +97,9 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
         this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, ShowBattleButton);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowBattleButton);
-        Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder) || ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPeak));
+        Controls.ShowWhile("Button_RewardTip", static () => ArenaSys.GetInstance().IsShowGloryRewardTip(ArenaClasses.Arena));
         Controls.ShowWhile("Image_BackToHomeTip", static () => !IsTraining && (MainUI.HERO_FLAG || MainUI.BUILD_FLAG)); // something can be improved at home
-        Controls.ShowWhile("Image_BPRedTip", static () => IsPeak ? BattlePassSys.GetInstance().showRedPoint3 : BattlePassSys.GetInstance().showRedPoint2);
+        Controls.ShowWhile("Image_BPRedTip", static () => BattlePassSys.GetInstance() is { showRedPoint2: true } or { showRedPoint3: true });
     }
 
     /// <summary>The player's class hangs between his best heroes; before that, everyone trains.</summary>
@@ -219,7 +218,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(IsPeak ? RankPanel.Peak : RankPanel.Raids);
     }
 
-    private static void OnButtonBattleClick()
+    private void OnButtonBattleClick()
     {
         if (IsTraining)
         {
@@ -229,10 +228,11 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
         else if (IsPeak)
         {
-            RealTimeMatchingPanel.Search();
+            Controls.Get<Button>("Button_Battle").Interactable = !RealTimeMatchingPanel.Search(); // until the server has answered
         }
         else
         {
+            UIMgr.instance.CloseAll();
             BattleInletPanel.AskToRaid();
         }
     }

@@ -60,7 +60,8 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Label>("Text_Point").Text = points.ToString();
         Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : changePoint.ToString().InRed();
         curFillAmount = reached.GetProgress(points - changePoint);
-        endFillAmount = reached.GetProgress(points);
+        var isFromBelow = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
+        endFillAmount = isFromBelow ? 0 : reached.GetProgress(points); // there the bar stays empty
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;
         Controls.Get("Image_Stage").SetActive(true);
         ArenaStage.ShowPlayer(Controls.Get("Image_Stage"), isGlad: changePoint > 0);
@@ -85,7 +86,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     {
         var (ended, next) = (ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.LastGradeId), ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.CurGradeId));
         ShowView("GO_Duan");
-        Controls.Get<Image>("Image_SeasonDuan").Sprite = ended.Badge;
+        Controls.Get<Image>("Image_SeasonDuan").Sprite = next.Badge;
         Controls.Get<Label>("Text_SeasonFrom").Text = ended.Name;
         Controls.Get<Label>("Text_SeasonTo").Text = next.Name;
         Controls.Get<Image>("Image_SeasonPro").FillAmount = (float)ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak) / next.Steps[^1].MaxFra;
