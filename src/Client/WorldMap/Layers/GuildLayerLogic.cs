@@ -34,13 +34,25 @@ public sealed class GuildLayerLogic : LayerLogic
         return guild;
     }
 
+    /// <summary>A territory is built anew each time.</summary>
+    public void Replace(GuildData guild)
+    {
+        Remove(guild.id);
+        AddUnitLogic(guild);
+    }
+
     /// <summary>The player goes where other guilds have their territories.</summary>
     public void RemoveAll()
     {
         foreach (var guild in data.GetUnitDatas(EUnitType.Guild).ToArray())
         {
-            RemoveFromResidentRoleCache(EUnitType.Guild, guild.id);
-            RemoveUnitLogic(EUnitType.Guild, guild.id);
+            Remove(guild.id);
         }
+    }
+
+    private void Remove(ulong guild)
+    {
+        RemoveFromResidentRoleCache(EUnitType.Guild, guild);
+        RemoveUnitLogic(EUnitType.Guild, guild);
     }
 }

@@ -58,7 +58,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
             SceneController.singleton.EnterGuildHunting();
         });
         Hear(MSG_RESP_GUILD_HUNT_ENTRY_ROOM.Parser, ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM);
-        Hear(MSG_RESP_MAP_GUILD_HUNT_EXIT.Parser, reply => OnClosed(reply, E_ViewStatus.GUILDHUNTING));
+        Hear(MSG_RESP_MAP_GUILD_HUNT_EXIT.Parser, ON_MSG_RESP_MAP_GUILD_HUNT_EXIT);
     }
 
     public override void Clear()
@@ -116,6 +116,9 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
             });
         }
     }
+
+    /// <summary>Also when the server has refused.</summary>
+    private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply) => OnClosed(reply, E_ViewStatus.GUILDHUNTING);
 
     private void SetState(GUILD_HUNT_STATE_TYPE state)
     {

@@ -21,18 +21,12 @@ public sealed partial class MainMapSys
         RegisterTreasureMessageCallBack();
     }
 
-    /// <summary>A territory is built anew each time.</summary>
-    public void ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT(MSG_PUSH_MAP_GUILD_BUILD_LAYOUT message)
+    private void ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT(MSG_PUSH_MAP_GUILD_BUILD_LAYOUT message)
     {
-        if (map == null)
+        if (map != null)
         {
-            return;
+            map.logic.guildLayerLogic.Replace(message.ConvertToGuildData());
         }
-        var layer = map.logic.guildLayerLogic;
-        var guild = message.ConvertToGuildData();
-        layer.RemoveFromResidentRoleCache(EUnitType.Guild, guild.id);
-        layer.RemoveUnitLogic(EUnitType.Guild, guild.id);
-        layer.AddUnitLogic(guild);
     }
 
     /// <summary>The map looks there. From elsewhere it is entered first.</summary>

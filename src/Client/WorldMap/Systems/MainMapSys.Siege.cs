@@ -149,13 +149,12 @@ public sealed partial class MainMapSys
         Hear(MSG_PUSH_MONSTER_SIEGE_END.Parser, ON_MSG_PUSH_MONSTER_SIEGE_END);
         Hear(MSG_RESP_RANK_SIEGE_PLAYER.Parser, static reply => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankPlayer, reply.RetCode, reply));
         Hear(MSG_RESP_RANK_SIEGE_GUILD.Parser, static reply => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankGuild, reply.RetCode, reply));
-        Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK.Parser, static reply => Post(SysMessageTypes.SMT_MonsterSiege_RankDamage, 0, reply));
+        Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK);
         Hear(MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser, AddSiegeLord);
     }
 
     private static void PostIfGood(SysMessageTypes kind, int ret_code, object reply, int result = 0)
     {
-        WorldMapSystem.LogWarning("{0} ret_code:{1}", kind, ret_code);
         if (ret_code == 0)
         {
             Post(kind, result, reply);
@@ -238,6 +237,9 @@ public sealed partial class MainMapSys
             MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
         }
     }
+
+    private static void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK reply) =>
+        Post(SysMessageTypes.SMT_MonsterSiege_RankDamage, 0, reply);
 
     private void ON_MSG_PUSH_MONSTER_SIEGE_END(MSG_PUSH_MONSTER_SIEGE_END message)
     {

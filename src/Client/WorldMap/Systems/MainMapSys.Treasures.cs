@@ -15,18 +15,10 @@ public sealed partial class MainMapSys
     public bool HasTreasureCanUse => treasureInfo is { } info && (info.TotalPersonalTimes != info.UsedPersonalTimes || info.TotalTeamTimes != info.UsedTeamTimes);
 
     /// <summary>A map shows a treasure. One that is there already goes.</summary>
-    public void RequestUseTreasure(TREASURE_TYPE type)
-    {
-        SendOnce<MSG_RESP_TREASURE_USE>(new MSG_REQUEST_TREASURE_USE { Type = type });
-        WorldMapSystem.LogError("RequestUseTreasure type:{0}", type);
-    }
+    public void RequestUseTreasure(TREASURE_TYPE type) => SendOnce<MSG_RESP_TREASURE_USE>(new MSG_REQUEST_TREASURE_USE { Type = type });
 
     /// <summary>Which monsters of treasures the player can see: his own, and those of his team.</summary>
-    public void RequestShowTreasureMonster()
-    {
-        Send(new MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER());
-        WorldMapSystem.LogError("RequestShowTreasureMonster");
-    }
+    public void RequestShowTreasureMonster() => Send(new MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER());
 
     private void AskForTreasures()
     {
@@ -54,7 +46,6 @@ public sealed partial class MainMapSys
     {
         Hear(MSG_RESP_TREASURE_OPEN.Parser, static reply =>
         {
-            WorldMapSystem.LogWarning("MSG_RESP_TREASURE_OPEN ret_code:{0} id:{1} type:{2} items:{3} resources:{4}", reply.RetCode, reply.Id, reply.Type, reply.ItemData.Count, reply.ResourceData.Count);
             if (reply.RetCode == 0)
             {
                 Post(SysMessageTypes.SMT_Treasure_Opened, 0, reply);
@@ -62,7 +53,7 @@ public sealed partial class MainMapSys
             }
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"MSG_RESP_TREASURE_OPEN ret_code:{reply.RetCode}", SharedTexts.TargetIsGone);
         });
-        Hear(MSG_RESP_TREASURE_REFRESH.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_TREASURE_REFRESH ret_code:{0}", reply.RetCode));
+        Hear(MSG_RESP_TREASURE_REFRESH.Parser);
         Hear(MSG_NOTICE_TREASURE.Parser, ON_MSG_NOTICE_TREASURE);
         Hear(MSG_NOTICE_ADD_TREASURE.Parser, ON_MSG_NOTICE_ADD_TREASURE);
         Hear(MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO.Parser, message =>
@@ -71,13 +62,11 @@ public sealed partial class MainMapSys
             {
                 ON_MSG_MAP_MONSTER_TREASURE_INFO(monster);
             }
-            WorldMapSystem.LogWarning("MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO count:{0}", message.MonsterList.Count);
         });
         Hear(MSG_MAP_MONSTER_TREASURE_INFO.Parser, ON_MSG_MAP_MONSTER_TREASURE_INFO);
-        Hear(MSG_RESP_MAP_TREASURE_SHOW_MONSTER.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_MAP_TREASURE_SHOW_MONSTER ret_code:{0}", reply.RetCode));
+        Hear(MSG_RESP_MAP_TREASURE_SHOW_MONSTER.Parser);
         Hear(MSG_RESP_TREASURE_USE.Parser, static reply =>
         {
-            WorldMapSystem.LogWarning("MSG_RESP_TREASURE_USE ret_code:{0}", reply.RetCode);
             if (reply.RetCode != 0)
             {
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"MSG_RESP_TREASURE_USE ret_code:{reply.RetCode}");
@@ -99,7 +88,6 @@ public sealed partial class MainMapSys
         {
             gone.Remove(treasure.Id);
             Put(treasure.ConvertToTreasureNpcData(map));
-            WorldMapSystem.LogError("MSG_NOTICE_TREASURE {0}", treasure);
             RequestShowTreasureMonster();
         }
         foreach (var island in gone.Values)
@@ -107,7 +95,6 @@ public sealed partial class MainMapSys
             Remove(island);
             Post(SysMessageTypes.SMT_Treasure_Destroy, 0, island.id);
         }
-        WorldMapSystem.LogWarning("MSG_NOTICE_TREASURE count:{0}", notice.Data.Count);
     }
 
     private void ON_MSG_NOTICE_ADD_TREASURE(MSG_NOTICE_ADD_TREASURE notice)
@@ -117,7 +104,6 @@ public sealed partial class MainMapSys
             var island = notice.Data.ConvertToTreasureNpcData(map);
             Put(island);
             Post(SysMessageTypes.SMT_Treasure_NoticeAdd, 0, island);
-            WorldMapSystem.LogWarning("MSG_NOTICE_ADD_TREASURE {0}", notice.Data);
         }
     }
 
@@ -128,7 +114,6 @@ public sealed partial class MainMapSys
             var monster = record.ConvertToTreasureMonsterData(map);
             monster.isFirstCreated = mHomeLayerLogic.GetUnitLogic(EUnitType.TreasureMonster, monster.id) == null;
             Put(monster);
-            WorldMapSystem.LogWarning("MSG_MAP_MONSTER_TREASURE_INFO {0}", record);
         }
     }
 

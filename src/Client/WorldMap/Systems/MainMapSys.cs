@@ -93,18 +93,10 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public void RequestAttackPlayer(ulong userId) => Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
 
     /// <summary>The player has dug long enough.</summary>
-    public void RequestOpenTreasure(ulong id)
-    {
-        SendOnce<MSG_RESP_TREASURE_OPEN>(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
-        WorldMapSystem.LogError("RequestOpenTreasure id:{0}", id);
-    }
+    public void RequestOpenTreasure(ulong id) => SendOnce<MSG_RESP_TREASURE_OPEN>(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
 
     /// <summary>What has become of the treasure islands.</summary>
-    public void RequestRefreshTreasure()
-    {
-        Send(new MSG_REQUEST_TREASURE_REFRESH());
-        WorldMapSystem.LogError("RequestRefreshTreasure");
-    }
+    public void RequestRefreshTreasure() => Send(new MSG_REQUEST_TREASURE_REFRESH());
 
     /// <summary>Whether others can duel with the player.</summary>
     public void RequestMapPVP(bool isOn) => Send(new MSG_REQUEST_MAP_PVP { IsPvp = isOn });

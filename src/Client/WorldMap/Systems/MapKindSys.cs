@@ -10,7 +10,7 @@ namespace Vantor.Sys.WorldMap;
 /// The base of the systems that hold a kind of map. It puts homes where the server says; while the player isn't on the map, it
 /// keeps what the server says until he comes.
 /// </summary>
-public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
+public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
     /// <summary>Whoever begins a march this near to where he is shown isn't moved back.</summary>
     private const float _near = 282;

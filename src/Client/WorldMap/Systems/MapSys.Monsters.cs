@@ -30,7 +30,7 @@ public sealed partial class MapSys
     {
         Hear(MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE.Parser, ON_MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE);
         Hear(MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Parser, ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH);
-        Hear(MSG_RESP_MAP_MONSTER_LORD_INFO.Parser, static reply => Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, reply.ConvertToLordMonsterInfoData()));
+        Hear(MSG_RESP_MAP_MONSTER_LORD_INFO.Parser, ON_MSG_RESP_MAP_MONSTER_LORD_INFO);
         Hear(MSG_RESP_MAP_ATK_MONSTER.Parser, ON_MSG_RESP_MAP_ATK_MONSTER);
         Hear(MSG_MAP_MONSTER_SIEGE.Parser, static record => ShowSiegeMonster(record, isNew: false));
         Hear(MSG_MAP_MONSTER_SIEGE_NPC.Parser, static record => Add(map => record.ConvertToSiegeNpcData(map)));
@@ -87,6 +87,9 @@ public sealed partial class MapSys
             Add(map => guard.ConvertToLordGuardMonsterData(map));
         }
     }
+
+    private static void ON_MSG_RESP_MAP_MONSTER_LORD_INFO(MSG_RESP_MAP_MONSTER_LORD_INFO reply) =>
+        Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, reply.ConvertToLordMonsterInfoData());
 
     /// <summary>One that was beaten is seen to die; one whose time is over just goes.</summary>
     private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH(MSG_PUSH_MAP_MONSTER_COMMON_DEATH message)

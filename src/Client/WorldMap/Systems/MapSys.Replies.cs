@@ -15,7 +15,7 @@ public sealed partial class MapSys
         Hear(MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser, ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE);
         Hear(MSG_RESP_MAP_PLAYER_CASTLE_STAY.Parser, static _ => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY"));
         Hear(MSG_PUSH_MAP_RM_CACHE.Parser, ON_MSG_PUSH_MAP_RM_CACHE);
-        Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_MAP_GET_CASTLE_STATE ret_code:{0}", reply.RetCode));
+        Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser);
         Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Toast(150087));
         RegisterMonsters();
         Hear<(ulong, PathData.ArrivedAttachment)>(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
@@ -38,13 +38,18 @@ public sealed partial class MapSys
 
     private void ON_MSG_PUSH_MAP_EVENT(MSG_PUSH_MAP_EVENT message)
     {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map == null)
+        {
+            return;
+        }
         foreach (var record in message.CastleMoveList)
         {
             OnReceivePlayerCastleState(record);
         }
         foreach (var territory in message.GuildList)
         {
-            MainMapSys.GetInstance().ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT(territory);
+            map.logic.guildLayerLogic.Replace(territory.ConvertToGuildData());
         }
         foreach (var monster in message.MonsterSiegeList)
         {
@@ -104,14 +109,15 @@ public sealed partial class MapSys
     /// <summary>The server won't tell any more of these: homes that have sailed out of sight would wait for their arrival for ever.</summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {
-        foreach (var id in message.PlayerCastleMoveIdList)
-        {
-            FindSystem(PlayerSys.GetInstance().GetPlayerData().MapType)?.RemoveHome(id);
-        }
         var map = WorldMapSystem.Instance.currentMap;
         if (map == null)
         {
             return;
+        }
+        foreach (var id in message.PlayerCastleMoveIdList)
+        {
+            WorldMapSystem.LogWarning("移除缓存-通知 服务器通知,移除客户端不可见的移动信息 家园 id:{0}", id);
+            FindSystem(PlayerSys.GetInstance().GetPlayerData().MapType)?.RemoveHome(id);
         }
         foreach (var id in message.GuildIdList)
         {

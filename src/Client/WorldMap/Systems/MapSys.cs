@@ -10,7 +10,7 @@ namespace Vantor.Sys.WorldMap;
 /// What all world maps have in common: it asks who is in sight, sends the player's home on its way, and hands what the server
 /// tells of homes to the system of their kind of map.
 /// </summary>
-public sealed partial class MapSys : Sys_Singleton<MapSys>, ISubSys
+public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
 {
     /// <summary>Seconds between two marches. What is asked for in between is dropped.</summary>
     private const double _moveDelayTime = 0.5;

@@ -36,21 +36,19 @@ public sealed partial class TeamSys
         Hear(MSG_NOTICE_MAP_TEAM_APPLY_JOIN.Parser, static notice => Post(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, notice.User));
         Hear(MSG_RESP_MAP_TEAM_APPLY_JOIN.Parser, ON_MSG_RESP_MAP_TEAM_APPLY_JOIN);
         Hear(MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL.Parser, ON_MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL);
-        Hear(MSG_RESP_MAP_TEAM_TRANSFER_CAPTAIN.Parser, static reply => Note(reply, reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_TRANSFER_CAPTAIN.Parser);
         Hear(MSG_RESP_MAP_TEAM_EXIT.Parser, ON_MSG_RESP_MAP_TEAM_EXIT);
-        Hear(MSG_RESP_MAP_TEAM_KICK_OUT.Parser, static reply => Note(reply, reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_KICK_OUT.Parser);
         Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN.Parser, static reply => TellWhyNot(reply.RetCode));
-        Hear(MSG_RESP_MAP_TEAM_SNAKE_EXIT.Parser, static reply => Note(reply, reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_EXIT.Parser);
         Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, static reply => TellWhyNot(reply.RetCode));
         Hear(MSG_PUSH_MAP_TEAM_INFO.Parser, ON_MSG_PUSH_MAP_TEAM_INFO);
         Hear(MSG_PUSH_MAP_TEAM_SNAKE_JOIN.Parser, ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN);
         Hear(MSG_PUSH_MAP_TEAM_SNAKE_EXIT.Parser, ON_MSG_PUSH_MAP_TEAM_SNAKE_EXIT);
-        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL.Parser, static reply => Note(reply, reply.RetCode));
-        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL_FOR_TARGET.Parser, static reply => Note(reply, 0));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL.Parser);
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL_FOR_TARGET.Parser);
         Hear(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, static _ => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow));
     }
-
-    private static void Note(object reply, int code) => WorldMapSystem.LogWarning("{0} ret_code:{1}", reply.GetType().Name, code);
 
     /// <summary>Why nobody sails behind the captain now. What he does out of sight only the server knows.</summary>
     private static void TellWhyNot(int code)

@@ -7,7 +7,7 @@ namespace Vantor.Sys.WorldMap;
 /// Teams of players on the world map, and the line in which they follow their captain. It asks the server; who is in which team
 /// stands in <see cref="TeamController"/>.
 /// </summary>
-public sealed partial class TeamSys : Sys_Singleton<TeamSys>, ISubSys
+public sealed partial class TeamSys : LoggedSys<TeamSys>, ISubSys
 {
     private static TeamController Teams => TeamController.singleton;
 

@@ -1,0 +1,32 @@
+using Google.Protobuf;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <summary>The base of the maps' systems: the log of the map (<see cref="WorldMapSystem.showLog"/>) has whatever they ask the server, and what it tells them.</summary>
+public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
+{
+    protected static new void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>
+        Sys_Singleton<T>.Hear(parser, message =>
+        {
+            handler(message);
+            Note(message);
+        });
+
+    /// <summary>For what only developers want to know.</summary>
+    protected static void Hear<M>(MessageParser<M> parser) where M : IMessage<M> => Hear(parser, static _ => { });
+
+    protected static bool Send(IMessage request)
+    {
+        Note(request);
+        return Telling.Send(request);
+    }
+
+    protected static bool SendOnce<M>(IMessage request) where M : IMessage<M>
+    {
+        Note(request);
+        return Telling.SendOnce<M>(request);
+    }
+
+    private static void Note(IMessage message) => WorldMapSystem.LogWarning("{0} {1}", message.Descriptor.Name, message);
+}
