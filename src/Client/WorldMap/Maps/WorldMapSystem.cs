@@ -11,7 +11,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>None before the first one is made.</summary>
     public MapBase? currentMap { get; private set; }
 
-    /// <summary>Whether the map writes down what it does.</summary>
+    /// <summary>For developers: the map writes down what it does, and what it says to the server and hears from it. The next one shows its grid.</summary>
     public bool showLog { get; set; }
 
     /// <summary>The main map is about to be entered.</summary>
@@ -31,7 +31,11 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
         {
-            return EnterToSail(map => new MoveToTargetTask(map, target));
+            return EnterToSail(map =>
+            {
+                map.delayTaskMgr.SetCacheParam("MoveToTargetPos", target);
+                return new MoveToTargetTask(map);
+            });
         }
         currentMap!.RequestMoveToTargetPos(target, client_ret_arg);
         return true;
@@ -40,12 +44,17 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>The player's home jumps there, for the same.</summary>
     public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
     {
-        var argument = new PathData.ArrivedAttachment(transferType, id).Pack();
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
         {
-            return EnterToSail(map => new TransferToTargetTask(map, target, argument));
+            return EnterToSail(map =>
+            {
+                map.delayTaskMgr.SetCacheParam("TransferToTargetPos", target);
+                map.delayTaskMgr.SetCacheParam("TransferType", transferType);
+                map.delayTaskMgr.SetCacheParam("TransferId", id);
+                return new TransferToTargetTask(map);
+            });
         }
-        currentMap!.RequestTransfer(target, argument);
+        currentMap!.RequestTransfer(target, new PathData.ArrivedAttachment(transferType, id).Pack());
         return true;
     }
 

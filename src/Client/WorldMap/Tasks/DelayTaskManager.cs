@@ -37,14 +37,20 @@ public sealed class DelayTaskManager
         mCacheDelayTasks.Clear();
     }
 
+    /// <summary>The map is there.</summary>
     public void ExecuteDelayTasks()
     {
         var tasks = mRegistedDelayTasks.ToArray();
-        mRegistedDelayTasks.Clear();
-        mCacheDelayTasks.Clear();
+        ClearDelayTasks();
         foreach (var task in tasks)
         {
             task.Execute();
         }
+    }
+
+    public void ClearDelayTasks()
+    {
+        mRegistedDelayTasks.Clear();
+        mCacheDelayTasks.Clear();
     }
 }

@@ -1,7 +1,17 @@
+using Vantor.Sys.WorldMap.Data;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The player's home jumps to a place that was chosen in the base.</summary>
-public sealed class TransferToTargetTask(MapBase map, Vector2Int target, int client_ret_arg) : IDelayTask
+public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
-    public void Execute() => map.RequestTransfer(target, client_ret_arg);
+    public void Execute()
+    {
+        var known = map.delayTaskMgr;
+        var target = known.GetCacheParam<Vector2Int>("TransferToTargetPos");
+        if (target != default)
+        {
+            map.RequestTransfer(target, new PathData.ArrivedAttachment(known.GetCacheParam<EPathSource>("TransferType"), known.GetCacheParam<int>("TransferId")).Pack());
+        }
+    }
 }
