@@ -187,6 +187,18 @@ public sealed class InstanceMapTests : IDisposable
         Assert.Equal(new Vector2Int(3, 4), told);
     }
 
+    [Fact]
+    public void Each_layer_has_chunks_of_its_own_size()
+    {
+        var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
+        var (homes, sea) = (map.data.homeLayerData, map.data.terrainLayerData);
+        Assert.Equal((homes, sea, null), (map.logic.GetLayerData(ELayer.Home), map.logic.GetLayerData(ELayer.Terrain), map.logic.GetLayerData(ELayer.None)));
+        var point = new Vector3(2.5f * homes.chunkSize, 0, -0.5f * homes.chunkSize);
+        Assert.Equal((new Vector2Int(2, 0), new Vector2Int(1, 0)), (map.logic.GetChunkPos(ELayer.None, point), map.logic.GetChunkPos(ELayer.Terrain, point)));
+        Assert.Equal(new Vector2Int(1, 0), map.logic.GetChunkDataUnClamped(ELayer.Terrain, 1, 0)!.indexPos);
+        Assert.Null(map.logic.GetChunkDataUnClamped(ELayer.Home, homes.chunkResoX, 0));
+    }
+
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE HomeOf(ulong user, int x, params ulong[] followers)
     {
         var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = user }, StayPoint = new() { X = x, Y = 2000 } } };

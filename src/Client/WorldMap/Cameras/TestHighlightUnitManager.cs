@@ -35,12 +35,12 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         var hasChanged = isChosen ? _chosen.Add(unit) : _chosen.Remove(unit);
         if (hasChanged && _camera != null)
         {
-            (comp == null ? Make(_camera) : comp).Enabled = _chosen.Count > 0;
+            (comp == null ? SetupHighlightComponents(_camera) : comp).Enabled = _chosen.Count > 0;
         }
     }
 
     /// <summary>For the first who is chosen on a map: most visits need no second camera.</summary>
-    private DrawOutlinePostEffect Make(Camera mainCamera)
+    private DrawOutlinePostEffect SetupHighlightComponents(Camera mainCamera)
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
         additionalCamera.CopyFrom(mainCamera);

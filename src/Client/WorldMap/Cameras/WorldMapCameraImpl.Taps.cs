@@ -30,7 +30,7 @@ public sealed partial class WorldMapCameraImpl
                 tap.worldPos = point;
                 if (unitType != EUnitType.Guild)
                 {
-                    AddNeighbours(tap);
+                    SearchCellUnits(tap);
                 }
             }
             else if (!IsOwnHome(unitType, id))
@@ -51,7 +51,8 @@ public sealed partial class WorldMapCameraImpl
         return thing.GetComponentInParent<UnitView>() is var unit && unit != null ? (unit.unitType, unit.id, 0, unit.Transform.Position) : null;
     }
 
-    private void AddNeighbours(GestureInfo tap)
+    /// <summary>Who shares the cell with whoever was tapped.</summary>
+    private void SearchCellUnits(GestureInfo tap)
     {
         var cell = _map!.GetCellPosByClientWorldPos(tap.worldPos);
         _neighbours.Clear();

@@ -102,13 +102,14 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     public void SetFollowTarget(Vector3 point)
     {
         SetupCameraRange();
-        var place = new Vector2(point.X, point.Z);
-        if (!cameraViewRange.Contains(place) && MathKit.LineRectIntersection(cameraViewRange.Center, place, cameraViewRange, out var edge, out _))
-        {
-            point = new Vector3(edge.X, 0, edge.Y);
-        }
-        cameraCtrl.SetFollowTarget(point);
+        cameraCtrl.SetFollowTarget(WorldPosInMapRange(point) ? point : GetNearestPointInRange(point));
     }
+
+    private bool WorldPosInMapRange(Vector3 point) => cameraViewRange.Contains(new Vector2(point.X, point.Z));
+
+    /// <summary>Where the way from the middle of the map leaves the range.</summary>
+    private Vector3 GetNearestPointInRange(Vector3 point) =>
+        MathKit.LineRectIntersection(cameraViewRange.Center, new Vector2(point.X, point.Z), cameraViewRange, out var edge, out _) ? new Vector3(edge.X, 0, edge.Y) : point;
 
     private void SetupCameraRange()
     {
@@ -124,11 +125,11 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         cameraViewRange = new Rect(map.X + half.X, map.Y + half.Y, map.Width - (2 * half.X), map.Height - (2 * half.Y));
     }
 
-    private void OnPinchStart(Vector3 middle, float distance) => _map!.logic.UnLockCameraLookAtTarget();
+    private void OnPinchStart(Vector3 middle, float distance) => _map!.UnlockCameraLookAtTarget();
 
     private void OnDragStart(Vector3 finger)
     {
-        _map!.logic.UnLockCameraLookAtTarget();
+        _map!.UnlockCameraLookAtTarget();
         SetupCameraRange();
         _dragged = cameraCtrl.target.Position;
     }

@@ -27,7 +27,7 @@ public sealed class WorldMapIndicator_Home : SkinPart
             map.LocatePosByServerPos(new Vector2Int(self.posX, self.posY));
             if (map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, self.userId) is { data.state: EUnitState.Move })
             {
-                map.logic.LockCameraLookAtTarget(EUnitType.Home, self.userId);
+                map.LockCameraLookAtTarget(EUnitType.Home, self.userId);
             }
         }
     }

@@ -2,17 +2,44 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The islands of everybody on the map.</summary>
+/// <summary>The islands of everybody on the map, those of a kind under an object of their own.</summary>
 public sealed class HomeLayerView : LayerView
 {
     private const float _effectScale = 30;
 
+    private static readonly (EUnitType Type, string Name)[] _kinds =
+    [
+        (EUnitType.Home, "Home Parent"),
+        (EUnitType.NormalMonster, "Monster Parent"),
+        (EUnitType.LordMonster, "LordMonster Parent"),
+        (EUnitType.LordGuardMonster, "LordGuadMonster Parent"),
+        (EUnitType.NormalNpc, "NPC Parent"),
+        (EUnitType.PrivateMonster, "PrivateMonster Parent"),
+        (EUnitType.SiegeMonster, "Siege Monster"),
+        (EUnitType.SiegeNpc, "Siege Npc"),
+        (EUnitType.TreasureNpc, "Treasure Npc"),
+        (EUnitType.TreasureMonster, "Treasure Monster"),
+    ];
+
+    private readonly Dictionary<EUnitType, Transform> _parents = [];
+
     /// <summary>How many homes are drawn whose owners are no friends of the player.</summary>
     internal int CurrentViewCount { get; set; }
+
+    public override void Init(LayerLogic layerLogic)
+    {
+        base.Init(layerLogic);
+        foreach (var (type, name) in _kinds)
+        {
+            _parents[type] = new SceneObject(name, new Transform(), Transform).Transform;
+        }
+    }
 
     /// <summary>Somebody vanishes or appears.</summary>
     public void CreateTransferEffect(Vector3 point, int effectId) =>
         GameEffectMgr.Instance.PlayEffect(effectId, Transform, point - new Vector3(0, 2, 0), new Vector3(_effectScale), 1, 0);
+
+    protected override Transform ParentOf(EUnitType type) => _parents.GetValueOrDefault(type, Transform);
 
     protected override UnitView? MakeView(UnitData data, Transform parent) => data.uType switch
     {

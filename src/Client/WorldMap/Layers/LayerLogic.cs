@@ -114,6 +114,7 @@ public abstract class LayerLogic
         if (unit != null)
         {
             onUnitLogicAdd?.Invoke(record.uType, record.id);
+            WorldMapSystem.LogWarning("添加单位 ID:{0} Type:{1}", record.id, record.uType);
         }
         return unit;
     }
@@ -128,6 +129,7 @@ public abstract class LayerLogic
         }
         block.RemoveUnit(id);
         onUnitLogicRemove?.Invoke(type, id);
+        WorldMapSystem.LogWarning("删除单位 ID:{0} Type:{1}", id, type);
         return true;
     }
 

@@ -1,10 +1,9 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What is seen of a layer: the views of its units, those of a kind under an object of their own.</summary>
+/// <summary>What is seen of a layer: the views of its units.</summary>
 public abstract class LayerView : Component
 {
     private readonly Dictionary<(EUnitType Type, ulong Id), UnitView> _units = [];
-    private readonly Dictionary<EUnitType, Transform> _parents = [];
 
     public event Action<UnitView>? onCreateUnit;
 
@@ -58,12 +57,6 @@ public abstract class LayerView : Component
     /// <summary>A view of the class for this kind.</summary>
     protected virtual UnitView? MakeView(UnitData data, Transform parent) => null;
 
-    private Transform ParentOf(EUnitType type)
-    {
-        if (!_parents.TryGetValue(type, out var parent))
-        {
-            parent = _parents[type] = new SceneObject($"{type} Parent", new Transform(), Transform).Transform;
-        }
-        return parent;
-    }
+    /// <summary>Below which object the views of a kind stand.</summary>
+    protected virtual Transform ParentOf(EUnitType type) => Transform;
 }

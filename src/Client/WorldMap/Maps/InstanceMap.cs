@@ -54,10 +54,13 @@ public abstract class InstanceMap : MapBase
         made.Transform.LocalPosition = default;
         made.Transform.LocalScale = new Vector3(_artScale);
         made.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
-        var home = data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
-        if (home != null && made.TryGetComponent<MultyiPlayerDynamicEnv>(out var air))
+        if (made.TryGetComponent<MultyiPlayerDynamicEnv>(out var air) && logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } home)
         {
-            air.Player = logic.homeLayerLogic.view.CreateUnitView(home)!.Transform;
+            if (home.view == null)
+            {
+                home.SetupView(logic.homeLayerLogic.view.CreateUnitView(home.data));
+            }
+            air.Player = home.view!.Transform;
         }
     }
 

@@ -34,10 +34,15 @@ public abstract partial class MapBase
 
     public Vector2Int GetUIFakePosByCurretnViewPos() => GetUIFakePosByClientWorldPos(WorldMapCameraImpl.GetInstance().currentTargetPosition);
 
+    /// <summary>The camera follows a unit.</summary>
+    public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId) => logic.LockCameraLookAtTarget(unitType, unitId);
+
+    public void UnlockCameraLookAtTarget() => logic.UnLockCameraLookAtTarget();
+
     /// <summary>Looks at a place. The camera then follows nobody any more.</summary>
     public void LocatePosByClientPos(Vector3 point)
     {
-        logic.UnLockCameraLookAtTarget();
+        UnlockCameraLookAtTarget();
         WorldMapCameraImpl.GetInstance().SetFollowTarget(point);
     }
 

@@ -39,7 +39,7 @@ public abstract partial class MapBase
         MapSys.GetInstance().RequestMovePath(target, client_ret_arg);
         if (!logic.isHeld)
         {
-            logic.LockCameraLookAtTarget(EUnitType.Home, home.data.id);
+            LockCameraLookAtTarget(EUnitType.Home, home.data.id);
         }
     }
 

@@ -29,12 +29,16 @@ public sealed class MultyiPlayerDynamicEnv : Component
 
     public SceneObject? River;
 
-    private Air _air;
+    /// <summary>What the map shows.</summary>
+    private Air _now;
 
     /// <summary>Whom the air follows; the scene's middle without anybody.</summary>
     public Transform? Player { get; set; }
 
-    protected override void Frame()
+    protected override void Frame() => SetDynamicMt(DistanseCount());
+
+    /// <summary>By the distance to the nearest place.</summary>
+    private Air DistanseCount()
     {
         var here = Player == null ? default : Player.Position;
         var nearest = 0;
@@ -42,31 +46,31 @@ public sealed class MultyiPlayerDynamicEnv : Component
         {
             nearest = Vector3.Distance(here, Places[i]) < Vector3.Distance(here, Places[nearest]) ? i : nearest;
         }
-        var size = Transform.WorldScale.X;
-        var away = Math.Clamp(Vector3.Distance(here, Places[nearest]) / (radius * size), 0, 1);
-        Apply(new Air(
+        var scaleVelue = Transform.WorldScale.X;
+        var away = Math.Clamp(Vector3.Distance(here, Places[nearest]) / (radius * scaleVelue), 0, 1);
+        return new Air(
             Color.Lerp(Colors[nearest], ColorBase, away),
-            float.Lerp(FogHightValues[nearest], FogHightValueBase, away) * size,
-            float.Lerp(FogLerpVals[nearest], FogLerpValBase, away) * size,
-            float.Lerp(RiverViews[nearest], RiverViewBase, away)));
+            float.Lerp(FogHightValues[nearest], FogHightValueBase, away) * scaleVelue,
+            float.Lerp(FogLerpVals[nearest], FogLerpValBase, away) * scaleVelue,
+            float.Lerp(RiverViews[nearest], RiverViewBase, away));
     }
 
     /// <summary>Whatever draws looks at these values anew when they are set.</summary>
-    private void Apply(Air air)
+    private void SetDynamicMt(Air air)
     {
-        if (air == _air)
+        if (air == _now)
         {
             return;
         }
-        _air = air;
-        Shader.Globals.SetColor(_fogColor, air.Color);
-        Shader.Globals.SetFloat(_fogHigh, air.High);
-        Shader.Globals.SetFloat(_fogSmooth, air.Smooth);
+        _now = air;
+        Shader.Globals.SetColor(_fogColor, air.nowColor);
+        Shader.Globals.SetFloat(_fogHigh, air.nowFogH);
+        Shader.Globals.SetFloat(_fogSmooth, air.nowFogLerp);
         if (River != null && River.GetComponent<MeshRenderer>() is var river && river != null)
         {
-            river.Material!.SetFloat(_riverView, air.River);
+            river.Material!.SetFloat(_riverView, air.nowRiverView);
         }
     }
 
-    private readonly record struct Air(Color Color, float High, float Smooth, float River);
+    private readonly record struct Air(Color nowColor, float nowFogH, float nowFogLerp, float nowRiverView);
 }

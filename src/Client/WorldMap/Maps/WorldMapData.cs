@@ -102,6 +102,10 @@ public sealed class WorldMapData
         chunkResoZ = ((height - 1) / _cellsInChunk) + 1;
         range = new Rect(0, 0, cellSize * width, cellSize * height);
         diamondLayoutGridData = new DiamondLayoutGridData(MathF.Sqrt(cellSize * cellSize * 0.5f), width, height);
+        if (WorldMapSystem.Instance.showLog)
+        {
+            diamondLayoutGridData.DebugDraw();
+        }
         var chunkSize = cellSize * _cellsInChunk;
         terrainLayerData = new TerrainLayerData(this, 2 * chunkSize);
         GuildLayerData = new GuildLayerData(this, chunkSize);

@@ -14,13 +14,13 @@ public sealed class PathFinderMgr
     private const int m_nMarchSpeed = 300;
     private const int MAX_MARCH_SPEED_BASE = 100;
 
-    private JpsPlus? _ways;
+    private JpsPlus? jpsInstance;
 
     /// <summary>Counts the requests, so that the server's answer finds the march that it belongs to.</summary>
     public int sequenceId { get; private set; }
 
     /// <summary>Whether ways can be found here; else only the server knows them.</summary>
-    public bool isReady => _ways is { IsReady: true };
+    public bool isReady => jpsInstance is { IsReady: true };
 
     private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
@@ -28,40 +28,29 @@ public sealed class PathFinderMgr
     public void Init(AssetInfo obstacles, AssetInfo precomputed)
     {
         Free();
-        _ways = new JpsPlus();
-        var cells = Read(obstacles);
-        var reach = Read(precomputed);
-        var result = cells == null || reach == null ? JpsPlus.Result.NotReady : _ways.InitForStreamData(cells, reach, g_nCellSize);
-        if (result != JpsPlus.Result.Success)
-        {
-            Log.Warning($"TestInitForStreamData - result:{result}");
-        }
+        jpsInstance = new JpsPlus();
+        LoadData(jpsInstance, obstacles, precomputed);
     }
 
-    public void Free() => (_ways, sequenceId) = (null, 0);
+    public void Free() => (jpsInstance, sequenceId) = (null, 0);
 
     /// <summary>The home sets out, and the server hears of it.</summary>
     public void RequestMoveToTargetPos(Vector2Int start, Vector2Int target, int client_ret_arg)
     {
         sequenceId++;
         SearchTargetPosClient(start, target, client_ret_arg);
-        Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE
-        {
-            TargetPoint = new ST_WORLD_POINT { X = target.x, Y = target.y },
-            ClientRetArg = client_ret_arg,
-            MoveSeqId = sequenceId,
-        });
+        RequestTargetPosServer(target, client_ret_arg);
     }
 
     /// <summary>Only shows the march.</summary>
     /// <returns>0, or why there is no way.</returns>
     public int SearchTargetPosClient(Vector2Int start, Vector2Int target, int client_ret_arg)
     {
-        if (_ways == null)
+        if (jpsInstance == null)
         {
             return (int)JpsPlus.Result.NotReady;
         }
-        var result = _ways.Request_Path2(new JPSWorldPoint(start.x, start.y), new JPSWorldPoint(target.x, target.y), out var steps);
+        var result = jpsInstance.Request_Path2(new JPSWorldPoint(start.x, start.y), new JPSWorldPoint(target.x, target.y), out var steps);
         if (result != JpsPlus.Result.Success)
         {
             return (int)result;
@@ -76,6 +65,28 @@ public sealed class PathFinderMgr
         path.endTime = TimeHelper.GetTimeTicks(now + (long)((float)steps[^1].lenth / (m_nMarchSpeed / MAX_MARCH_SPEED_BASE) / g_nCellSize));
         (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) as HomeLogic)?.BeginMoveFollowPath(path);
         return 0;
+    }
+
+    private void RequestTargetPosServer(Vector2Int target, int client_ret_arg) => Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE
+    {
+        TargetPoint = new ST_WORLD_POINT { X = target.x, Y = target.y },
+        ClientRetArg = client_ret_arg,
+        MoveSeqId = sequenceId,
+    });
+
+    /// <returns>False when no ways can be found with them.</returns>
+    private static bool LoadData(JpsPlus ways, AssetInfo obstacles, AssetInfo precomputed)
+    {
+        if (Read(obstacles) is not { } cells || Read(precomputed) is not { } reach)
+        {
+            return false;
+        }
+        var result = ways.InitForStreamData(cells, reach, g_nCellSize);
+        if (result != JpsPlus.Result.Success)
+        {
+            Log.Warning($"TestInitForStreamData - result:{(int)result}");
+        }
+        return result == JpsPlus.Result.Success;
     }
 
     /// <summary>The file itself isn't kept: it has megabytes, and is needed only here.</summary>

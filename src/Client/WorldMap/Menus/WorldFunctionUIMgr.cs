@@ -88,7 +88,7 @@ public sealed class WorldFunctionUIMgr
             _selectUnitUI = ResourcesManager.Instance.Instantiate(skins.WorldSelectUnitUI_prefab, topBase.Transform, false)!.AddComponent<WorldSelectUnitUI>();
             _selectUnitUI.Owner.SetActive(false);
         }
-        Map.logic.LockCameraLookAtTarget(EUnitType.Home, _myUserID);
+        Map.LockCameraLookAtTarget(EUnitType.Home, _myUserID);
     }
 
     public void OnWorldMapExit()

@@ -67,18 +67,20 @@ public sealed partial class TerrainLayerView
     {
         var size = logic.data.chunkSize;
         var place = new Vector3((chunk.x + Random.Shared.NextSingle()) * size, _cloudHeight, (chunk.y + Random.Shared.NextSingle()) * size);
-        ResourcesManager.Instance.InstantiateAsyncSlowly(ResourcesMgr.GetInstance().GetNodeInfo(Random.Shared.GetItems(cloudIds, 1)[0]), (made, _) =>
+        ResourcesManager.Instance.InstantiateAsyncSlowly(ResourcesMgr.GetInstance().GetNodeInfo(Random.Shared.GetItems(cloudIds, 1)[0]), (made, _) => OnCloudCreated(made, place), null);
+    }
+
+    private void OnCloudCreated(SceneObject? made, Vector3 place)
+    {
+        if (made == null || this == null || !Owner.ActiveInHierarchy)
         {
-            if (made == null || this == null || !Owner.ActiveInHierarchy)
-            {
-                ResourcesManager.Instance.Destroy(made);
-                return;
-            }
-            made.Transform.SetParent(Transform, keepWorld: false);
-            made.Transform.LocalPosition = place;
-            made.Transform.LocalScale = new Vector3(_cloudScale);
-            alreadyCreatedClouds.Add(new(Time.Now, made));
-        }, null);
+            ResourcesManager.Instance.Destroy(made);
+            return;
+        }
+        made.Transform.SetParent(Transform, keepWorld: false);
+        made.Transform.LocalPosition = place;
+        made.Transform.LocalScale = new Vector3(_cloudScale);
+        alreadyCreatedClouds.Add(new(Time.Now, made));
     }
 
     private readonly record struct CloudObj(double spawnTime, SceneObject go);

@@ -5,55 +5,58 @@ namespace Vantor.Game.WorldMap;
 /// <summary>A tile of sea for each chunk in sight, beyond the edge of the map too, and the land that stands in it.</summary>
 public sealed partial class TerrainLayerView : LayerView
 {
-    private const int _oceanTile = 2056;
+    private const int oceanTile = 2056;
     private const float _tileScale = 337.5f;
     private const int _lookBeyondTheMap = 6;
 
     private static readonly PropertyId _look = "_Num";
 
     // What each chunk shows. Whatever is still being made when its chunk goes finds that its list isn't here any more.
-    private readonly Dictionary<Vector2Int, List<SceneObject>> _sea = [];
-    private readonly Dictionary<Vector2Int, List<SceneObject>> _land = [];
+    private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedChunks = [];
+    private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedObstacles = [];
 
     public override void Free()
     {
-        _sea.Clear();
-        _land.Clear();
+        alreadyCreatedChunks.Clear();
+        alreadyCreatedObstacles.Clear();
         base.Free();
     }
 
     public void SetChunkState(Vector2Int place, bool active)
     {
-        if (!Change(_sea, place, active))
+        if (!Change(alreadyCreatedChunks, place, active))
         {
             return;
         }
-        var size = logic.data.chunkSize;
-        var look = Chunk(place)?.tileIndex ?? _lookBeyondTheMap;
-        Make(_sea, place, _oceanTile, tile =>
-        {
-            tile.LocalPosition = new Vector3((place.x + 0.5f) * size, 0, (place.y + 0.5f) * size);
-            tile.LocalScale = new Vector3(_tileScale);
-            tile.LocalEulerAngles = new Vector3(0, 180, 0);
-            SetLook(tile, look);
-        });
+        Make(alreadyCreatedChunks, place, oceanTile, tile => OnInstantiateOceanTile(tile, place));
     }
 
     public void SetLandState(Vector2Int place, bool active)
     {
-        if (!Change(_land, place, active))
+        if (!Change(alreadyCreatedObstacles, place, active))
         {
             return;
         }
         foreach (var land in Chunk(place)?.obstacles ?? [])
         {
-            Make(_land, place, land.protoId, thing =>
-            {
-                thing.Position = land.worldPos;
-                thing.LocalScale = land.scale;
-                thing.LocalEulerAngles = new Vector3(0, land.rotation, 0);
-            });
+            Make(alreadyCreatedObstacles, place, land.protoId, thing => OnInstantiateObstacle(thing, land));
         }
+    }
+
+    private void OnInstantiateOceanTile(Transform tile, Vector2Int place)
+    {
+        var size = logic.data.chunkSize;
+        tile.LocalPosition = new Vector3((place.x + 0.5f) * size, 0, (place.y + 0.5f) * size);
+        tile.LocalScale = new Vector3(_tileScale);
+        tile.LocalEulerAngles = new Vector3(0, 180, 0);
+        SetLook(tile, Chunk(place)?.tileIndex ?? _lookBeyondTheMap);
+    }
+
+    private static void OnInstantiateObstacle(Transform thing, TerrainChunkData.Obstacle land)
+    {
+        thing.Position = land.worldPos;
+        thing.LocalScale = land.scale;
+        thing.LocalEulerAngles = new Vector3(0, land.rotation, 0);
     }
 
     private TerrainChunkData? Chunk(Vector2Int place) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(place);
