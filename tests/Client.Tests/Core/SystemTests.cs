@@ -13,6 +13,8 @@ public sealed class SystemTests
         "HeroSys.NewHeroList", "ChatSys.isSave", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest", "RankListSys.groupRefreshData",
         "GuildSys._Cursor", "GuildSys._LastRequstCursor", "GuildSys._RequestCount", "GuildSys.Last_language_type", "GuildSys.Last_guild_list_type", "GuildSys.Last_SearchName", "RewardBarSys._rewardData",
         "VisitorSys._VisitorData", "PlayerSys.LoadDay", "HeroCardSys.ReceiveTime", "DailyCycleCardSys.RefreshTime", "Activity_LimitHeroSys.ReceiveDay",
+        "OrderQuestSys._QuestId", "QuestSys._QuestId", "QuestSys._NpcId", "QuestSys._curDialogNpc", "QuestSys._OrderQuestData", "ItemSys.SendList", "ItemSys.AcitivityItemList",
+        "KingExpeditionSys.LoadDay", "KingExpeditionSys.ShowRankChange", "KingExpeditionSys.IsJoinNoob", "KingExpeditionSys.IsNoobOpen", "ArenaSys.ReceiveTime",
     ];
 
     /// <summary>Whoever plays next on this device would see it. Every field of every system is filled first, whatever the player has done.</summary>
